@@ -1,0 +1,8 @@
+namespace Mistvale.Desktop;
+
+internal static class Program
+{
+    private static void Main()
+    {
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mistvale.Core;
+
+/// <summary>A spoken line, or a narrated one when nobody speaks.</summary>
+public sealed class DialogueLine(string? speaker, string text) : DialogueEntry
+{
+    /// <summary>Id of the unit who speaks; none for the narrator.</summary>
+    public string? Speaker => speaker;
+
+    public string Text => text;
+
+    public bool IsHighlighted { get; init; }
+
+    /// <summary>Runs once, when the player goes on after the line.</summary>
+    public Action? Dismissed { get; set; }
+}

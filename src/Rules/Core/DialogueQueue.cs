@@ -1,0 +1,74 @@
+namespace Mistvale.Core;
+
+/// <summary>
+/// Lines and choices that wait to be read. What is added while a conversation runs comes right after
+/// the entry on show, before what was queued earlier.
+/// </summary>
+public sealed class DialogueQueue
+{
+    private readonly LinkedList<DialogueEntry> entries = new();
+    private LinkedListNode<DialogueEntry>? cursor;
+
+    /// <summary>Somebody wants the conversation to be read from its front.</summary>
+    public event Action? Shown;
+
+    /// <summary>A choice was answered and has left; read on.</summary>
+    public event Action? Resumed;
+
+    public DialogueEntry? First => entries.First?.Value;
+
+    public bool IsEmpty => entries.Count == 0;
+
+    public DialogueLine AddLine(string? speaker, string text, Action? dismissed = null, bool highlighted = false)
+    {
+        var line = new DialogueLine(speaker, text) { Dismissed = dismissed, IsHighlighted = highlighted };
+        Add(line);
+        return line;
+    }
+
+    public DialogueChoice AddChoice(params IReadOnlyList<string> options)
+    {
+        var choice = new DialogueChoice(options);
+        Add(choice);
+        return choice;
+    }
+
+    public void Add(DialogueEntry entry)
+    {
+        cursor = cursor?.List is null ? entries.AddFirst(entry) : entries.AddAfter(cursor, entry);
+    }
+
+    public void RemoveFirst()
+    {
+        if (entries.Count > 0)
+            entries.RemoveFirst();
+
+        cursor = entries.First;
+    }
+
+    /// <summary>Removes the entry that was on show, even when the queue has changed since.</summary>
+    public void Remove(DialogueEntry entry)
+    {
+        if (First == entry)
+            RemoveFirst();
+        else
+            entries.Remove(entry);
+    }
+
+    public void Clear()
+    {
+        entries.Clear();
+        cursor = null;
+    }
+
+    public void Show() => Shown?.Invoke();
+
+    /// <summary>Goes on after a choice was answered.</summary>
+    public void Resume()
+    {
+        if (First is DialogueChoice)
+            RemoveFirst();
+
+        Resumed?.Invoke();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Mistvale.Core;
+
+/// <summary>Factions that rules know by name.</summary>
+public static class FactionIds
+{
+    public const string QuietLedger = "faction.quiet-ledger";
+    public const string SaffronHive = "faction.saffron-hive";
+    public const string AshenReed = "faction.ashen-reed";
+    public const string CopperToll = "faction.copper-toll";
+    public const string RollingDrum = "faction.rolling-drum";
+    public const string WinterNeedle = "faction.winter-needle";
+    public const string PatientClay = "faction.patient-clay";
+
+    /// <summary>Those who have no hall. The open faction of the valley.</summary>
+    public const string Outcasts = "faction.unlit";
+
+    /// <summary>The faction that the hero may found.</summary>
+    public const string Founded = "faction.borrowed-fire";
+
+    public const string MudKings = "faction.mud-kings";
+    public const string Ferrywardens = "faction.ferrywardens";
+    public const string Newcomer = "faction.newcomer";
+
+    /// <summary>The seven great factions, in their fixed order.</summary>
+    public static IReadOnlyList<string> Main { get; } =
+        [QuietLedger, SaffronHive, AshenReed, CopperToll, RollingDrum, WinterNeedle, PatientClay];
+}

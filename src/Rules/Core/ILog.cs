@@ -1,0 +1,7 @@
+namespace Mistvale.Core;
+
+/// <summary>Where the game writes down what went wrong and could be mended.</summary>
+public interface ILog
+{
+    void Write(string line);
+}

@@ -1,0 +1,22 @@
+namespace Mistvale.Core;
+
+/// <summary>
+/// What the rules ask of the player. The clock stands while a question is open, and whoever asks
+/// checks price and state again when the answer comes.
+/// </summary>
+public interface IPrompts
+{
+    /// <summary>A notice that the player closes; <paramref name="closed"/> runs then.</summary>
+    void Tip(string text, Action? closed = null);
+
+    void Confirm(string question, Action yes, Action? no = null);
+
+    /// <summary>
+    /// Offers the options; an empty one keeps its place in the count and is not shown.
+    /// <paramref name="chosen"/> answers true when the question is done, false to stay on screen.
+    /// </summary>
+    void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen);
+
+    /// <summary>Asks for a number from 1 to <paramref name="limit"/>.</summary>
+    void PickQuantity(string question, int limit, Action<int> chosen);
+}

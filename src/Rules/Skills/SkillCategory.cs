@@ -1,0 +1,10 @@
+namespace Mistvale.Skills;
+
+/// <summary>Where a skill is carried: three moves, one temper, one habit; learnings are never carried.</summary>
+public enum SkillCategory
+{
+    Action = 0,
+    BattleFirst = 1,
+    BattleSecond = 2,
+    Special = 3,
+}
