@@ -1,0 +1,22 @@
+namespace Mistvale.Items;
+
+/// <summary>
+/// Drunk in a fight. It does the first thing that it has a value for: heal, bring frenzy, or ward.
+/// The strength of frenzy and wards is its power.
+/// </summary>
+public sealed class Remedy : Item
+{
+    /// <summary>Share of the missing hit points.</summary>
+    public int HealPercent { get; init; }
+
+    public bool BringsFrenzy { get; init; }
+
+    /// <summary>Turns of ward against poison.</summary>
+    public int PoisonWardTurns { get; init; }
+
+    /// <summary>Turns of ward against weakness and daze.</summary>
+    public int WeaknessWardTurns { get; init; }
+
+    /// <summary>Turns of ward against hobble and exposure.</summary>
+    public int HobbleWardTurns { get; init; }
+}
