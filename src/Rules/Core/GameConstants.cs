@@ -29,6 +29,15 @@ public static class GameConstants
     public const int LibraryExtra = 9;
     public const int PrizeSkillLimit = 5;
 
+    /// <summary>Treasures that lie along the roads for one life to find.</summary>
+    public const int StartTreasures = 300;
+
+    /// <summary>Training ticks that one life has in it.</summary>
+    public const int StartStamina = 120;
+
+    public const int StartGearCapacity = 12;
+    public const int StartAbsorbCharges = 50;
+
     /// <summary>The level that the hero needs to rise from this rank.</summary>
     public static int LevelForRank(int rank) => (15 * rank) + 10;
 

@@ -9,16 +9,61 @@ namespace Mistvale.World;
 /// </summary>
 public class Realm
 {
-    public required MessageBus Messages { get; init; }
+    private const int TicksPerPeriod = 36;
 
-    public required IPrompts Prompts { get; init; }
+    public Realm(Catalogues catalogues, SaveData progress, RandomSource random, IPrompts prompts)
+    {
+        Catalogues = catalogues;
+        Progress = progress;
+        Random = random;
+        Prompts = prompts;
+        Factions = new FactionRegistry(this);
+        progress.Stocks.Changed += () => Messages.Broadcast(new StockChanged());
+    }
 
-    public required DialogueQueue Dialogue { get; init; }
+    public Catalogues Catalogues { get; }
+
+    public SaveData Progress { get; }
 
     /// <summary>Draws that nobody has to be able to repeat. Part of the save.</summary>
-    public required RandomSource Random { get; init; }
+    public RandomSource Random { get; }
 
-    public required SaveData Progress { get; init; }
+    public IPrompts Prompts { get; }
+
+    public MessageBus Messages { get; } = new();
+
+    public DialogueQueue Dialogue { get; } = new();
+
+    public FactionRegistry Factions { get; }
 
     public Unit Hero => Progress.Hero;
+
+    public bool IsHeroOutcast => Hero.Faction == FactionIds.Outcasts;
+
+    public bool IsHeroFounder => Hero.Faction == FactionIds.Founded;
+
+    /// <summary>Battles and scripts stop the calendar.</summary>
+    public bool IsClockHeld { get; set; }
+
+    /// <summary>Somebody wants the game saved; it happens once, at the next frame.</summary>
+    public bool IsSaveWanted { get; protected set; }
+
+    public void SaveSoon() => IsSaveWanted = true;
+
+    /// <summary>Lets a twelfth of a day pass.</summary>
+    public virtual void AdvanceTick()
+    {
+        if (!IsClockHeld)
+            Progress.Calendar.Advance();
+    }
+
+    /// <summary>The same draws for three days.</summary>
+    public RandomSource PeriodRandom(int salt) =>
+        new((Progress.Calendar.TicksElapsed / TicksPerPeriod) + (salt * 10) + Progress.Seed);
+
+    /// <summary>The same draws for one hero's life.</summary>
+    public RandomSource LifeRandom(int salt) =>
+        new(Progress.Seed + (salt * 50) + (Progress.Lineage.RunCount * 20) + 50);
+
+    public RandomSource ShopRandom() => new(Progress.ShopSeed);
 }

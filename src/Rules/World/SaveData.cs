@@ -6,4 +6,42 @@ namespace Mistvale.World;
 public sealed class SaveData
 {
     public required Unit Hero { get; set; }
+
+    /// <summary>Seed of all draws that repeat.</summary>
+    public int Seed { get; set; }
+
+    /// <summary>Seed of the daily shop; one more after each draw.</summary>
+    public int ShopSeed { get; set; }
+
+    /// <summary>Real time at the last pause, in seconds.</summary>
+    public long LastClockTime { get; set; }
+
+    /// <summary>Place where the hero is.</summary>
+    public string? CurrentPlace { get; set; }
+
+    public Calendar Calendar { get; init; } = new();
+
+    // Handed on from life to life.
+    public Lineage Lineage { get; init; } = new();
+
+    public Stocks Stocks { get; init; } = new();
+
+    public DailyShop DailyShop { get; init; } = new();
+
+    public List<Notable> Notables { get; init; } = [];
+
+    // New with each life.
+    public BonusBoard Bonuses { get; init; } = new();
+
+    public Means Means { get; init; } = new();
+
+    public Milestones Milestones { get; init; } = new();
+
+    public Contests Contests { get; init; } = new();
+
+    public Notices Notices { get; init; } = new();
+
+    public Retinue Retinue { get; init; } = new();
+
+    public Standings Standings { get; init; } = new();
 }

@@ -1,0 +1,72 @@
+using Mistvale.Core;
+
+namespace Mistvale.World;
+
+/// <summary>The nine talents that a life was offered, and the sums of those that it chose.</summary>
+public sealed class BonusBoard
+{
+    public const int OfferCount = 9;
+
+    /// <summary>What one chosen talent of each kind gives, in the order of the kinds.</summary>
+    private static readonly float[] Values =
+    [
+        0.5f, 1f, 0.5f, 0.3f, 0.3f, 0.3f, 0.3f, 0.3f, 0.3f, 0.25f,
+        0.25f, 0.5f, 0.5f, 0.5f, 0.4f, 3f, 70f, 0.3f, 0.3f, 0.3f,
+    ];
+
+    /// <summary>What is drawn from; a kind that stands here three times comes up more often.</summary>
+    private static readonly BonusKind[] Pool =
+    [
+        BonusKind.PlaceGrowth, BonusKind.ChestDamage, BonusKind.Toughness, BonusKind.DefeatExperience,
+        BonusKind.AllDamage, BonusKind.SafePlaces, BonusKind.HoldChance,
+        BonusKind.GoodsRewards, BonusKind.GoodsRewards, BonusKind.LoreRewards, BonusKind.LoreRewards,
+        BonusKind.SabreDamage, BonusKind.SabreDamage, BonusKind.SabreDamage,
+        BonusKind.MaulDamage, BonusKind.MaulDamage, BonusKind.MaulDamage,
+        BonusKind.LanceDamage, BonusKind.LanceDamage, BonusKind.LanceDamage,
+        BonusKind.ChainDamage, BonusKind.ChainDamage, BonusKind.ChainDamage,
+        BonusKind.FanDamage, BonusKind.FanDamage, BonusKind.FanDamage,
+        BonusKind.BowDamage, BonusKind.BowDamage, BonusKind.BowDamage,
+        BonusKind.BeastDamage, BonusKind.BeastDamage, BonusKind.BeastDamage,
+        BonusKind.CheaperSkills, BonusKind.CheaperSkills, BonusKind.FreeTraining, BonusKind.FreeTraining,
+        BonusKind.DoubleTreasure, BonusKind.DoubleTreasure, BonusKind.WorkLuck,
+    ];
+
+    public List<BonusOffer> Offers { get; set; } = [];
+
+    public int ChosenCount => Offers.Count(offer => offer.IsChosen);
+
+    public static float ValueOf(BonusKind kind) => Values[(int)kind];
+
+    /// <summary>Sum of the chosen talents of this kind.</summary>
+    public float Total(BonusKind kind)
+    {
+        var total = 0f;
+        foreach (var offer in Offers)
+        {
+            if (offer.IsChosen && offer.Kind == kind)
+                total += ValueOf(kind);
+        }
+
+        return total;
+    }
+
+    /// <summary>Replaces the offers by nine new ones, none of them chosen.</summary>
+    public void Draw(RandomSource random)
+    {
+        var pool = Pool.ToList();
+        Offers = [.. Enumerable.Range(0, OfferCount).Select(_ => new BonusOffer { Kind = random.Take(pool) })];
+    }
+
+    /// <summary>The kinds that the present offers leave in the pool; some more than once.</summary>
+    public List<BonusKind> Candidates()
+    {
+        var pool = Pool.ToList();
+        foreach (var offer in Offers)
+            pool.Remove(offer.Kind);
+
+        return pool;
+    }
+
+    /// <summary>Puts a new talent, chosen at once, in the place of another.</summary>
+    public void Replace(int index, BonusKind kind) => Offers[index] = new BonusOffer { Kind = kind, IsChosen = true };
+}

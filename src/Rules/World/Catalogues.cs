@@ -1,0 +1,8 @@
+namespace Mistvale.World;
+
+/// <summary>All read-only tables of the game, loaded once when the program starts.</summary>
+public sealed partial class Catalogues
+{
+    /// <summary>Reads and checks every table; a fault stops the start.</summary>
+    public static Catalogues Load() => new();
+}

@@ -1,0 +1,31 @@
+namespace Mistvale.World;
+
+/// <summary>Bouts, ladders and contests of this life.</summary>
+public sealed class Contests
+{
+    /// <summary>Duels won in the town tasks.</summary>
+    public int TownDuelsWon { get; set; }
+
+    /// <summary>Rival-faction tasks done; picks the tier of target places.</summary>
+    public int RivalTasksDone { get; set; }
+
+    public bool DuelSeriesHeld { get; set; }
+
+    public bool FreeForAllHeld { get; set; }
+
+    public bool MarkedPieceHeld { get; set; }
+
+    /// <summary>Rungs won on the ladder of twenty.</summary>
+    public int LadderStep { get; set; }
+
+    /// <summary>State of each boss challenge, by group: one text a stage.</summary>
+    public Dictionary<int, List<string>> TrialStages { get; set; } = [];
+
+    /// <summary>Draws of a contested place.</summary>
+    public int PlaceDraws { get; set; }
+
+    /// <summary>A contested place may be drawn.</summary>
+    public bool DrawReady { get; set; } = true;
+
+    public PendingDuel? PendingDuel { get; set; }
+}

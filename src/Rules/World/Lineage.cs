@@ -1,0 +1,33 @@
+namespace Mistvale.World;
+
+/// <summary>What a line of heroes hands on from life to life.</summary>
+public sealed class Lineage
+{
+    /// <summary>Heroes begun on this save.</summary>
+    public int RunCount { get; set; }
+
+    /// <summary>1 + successions on this save.</summary>
+    public int RebirthRank { get; set; } = 1;
+
+    public int PaidSuccessions { get; set; }
+
+    /// <summary>Full growth, or half for those who like it hard.</summary>
+    public bool FullGrowth { get; set; }
+
+    public float GrowthFactor => FullGrowth ? 1f : 0.5f;
+
+    /// <summary>A tenth of what heroes of the highest level went on learning.</summary>
+    public int Wisdom { get; set; }
+
+    /// <summary>Guards of the outcasts' seat; each last stand takes one.</summary>
+    public int SeatGuardsLeft { get; set; } = 10;
+
+    /// <summary>2 opens the largest places, more the draw of contested ones.</summary>
+    public int SpecialStage { get; set; }
+
+    /// <summary>Free-for-alls held; seeds the featured weapon.</summary>
+    public int FreeForAllCount { get; set; }
+
+    /// <summary>The one scene that follows up on the opening has run.</summary>
+    public bool FollowUpSceneDone { get; set; }
+}

@@ -1,0 +1,21 @@
+using Mistvale.Core;
+
+namespace Mistvale.World;
+
+/// <summary>What this life has left to spend and has earned so far.</summary>
+public sealed class Means
+{
+    /// <summary>Training ticks left.</summary>
+    public int Stamina { get; set; } = GameConstants.StartStamina;
+
+    /// <summary>Beaten units that the hero may still absorb.</summary>
+    public int AbsorbCharges { get; set; } = GameConstants.StartAbsorbCharges;
+
+    /// <summary>Skills won by study as a member of a special faction.</summary>
+    public int PrizeSkillCount { get; set; }
+
+    /// <summary>Tasks done for the faction; rising in rank asks for them.</summary>
+    public int FactionTasksDone { get; set; }
+
+    public PromotionPrompt PromotionPrompt { get; set; }
+}

@@ -1,0 +1,29 @@
+namespace Mistvale.World;
+
+/// <summary>What this life has reached, once and for all.</summary>
+public sealed class Milestones
+{
+    /// <summary>All other factions are subdued.</summary>
+    public bool Victory { get; set; }
+
+    /// <summary>The outcasts' seat was taken.</summary>
+    public bool SeatBattleWon { get; set; }
+
+    /// <summary>The outcasts raid no more.</summary>
+    public bool TimedEventsBlocked { get; set; }
+
+    /// <summary>An early hero may hand over.</summary>
+    public bool SuccessionEarned { get; set; }
+
+    /// <summary>The player paid jade to hand over.</summary>
+    public bool SuccessionPaid { get; set; }
+
+    /// <summary>The opening of a later life still has to run.</summary>
+    public bool OpeningStoryPending { get; set; } = true;
+
+    /// <summary>The player has opened a unit's details.</summary>
+    public bool UnitInfoSeen { get; set; }
+
+    /// <summary>Numbers, 0 to 4, of the scenes that run only once and have.</summary>
+    public HashSet<int> OpenedScenes { get; set; } = [];
+}

@@ -1,0 +1,22 @@
+namespace Mistvale.World;
+
+/// <summary>Which news the player has not seen yet.</summary>
+public sealed class Notices
+{
+    private readonly SortedSet<NoticeSlot> raised = [];
+
+    public event Action<NoticeSlot>? Changed;
+
+    /// <summary>The raised ones, in their order.</summary>
+    public IEnumerable<NoticeSlot> Raised => raised;
+
+    public bool this[NoticeSlot slot]
+    {
+        get => raised.Contains(slot);
+        set
+        {
+            if (value ? raised.Add(slot) : raised.Remove(slot))
+                Changed?.Invoke(slot);
+        }
+    }
+}

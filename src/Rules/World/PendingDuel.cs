@@ -1,0 +1,20 @@
+namespace Mistvale.World;
+
+/// <summary>A lost book, and the master who holds it and waits to be challenged for it.</summary>
+public sealed class PendingDuel
+{
+    /// <summary>The book at stake.</summary>
+    public required string BookId { get; init; }
+
+    /// <summary>The master who has it; none while it is still out on the road.</summary>
+    public string? MasterId { get; set; }
+
+    /// <summary>Level that the master has reached by reading it.</summary>
+    public int Strength { get; set; }
+
+    /// <summary>Units that the hero must still answer to because of the book.</summary>
+    public List<string> MarkedUnits { get; set; } = [];
+
+    /// <summary>The hero kept the book and has yet to tell the leader.</summary>
+    public bool ReportDue { get; set; }
+}
