@@ -18,6 +18,9 @@ public class Realm
         Random = random;
         Prompts = prompts;
         Factions = new FactionRegistry(this);
+        Events = new EventBook(this);
+        Goals = new TaskBoard(this);
+        TimedEvents = new TimedEventService(this);
         progress.Stocks.Changed += () => Messages.Broadcast(new StockChanged());
     }
 
@@ -35,6 +38,12 @@ public class Realm
     public DialogueQueue Dialogue { get; } = new();
 
     public FactionRegistry Factions { get; }
+
+    public EventBook Events { get; }
+
+    public TaskBoard Goals { get; }
+
+    public TimedEventService TimedEvents { get; }
 
     public Unit Hero => Progress.Hero;
 

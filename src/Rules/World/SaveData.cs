@@ -1,3 +1,4 @@
+using Mistvale.Items;
 using Mistvale.Roster;
 
 namespace Mistvale.World;
@@ -26,6 +27,8 @@ public sealed class SaveData
 
     public Stocks Stocks { get; init; } = new();
 
+    public GearRack Gear { get; init; } = new();
+
     public DailyShop DailyShop { get; init; } = new();
 
     public List<Notable> Notables { get; init; } = [];
@@ -44,4 +47,14 @@ public sealed class SaveData
     public Retinue Retinue { get; init; } = new();
 
     public Standings Standings { get; init; } = new();
+
+    public TaskLog Tasks { get; init; } = new();
+
+    /// <summary>Takes a piece of gear in and says so. Whoever gives it asks first whether there is room.</summary>
+    public void AddGear(GearPiece piece)
+    {
+        Gear.Pieces.Add(piece);
+        Notices[NoticeSlot.Gear] = true;
+        Notices[NoticeSlot.GearSash + (int)piece.Slot] = true;
+    }
 }

@@ -1,0 +1,21 @@
+namespace Mistvale.World;
+
+/// <summary>What this life has taken on, and how far its story is told.</summary>
+public sealed class TaskLog
+{
+    /// <summary>Next entry of the story's schedule.</summary>
+    public int StoryPosition { get; set; }
+
+    /// <summary>Tasks in the order in which they were taken on; the step of the story comes last.</summary>
+    public List<GameEvent> Active { get; init; } = [];
+
+    /// <summary>Jobs by id.</summary>
+    public Dictionary<string, GameEvent> Commissions { get; init; } = [];
+
+    public List<TaskEntry> Goals { get; init; } = [];
+
+    /// <summary>The visit that is announced: who comes, and the ticks until then.</summary>
+    public string? TimedEventId { get; set; }
+
+    public int TimedEventTicks { get; set; }
+}
