@@ -10,6 +10,10 @@ public static class GameConstants
     public const int MaxLevel = 120;
     public const int TopRank = 5;
     public const int MaxSkillLevel = 15;
+
+    /// <summary>As far as practice alone leads a skill.</summary>
+    public const int PracticeSkillLevel = 12;
+
     public const int MainFactionCount = 7;
 
     public const int BagLimit = 8;

@@ -1,9 +1,12 @@
+using Mistvale.Core;
 using Mistvale.Items;
-using Mistvale.Skills;
 
 namespace Mistvale.Roster;
 
-/// <summary>Anyone who lives in the valley or stands on a field: hero, member, foe, child, beast, door.</summary>
+/// <summary>
+/// Anyone who lives in the valley or stands on a field: hero, member, foe, child, beast, door.
+/// This file tells who it is; its neighbours tell what it can do.
+/// </summary>
 public sealed partial class Unit
 {
     /// <summary>Identity in every list.</summary>
@@ -15,18 +18,92 @@ public sealed partial class Unit
     /// <summary>The player's own figure.</summary>
     public bool IsHero { get; set; }
 
-    public string? Faction { get; set; }
+    /// <summary>What runs through this life of the valley and shapes how people grow.</summary>
+    public LifeTerms Terms { get; init; } = new();
 
-    /// <summary>Place in the faction, 0 to 5.</summary>
-    public int Rank { get; set; }
+    /// <summary>Family name, trade, or what stands for one.</summary>
+    public string? Title { get; set; }
 
-    public int Level { get; set; } = 1;
+    /// <summary>The name that it was given, drawn or typed.</summary>
+    public string? GivenName { get; set; }
+
+    /// <summary>The name that everybody reads and says.</summary>
+    public string DisplayName => (Title, GivenName) switch
+    {
+        (null, null) => Id,
+        (null, _) => GivenName,
+        (_, null) => Title,
+        _ => $"{Title} {GivenName}",
+    };
+
+    /// <summary>What people add after the name of somebody they look up to.</summary>
+    public string? Epithet { get; set; }
+
+    /// <summary>Its picture among the portraits.</summary>
+    public string? Portrait { get; set; }
+
+    /// <summary>Its picture on the field, where that isn't the usual one of its style.</summary>
+    public string? FigurePicture { get; set; }
+
+    public float FigureScale { get; set; } = 1;
+
+    /// <summary>How far above its figure the marks float.</summary>
+    public float FigureOffset { get; set; }
+
+    public Gender Gender { get; set; }
+
+    public UnitKind Kind { get; set; }
+
+    /// <summary>Stones, doors and jars: no status effect holds, no remedy helps.</summary>
+    public bool IsObject => Kind > UnitKind.Beast;
+
+    /// <summary>How far it notices opponents on the field.</summary>
+    public int Reach { get; set; } = 280;
+
+    /// <summary>Picture that its blows leave on whom they strike.</summary>
+    public string? StrikeEffect { get; set; }
+
+    /// <summary>What it leaves behind when beaten; one of these is drawn.</summary>
+    public IReadOnlyList<string> Drops { get; set; } = [];
+
+    /// <summary>Which gifts please it.</summary>
+    public string? GiftTaste { get; set; }
+
+    /// <summary>What its figure says when spoken to.</summary>
+    public string? Line { get; set; }
+
+    /// <summary>Goes into the next fight of the journey.</summary>
+    public bool IsFielded { get; set; }
+
+    /// <summary>Boss of a tale: the screens show no numbers of it.</summary>
+    public bool Scripted { get; set; }
+
+    /// <summary>An ancestor. Grows level by level like the hero, and keeps the hero standing in a fight.</summary>
+    public bool IsKey { get; set; }
+
+    /// <summary>The child that will take over the lamp.</summary>
+    public bool IsHeir { get; set; }
+
+    public string? ParentId { get; set; }
+
+    /// <summary>Tick until which it is away on an errand of its own; 0 when it is free.</summary>
+    public int BusyUntil
+    {
+        get;
+        set => field = Math.Max(0, value);
+    }
 
     public Inventory Inventory { get; init; } = new();
 
-    /// <summary>Skills that it knows, by category.</summary>
-    public IReadOnlyList<List<Skill>> Learned { get; } = [[], [], [], []];
+    /// <summary>Whether it can be asked now; one whose time is up is free from here on.</summary>
+    public bool ReleaseIfDue(int now)
+    {
+        if (now < BusyUntil)
+            return false;
 
-    /// <summary>Skills that it carries into a fight: three moves, one temper, one habit.</summary>
-    public IReadOnlyList<List<Skill>> Equipped { get; } = [[], [], []];
+        BusyUntil = 0;
+        return true;
+    }
+
+    public override string ToString() => DisplayName;
 }

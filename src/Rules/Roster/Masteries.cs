@@ -1,0 +1,44 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Roster;
+
+/// <summary>How well each kind of weapon lies in somebody's hand; 100 is a master's hand.</summary>
+public readonly record struct Masteries(int Splash, int Leech, int Pierce, int Drain, int Siphon, int Missile)
+{
+    /// <summary>Of one weapon; bare hands and thrown things can't be mastered.</summary>
+    public int this[ActionKind style] => style switch
+    {
+        ActionKind.Splash => Splash,
+        ActionKind.Leech => Leech,
+        ActionKind.Pierce => Pierce,
+        ActionKind.Drain => Drain,
+        ActionKind.Siphon => Siphon,
+        ActionKind.Missile => Missile,
+        _ => 0,
+    };
+
+    public static Masteries operator +(Masteries a, Masteries b) => new(
+        a.Splash + b.Splash, a.Leech + b.Leech, a.Pierce + b.Pierce,
+        a.Drain + b.Drain, a.Siphon + b.Siphon, a.Missile + b.Missile);
+
+    public static Masteries operator *(Masteries masteries, int times) => new(
+        masteries.Splash * times, masteries.Leech * times, masteries.Pierce * times,
+        masteries.Drain * times, masteries.Siphon * times, masteries.Missile * times);
+
+    public static Masteries All(int each) => new(each, each, each, each, each, each);
+
+    public Masteries With(ActionKind style, int value) => style switch
+    {
+        ActionKind.Splash => this with { Splash = value },
+        ActionKind.Leech => this with { Leech = value },
+        ActionKind.Pierce => this with { Pierce = value },
+        ActionKind.Drain => this with { Drain = value },
+        ActionKind.Siphon => this with { Siphon = value },
+        ActionKind.Missile => this with { Missile = value },
+        _ => this,
+    };
+
+    public Masteries Scaled(float factor) => new(
+        (int)(Splash * factor), (int)(Leech * factor), (int)(Pierce * factor),
+        (int)(Drain * factor), (int)(Siphon * factor), (int)(Missile * factor));
+}

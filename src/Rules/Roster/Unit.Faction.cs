@@ -1,0 +1,86 @@
+using Mistvale.Core;
+using Mistvale.Items;
+
+namespace Mistvale.Roster;
+
+/// <summary>Where it belongs, what that teaches it, and what it wears.</summary>
+public sealed partial class Unit
+{
+    private readonly List<GearPiece> gear = [];
+    private FactionTrait? factionTrait;
+
+    /// <summary>Its place in the faction changed, up or down.</summary>
+    public event Action? RankChanged;
+
+    public string? Faction
+    {
+        get;
+        set
+        {
+            field = value;
+            factionTrait = null;
+        }
+    }
+
+    /// <summary>Place in the faction, 0 to 5.</summary>
+    public int Rank
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            factionTrait = null;
+            RankChanged?.Invoke();
+        }
+    }
+
+    /// <summary>What its faction taught it for fights; none for those without one.</summary>
+    public FactionTrait? FactionTrait =>
+        factionTrait ??= Faction is null ? null : new FactionTrait(Faction, Rank + 1, Terms.HasAdvancedTraits);
+
+    /// <summary>Kind of help that it gives the hero when it fights along, 1 to 10, and how much of it.</summary>
+    public int AllyBonusKind
+    {
+        get => IsHero ? 0 : field;
+        set;
+    }
+
+    public int AllyBonusLevel { get; set; }
+
+    /// <summary>Worn pieces, one a slot.</summary>
+    public IReadOnlyList<GearPiece> Gear => gear;
+
+    /// <summary>What the worn pieces add up to.</summary>
+    public GearBonuses GearTotal { get; private set; } = GearBonuses.None;
+
+    private CoreStats FactionGrowth =>
+        FactionTrait.GrowthOf(HomeFactionIndex < 0 ? null : FactionIds.Main[HomeFactionIndex], Terms.HasAdvancedTraits);
+
+    private bool GrowsByTerms => Faction == FactionIds.Outcasts || FactionIds.Main.Contains(Faction);
+
+    public void RefillTraitCharges() => FactionTrait?.Refill();
+
+    /// <summary>Puts a piece on, in place of the one in its slot.</summary>
+    public void Wear(GearPiece piece)
+    {
+        if (gear.Find(worn => worn.Slot == piece.Slot) is { } old)
+            TakeOff(old);
+
+        piece.IsWorn = true;
+        gear.Add(piece);
+        RefreshGear();
+    }
+
+    public void TakeOff(GearPiece piece)
+    {
+        piece.IsWorn = false;
+        gear.Remove(piece);
+        RefreshGear();
+    }
+
+    /// <summary>Adds the worn pieces up again, after one of them was refined.</summary>
+    public void RefreshGear() => GearTotal = new GearBonuses(gear);
+}

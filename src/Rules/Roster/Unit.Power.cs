@@ -1,0 +1,85 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Roster;
+
+/// <summary>Mastery of weapons, fighting worth, charm, and what it thinks of the hero.</summary>
+public sealed partial class Unit
+{
+    /// <summary>As trained or grown; see the ratios below for what it is worth in the hand.</summary>
+    public Masteries Masteries { get; set; }
+
+    /// <summary>Mastery that it reaches at level 40, growing evenly before and after.</summary>
+    public Masteries MasteryGrowth { get; private set; }
+
+    /// <summary>What it had from birth. Children inherit from these.</summary>
+    public Masteries BornMasteries { get; set; }
+
+    /// <summary>Set by the scripts of single fights, and back to 1 after them.</summary>
+    public float MasteryFactor { get; set; } = 1;
+
+    public float SplashMastery => Mastery(ActionKind.Splash);
+
+    public float LeechMastery => Mastery(ActionKind.Leech);
+
+    public float PierceMastery => Mastery(ActionKind.Pierce);
+
+    public float DrainMastery => Mastery(ActionKind.Drain);
+
+    public float SiphonMastery => Mastery(ActionKind.Siphon);
+
+    public float MissileMastery => Mastery(ActionKind.Missile);
+
+    /// <summary>The mean of the five weapons for close fights.</summary>
+    public float MasteryAverage => (SplashMastery + LeechMastery + PierceMastery + SiphonMastery + DrainMastery) / 5;
+
+    /// <summary>What it is worth in a fight. Members of a faction stand in this order.</summary>
+    public int Power => Kind == UnitKind.Beast ? RawPower / 2 : RawPower;
+
+    public int RawPower
+    {
+        get
+        {
+            var moves = SkillWorth(Equipped[0]);
+            var slots = SkillWorth(Equipped[1]) + SkillWorth(Equipped[2]);
+            var body = (BaseAttack * 2) + (BaseDefence * 2.2f) + (BaseAgility * 2.2f) + (BaseSpirit * 2.2f) + (MaxHp * 0.28f);
+            return (int)(((slots * 15) + ((moves * 9) + body) + (Grade * Level)) / 3);
+        }
+    }
+
+    /// <summary>Before its rank and its faction's name add to it.</summary>
+    public int BaseCharm { get; set; } = 10;
+
+    /// <summary>What it thinks of the hero; below 0 it is an enemy.</summary>
+    public int Goodwill { get; set; }
+
+    /// <summary>−100 to 100, slower the further it goes.</summary>
+    public int GoodwillPercent => Goodwill <= -7500 ? -100 : (int)(Goodwill / (Goodwill + 15000f) * 100);
+
+    /// <summary>How likely it grants a wish of the hero, in percent.</summary>
+    public int GoodwillChance => Goodwill <= -30000 ? 0 : Math.Clamp((int)((Goodwill / (Goodwill + 30000f) * 85) + 15), 0, 100);
+
+    /// <summary>Lasting gains that it has taken, and may take in its life.</summary>
+    public int ElixirsTaken { get; set; }
+
+    public int ElixirLimit { get; set; } = 20;
+
+    /// <summary>1 for a master's hand.</summary>
+    public float Mastery(ActionKind style) => (Masteries + SkillMasteries)[style] / 100f * MasteryFactor;
+
+    /// <summary>Practice, which only the hero keeps.</summary>
+    public void TrainMastery(ActionKind style, int amount)
+    {
+        if (IsHero)
+            Masteries = Masteries.With(style, Masteries[style] + amount);
+    }
+
+    /// <summary>Gives it these masteries from birth: what it reaches at level 40, in percent of a master's hand.</summary>
+    public void SetMasteryGrowth(Masteries percent) => Masteries = BornMasteries = MasteryGrowth = percent;
+
+    public void ScaleMasteries(float share) => Masteries = MasteryGrowth.Scaled(share);
+
+    /// <summary>Its charm while its faction stands at this place among the factions, 0 for the weakest.</summary>
+    public int CharmAt(int powerRank) => (int)(((powerRank * 0.02f) + 1 + (Rank * 0.02f)) * BaseCharm);
+
+    private static float SkillWorth(List<Skill> skills) => skills.Sum(skill => skill.Level + 10f);
+}

@@ -1,0 +1,121 @@
+using Mistvale.Core;
+using Mistvale.Skills;
+
+namespace Mistvale.Roster;
+
+/// <summary>What it knows, what it carries into a fight, and what knowing gives it.</summary>
+public sealed partial class Unit
+{
+    /// <summary>Room for moves, tempers and habits in a fight.</summary>
+    private static readonly int[] Slots = [3, 1, 1];
+
+    /// <summary>Skills that it knows, by category.</summary>
+    public IReadOnlyList<List<Skill>> Learned { get; } = [[], [], [], []];
+
+    /// <summary>Skills that it carries into a fight: three moves, one temper, one habit.</summary>
+    public IReadOnlyList<List<Skill>> Equipped { get; } = [[], [], []];
+
+    /// <summary>Skills that come to it by themselves, each at its level.</summary>
+    public IReadOnlyList<Skill> Calling { get; set; } = [];
+
+    /// <summary>Potential: every three points make room for one more skill.</summary>
+    public int Vigour { get; set; } = 30;
+
+    public int SkillCapacity => Vigour / 3;
+
+    private CoreStats SkillGains { get; set; }
+
+    private Masteries SkillMasteries { get; set; }
+
+    public IEnumerable<Skill> AllLearned => Learned.SelectMany(list => list);
+
+    public int LearnedCount => Learned.Sum(list => list.Count);
+
+    /// <summary>The skill that it carries in its slot for tempers. Setting one lends it; none empties the slot.</summary>
+    public Skill? Temper
+    {
+        get => Equipped[1].FirstOrDefault();
+        set => SetSlot(Equipped[1], value);
+    }
+
+    /// <summary>The skill that it carries in its slot for habits.</summary>
+    public Skill? Habit
+    {
+        get => Equipped[2].FirstOrDefault();
+        set => SetSlot(Equipped[2], value);
+    }
+
+    /// <summary>Learns a skill and carries it at once while there is a free slot. Known ones stay as they are.</summary>
+    public bool LearnSkill(Skill skill)
+    {
+        var category = (int)skill.Category;
+        if (Learned[category].Any(known => known.Id == skill.Id))
+            return false;
+
+        Learned[category].Add(skill);
+        if (category < Slots.Length && Equipped[category].Count < Slots[category])
+            Equipped[category].Add(skill);
+
+        RefreshSkillGains();
+        return true;
+    }
+
+    /// <summary>Forgets a skill and everything that it gave.</summary>
+    public void ForgetSkill(Skill skill)
+    {
+        foreach (var list in Learned.Concat(Equipped))
+            list.Remove(skill);
+
+        RefreshSkillGains();
+    }
+
+    public void ClearSkills()
+    {
+        foreach (var list in Learned.Concat(Equipped))
+            list.Clear();
+
+        RefreshSkillGains();
+    }
+
+    /// <summary>
+    /// Learns what it is old enough for and drops what it isn't; what it learnt elsewhere stays.
+    /// Answers how many more skills it carries now.
+    /// </summary>
+    public int RebuildSkills()
+    {
+        var before = Equipped.Sum(list => list.Count);
+        foreach (var skill in Calling)
+        {
+            if (IsOldEnoughFor(skill))
+                LearnSkill(skill);
+            else
+                ForgetSkill(skill);
+        }
+
+        return Equipped.Sum(list => list.Count) - before;
+    }
+
+    /// <summary>Brings the levels of its skills to where its own level and grade lead them.</summary>
+    public void ScaleSkills(float progress, float times = 1)
+    {
+        foreach (var skill in Learned.Take(Slots.Length).SelectMany(list => list))
+            ScaleSkill(skill, progress, times);
+
+        RefreshSkillGains();
+    }
+
+    private void ScaleSkill(Skill skill, float progress, float times) => throw new NotImplementedException();
+
+    private bool IsOldEnoughFor(Skill skill) => throw new NotImplementedException();
+
+    private void RefreshSkillGains()
+    {
+    }
+
+    private static void SetSlot(List<Skill> slot, Skill? skill)
+    {
+        slot.Clear();
+        if (skill is not null)
+            slot.Add(skill);
+    }
+}

@@ -1,0 +1,95 @@
+using Mistvale.Items;
+
+namespace Mistvale.Roster;
+
+/// <summary>Hit points and the four attributes, from what is inborn to what is worn.</summary>
+public sealed partial class Unit
+{
+    private int hp;
+
+    /// <summary>What is its own, before skills, gear and battles add to it.</summary>
+    public CoreStats Core { get; private set; } = new(100, 0, 0, 0, 0);
+
+    /// <summary>Set by the scripts of single fights, and back to 1 after them.</summary>
+    public float MaxHpFactor { get; set; } = 1;
+
+    public float AttributeFactor { get; set; } = 1;
+
+    /// <summary>While it holds, nothing heals.</summary>
+    public bool HpLocked { get; set; }
+
+    public int MaxHp => SkillGains.MaxHp + GearTotal[GearStat.HitPoints]
+        + (int)(MaxHpFactor * ((1 + (GearTotal[GearStat.HitPointsPercent] / 100f)) * Core.MaxHp));
+
+    public int Hp
+    {
+        get => hp = Math.Min(hp, MaxHp);
+        set => hp = Math.Min(value, MaxHp);
+    }
+
+    /// <summary>Hit points left, 0 to 1.</summary>
+    public float HpRatio => MaxHp == 0 ? 0 : (float)Hp / MaxHp;
+
+    /// <summary>The attributes without what a running battle changed.</summary>
+    public int BaseAttack => SkillGains.Attack + GearTotal[GearStat.Attack] + Own(Core.Attack, GearTotal[GearStat.AttackPercent]);
+
+    public int BaseDefence => SkillGains.Defence + GearTotal[GearStat.Defence] + Own(Core.Defence, GearTotal[GearStat.DefencePercent]);
+
+    public int BaseAgility => SkillGains.Agility + GearTotal[GearStat.Agility] + Own(Core.Agility, GearTotal[GearStat.AgilityPercent]);
+
+    public int BaseSpirit => SkillGains.Spirit + GearTotal[GearStat.Spirit] + Own(Core.Spirit, GearTotal[GearStat.SpiritPercent]);
+
+    public void KnockOut() => Hp = 0;
+
+    /// <summary>Adds hit points, or takes them when negative; answers how many there are now.</summary>
+    public int Heal(int amount)
+    {
+        if (HpLocked)
+            return 0;
+
+        Hp = Math.Max(0, Hp + amount);
+        return Hp;
+    }
+
+    /// <summary>Restores a share of the maximum, whatever stands in the way.</summary>
+    public int HealFraction(float share)
+    {
+        Hp = Math.Max(0, Hp + (int)(MaxHp * share));
+        return Hp;
+    }
+
+    /// <summary>Sets the inborn maximum. Wounds keep their share of it, unless the unit is filled up.</summary>
+    public void SetMaxHpBase(int value, bool fill)
+    {
+        var ratio = HpRatio;
+        Core = Core with { MaxHp = value };
+        Hp = fill ? MaxHp : Math.Max(1, (int)(ratio * MaxHp));
+    }
+
+    public int AddMaxHpBase(int amount, bool fill)
+    {
+        SetMaxHpBase(Math.Max(0, Core.MaxHp + amount), fill);
+        return MaxHp;
+    }
+
+    public void AddBaseAttack(int amount) => Core = Core with { Attack = Core.Attack + amount };
+
+    public void AddBaseDefence(int amount) => Core = Core with { Defence = Core.Defence + amount };
+
+    public void AddBaseAgility(int amount) => Core = Core with { Agility = Core.Agility + amount };
+
+    public void AddBaseSpirit(int amount) => Core = Core with { Spirit = Core.Spirit + amount };
+
+    /// <summary>Gives it these values for its own, in full health.</summary>
+    public void SetCoreStats(CoreStats stats)
+    {
+        Core = stats;
+        Hp = MaxHp;
+    }
+
+    /// <summary>Makes it stronger or weaker as it stands; what it gained from skills and gear is scaled with the rest.</summary>
+    public void ScaleCoreStats(float factor) =>
+        SetCoreStats(new CoreStats(MaxHp, BaseAttack, BaseDefence, BaseAgility, BaseSpirit).Scaled(factor));
+
+    private int Own(int inborn, int percent) => (int)(AttributeFactor * ((1 + (percent / 100f)) * inborn));
+}
