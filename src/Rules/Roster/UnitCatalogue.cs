@@ -12,7 +12,7 @@ public sealed class UnitCatalogue(UnitTemplates templates, LifeTerms terms)
     /// Somebody new: "unit.borrack", or "unit.borrack-2" for a second one of the kind.
     /// It belongs to the faction that is given, else to the one of its row.
     /// </summary>
-    public Unit Create(string id, string? faction = null) => _ = terms is null ? null! : throw new NotImplementedException();
+    public Unit Create(string id, string? faction = null) => throw new NotImplementedException($"{terms}");
 
     /// <summary>A challenger with the full strength of its row, whatever its level.</summary>
     public Unit CreateChallenger(string id) => throw new NotImplementedException();
