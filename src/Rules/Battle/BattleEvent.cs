@@ -1,0 +1,61 @@
+using System.Numerics;
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// Something that a watcher of the battle will want to see. The rules go on without an answer; where a
+/// unit or a missile is at the moment stands in its own position.
+/// </summary>
+public abstract record BattleEvent
+{
+    public sealed record RoundStarted(int Round) : BattleEvent;
+
+    public sealed record TurnStarted(BattleUnit Unit) : BattleEvent;
+
+    /// <summary>The hero waits for the player's command; it comes again after each action that leaves points.</summary>
+    public sealed record CommandAwaited(BattleUnit Hero) : BattleEvent;
+
+    public sealed record TurnEnded(BattleUnit? Unit) : BattleEvent;
+
+    /// <summary>Drops in from above, or simply stands there.</summary>
+    public sealed record UnitEntered(BattleUnit Unit, bool IsAnimated) : BattleEvent;
+
+    public sealed record UnitFell(BattleUnit Unit) : BattleEvent;
+
+    /// <summary>Left the field without a fall.</summary>
+    public sealed record UnitWithdrawn(BattleUnit Unit) : BattleEvent;
+
+    /// <summary>Leaps to its new home position, which takes <see cref="BattleClock.JumpSeconds"/>.</summary>
+    public sealed record UnitJumped(BattleUnit Unit, Vector2 From) : BattleEvent;
+
+    /// <summary>A move or another skill is named over its bearer.</summary>
+    public sealed record SkillNamed(BattleUnit Unit, Skill Skill) : BattleEvent;
+
+    public sealed record MissileLaunched(BattleUnit Unit, Missile Missile) : BattleEvent;
+
+    /// <summary>A blow of this style did damage; the side blow of a maul is the weaker picture.</summary>
+    public sealed record BlowLanded(BattleUnit Attacker, BattleUnit Target, ActionKind Style, bool IsSideBlow = false) : BattleEvent;
+
+    /// <summary>A number over the unit: lost points are negative, 0 is a blow that did nothing.</summary>
+    public sealed record HpChanged(BattleUnit Unit, int Amount, bool IsPierced = false, bool IsCritical = false) : BattleEvent;
+
+    /// <summary>A short line that rises over the unit.</summary>
+    public sealed record TextRisen(BattleUnit Unit, string Text, TextTone Tone) : BattleEvent;
+
+    public sealed record EffectShown(BattleUnit Unit, BattleEffect Effect) : BattleEvent;
+
+    /// <summary>The unit says something, for some two seconds.</summary>
+    public sealed record UnitSpoke(BattleUnit Unit, string Text) : BattleEvent;
+
+    /// <summary>A line for the battle's log.</summary>
+    public sealed record Logged(string Text) : BattleEvent;
+
+    /// <summary>The sides changed: who is there, who is whose ally, whether anybody opposes the hero.</summary>
+    public sealed record SidesChanged : BattleEvent;
+
+    /// <summary>The guided battle shows this hint; 0 hides them all.</summary>
+    public sealed record HintShown(int Hint) : BattleEvent;
+
+    public sealed record Ended(bool IsLost) : BattleEvent;
+}

@@ -1,0 +1,48 @@
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// Rules of a special battle. It brings its own fighters, decides who enters when, and may speak,
+/// hold or end the battle. By default nothing happens, and nobody enters but the hero.
+/// </summary>
+public abstract class BattleScript(BattleController battle)
+{
+    protected BattleController Battle => battle;
+
+    /// <summary>Beaten sides leave the battle; a script that counts on their order keeps them.</summary>
+    public virtual bool RemovesBeatenSides => true;
+
+    /// <summary>The player may not leave now.</summary>
+    public virtual bool BlocksLeave => false;
+
+    /// <summary>Before the sides are built: teams that are added here take part.</summary>
+    public virtual void OnSetUp(BattleData data)
+    {
+    }
+
+    /// <summary>The sides stand. True when the script will resume the battle itself.</summary>
+    public virtual bool OnStart(BattleData data) => false;
+
+    /// <summary>Each round, after the hero was put on the field: who else enters.</summary>
+    public virtual void OnDeploy()
+    {
+    }
+
+    public virtual void OnUnitPlaced(BattleUnit unit)
+    {
+    }
+
+    /// <summary>After a fall, when everything else is settled. Later falls call again.</summary>
+    public virtual void OnUnitFallen(BattleUnit unit)
+    {
+    }
+
+    /// <summary>From the second round on.</summary>
+    public virtual void OnRoundStart()
+    {
+    }
+
+    /// <summary>Once, whatever the way out: gives back what the script changed. The answer goes out with a victory.</summary>
+    public virtual bool OnEnd() => false;
+}

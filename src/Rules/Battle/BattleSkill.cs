@@ -1,0 +1,61 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// A skill that acts by itself. Each hook below is a moment of the battle; a skill overrides those
+/// that it waits for. The first slot is served before the second and hands its result on.
+/// </summary>
+public abstract class BattleSkill(Skill skill) : FieldSkill(skill)
+{
+    /// <summary>The bearer strikes; before the other may dodge. Answers the damage that goes on.</summary>
+    public virtual int AdjustDamageDealt(Hit hit, int damage) => damage;
+
+    /// <summary>The bearer is struck and did not dodge. Answers the damage that goes on.</summary>
+    public virtual int AdjustDamageTaken(Hit hit, int damage) => damage;
+
+    /// <summary>Any change of the bearer's hit points, lost ones being negative. Answers what is left of it.</summary>
+    public virtual int FilterHpChange(int amount) => amount;
+
+    /// <summary>The bearer's blow did damage.</summary>
+    public virtual void AfterDamageDealt(Hit hit, int damage)
+    {
+    }
+
+    /// <summary>A blow with an attacker did damage to the bearer.</summary>
+    public virtual void AfterDamageTaken(Hit hit, int damage)
+    {
+    }
+
+    /// <summary>The turn of any unit begins, the bearer's own included.</summary>
+    public virtual void OnTurnStart(BattleUnit starter)
+    {
+    }
+
+    /// <summary>The bearer's own turn begins.</summary>
+    public virtual void OnOwnTurnStart()
+    {
+    }
+
+    /// <summary>The bearer's whole turn is over, however often it acted.</summary>
+    public virtual void OnOwnTurnEnd()
+    {
+    }
+
+    /// <summary>The bearer is taken off the field.</summary>
+    public virtual void OnDefeated(BattleUnit? lastAttacker)
+    {
+    }
+
+    /// <summary>Units of other sides, in order of entry; a copy, as blows may take some of them away.</summary>
+    protected IReadOnlyList<BattleUnit> Enemies => throw new NotImplementedException();
+
+    /// <summary>Units of the bearer's side, itself included.</summary>
+    protected IReadOnlyList<BattleUnit> Allies => throw new NotImplementedException();
+
+    /// <summary>Tells the player that this skill just acted.</summary>
+    protected void ShowName() => throw new NotImplementedException();
+
+    /// <summary>A line that rises from a unit, in the colour of skills.</summary>
+    protected void ShowNotice(BattleUnit unit, string text) => throw new NotImplementedException();
+}

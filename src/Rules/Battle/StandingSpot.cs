@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Mistvale.Battle;
+
+/// <summary>One place to stand inside an area.</summary>
+public sealed class StandingSpot(BattleArea area, Vector2 position)
+{
+    public BattleArea Area => area;
+
+    /// <summary>Where the feet go, in canvas units.</summary>
+    public Vector2 Position => position;
+
+    public BattleUnit? Unit { get; internal set; }
+
+    /// <summary>The bystander who stands here while nobody fights.</summary>
+    public UnitToken? Token { get; internal set; }
+
+    public bool IsFree => Unit is null && Token is null;
+}
