@@ -1,18 +1,57 @@
+using Mistvale.Core;
+
 namespace Mistvale.Skills;
 
-/// <summary>One skill as somebody knows it: what it is, how far it is learnt, what it gives.</summary>
-public sealed class Skill
+/// <summary>A skill as one person knows it. What a fight adds to it (charge, chains) lives in the fight.</summary>
+public sealed class Skill(SkillRow row, int level = 1)
 {
-    public required string Id { get; init; }
+    /// <summary>What it shares with the same skill of everybody else.</summary>
+    public SkillRow Row { get; } = row;
 
-    /// <summary>Number of the skill's rule, 1 to 207.</summary>
-    public required int Number { get; init; }
+    public SkillId Id => Row.Id;
+    public string TextId => Row.TextId;
+    public string Name => Row.Name;
+    public string ShortName => Row.ShortName;
+    public string Description => SkillDescription.Of(this);
+    public ActionKind ActionKind => Row.ActionKind;
+    public SkillCategory Category => Row.Category;
+    public float Grade => Row.Grade;
+    public int Worth => Row.Worth;
+    public int Price => Row.Price;
+    public int RequiredLevel => Row.RequiredLevel;
+    public SkillBonuses Bonuses => Row.Bonuses;
 
-    public ActionKind ActionKind { get; init; }
+    /// <summary>1 to 15. A level that no skill can have changes nothing.</summary>
+    public int Level
+    {
+        get;
+        set => field = value is >= 1 and <= GameConstants.MaxSkillLevel ? value : field;
+    } = Math.Clamp(level, 1, GameConstants.MaxSkillLevel);
 
-    public SkillCategory Category { get; init; }
+    public SkillValues Values => Row.ValuesAt(Level);
 
-    public int Level { get; set; } = 1;
+    /// <summary>How many times its bonuses count: once more after each breakthrough, and with every level of a learning.</summary>
+    public int BonusSets => Category == SkillCategory.Special ? Level : ((Level - 1) / StepsToBreakthrough) + 1;
 
-    public string Name => throw new NotImplementedException();
+    /// <summary>The next step takes three flasks of oil instead of lore.</summary>
+    public bool NeedsBreakthrough => Category != SkillCategory.Special && Level % StepsToBreakthrough == 0;
+
+    public bool IsMastered => Level == GameConstants.MaxSkillLevel;
+
+    /// <summary>The level that the hero needs to raise the skill.</summary>
+    public int UpgradeLevelNeeded => (int)((Grade + 2) * Level * 0.55f);
+
+    private const int StepsToBreakthrough = 6;
+
+    /// <summary>The lore that the next level costs.</summary>
+    /// <param name="discount">The share that the hero's bonuses take off, 0 to 1.</param>
+    public int UpgradeCost(float discount = 0)
+    {
+        if (Category == SkillCategory.Special)
+            return (int)((Grade * (Level * 300) * (1 - discount)) + 500);
+
+        var effort = (4 * Level) + 25;
+        var cost = (int)(Grade * ((effort * effort) + 1000) * (1 - discount));
+        return Row.HasDearUpgrade ? cost * 5 : cost;
+    }
 }
