@@ -12,7 +12,7 @@ public class RoomTests
     public void RoomsLeanOnlyOnRoomsBelowThem()
     {
         var offences = new List<string>();
-        foreach (var room in Rooms)
+        foreach (var room in Rooms.Where(room => Directory.Exists(Path.Combine(RulesFolder(), room))))
         {
             var open = Rooms[..(Array.IndexOf(Rooms, room) + 1)];
             foreach (var file in Directory.EnumerateFiles(Path.Combine(RulesFolder(), room), "*.cs", SearchOption.AllDirectories))

@@ -21,6 +21,8 @@ public class Realm
         Events = new EventBook(this);
         Goals = new TaskBoard(this);
         TimedEvents = new TimedEventService(this);
+        Territory = new TerritoryService(this);
+        Map = new WorldMap(this);
         progress.Stocks.Changed += () => Messages.Broadcast(new StockChanged());
     }
 
@@ -44,6 +46,10 @@ public class Realm
     public TaskBoard Goals { get; }
 
     public TimedEventService TimedEvents { get; }
+
+    public TerritoryService Territory { get; }
+
+    public WorldMap Map { get; }
 
     public Unit Hero => Progress.Hero;
 

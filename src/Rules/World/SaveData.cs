@@ -50,6 +50,8 @@ public sealed class SaveData
 
     public TaskLog Tasks { get; init; } = new();
 
+    public MapState Map { get; init; } = new();
+
     /// <summary>Takes a piece of gear in and says so. Whoever gives it asks first whether there is room.</summary>
     public void AddGear(GearPiece piece)
     {

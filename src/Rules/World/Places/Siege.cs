@@ -1,0 +1,9 @@
+namespace Mistvale.World;
+
+/// <summary>How a timed siege of a seat stands.</summary>
+public enum Siege
+{
+    None = 0,
+    Running = 1,
+    Lost = 2,
+}

@@ -1,0 +1,27 @@
+namespace Mistvale.World;
+
+/// <summary>A place of the running world: its row, its state, and the faction that lives there.</summary>
+public sealed class WorldMapPlace(Place row) : MapNode
+{
+    public Place Row => row;
+
+    /// <summary>The place's id; a seat answers to the faction that lives there.</summary>
+    public override string Id => Faction ?? row.Id;
+
+    /// <summary>Whose seat it is.</summary>
+    public string? Faction { get; set; }
+
+    public PlaceState State => throw new NotImplementedException();
+
+    public PlaceKind Kind => row.Kind;
+
+    public int SizeClass => row.Size;
+
+    public int RequiredLevel => row.Level;
+
+    public override MapPoint Point => row.Point!.Value;
+
+    public override string Region => row.Region!;
+
+    public string Name => throw new NotImplementedException();
+}

@@ -1,0 +1,15 @@
+namespace Mistvale.World;
+
+/// <summary>The counters of a town.</summary>
+public enum ShopCounter
+{
+    Weapons = 0,
+
+    /// <summary>Good things at twice their price.</summary>
+    Dear = 1,
+
+    WeaponExchange = 2,
+    Goods = 3,
+    Materials = 4,
+    GoodsExchange = 5,
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Serialization;
+
+namespace Mistvale.World;
+
+/// <summary>Reads the tables of the world.</summary>
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true)]
+[JsonSerializable(typeof(PlaceCatalogue))]
+internal sealed partial class WorldTables : JsonSerializerContext;

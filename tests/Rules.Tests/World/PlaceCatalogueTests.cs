@@ -1,0 +1,37 @@
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class PlaceCatalogueTests
+{
+    private readonly PlaceCatalogue places = PlaceCatalogue.Load();
+
+    [Fact]
+    public void EveryPlaceOnTheMapCanBeReachedByRoad()
+    {
+        var reached = new HashSet<string> { "town.duckford" };
+        for (var count = 0; count < reached.Count;)
+        {
+            count = reached.Count;
+            foreach (var road in places.Roads)
+            {
+                if (reached.Contains(road.From) || reached.Contains(road.To))
+                    reached.UnionWith([road.From, road.To]);
+            }
+        }
+
+        Assert.Equal(places.Places.Where(place => place.Point is not null).Select(place => place.Id).Order(), reached.Order());
+    }
+
+    [Fact]
+    public void EachRegionHasItsHearthItsTownAndThreeSites()
+    {
+        foreach (var region in places.Regions)
+        {
+            var here = places.Places.Where(place => place.Region == region).ToList();
+            Assert.Single(here, place => place.Kind == PlaceKind.Seat);
+            Assert.Single(here, place => place.Kind == PlaceKind.Town);
+            Assert.Equal(3, here.Count(place => place.Kind == PlaceKind.Site));
+        }
+    }
+}
