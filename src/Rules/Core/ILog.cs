@@ -5,3 +5,11 @@ public interface ILog
 {
     void Write(string line);
 }
+
+/// <summary>Forgets at once.</summary>
+public sealed class NoLog : ILog
+{
+    public void Write(string line)
+    {
+    }
+}

@@ -35,6 +35,10 @@ public class Realm
 
     public IPrompts Prompts { get; }
 
+    public IRewardOffers RewardOffers { get; init; } = new LocalRewardOffers();
+
+    public ILog Log { get; init; } = new NoLog();
+
     public MessageBus Messages { get; } = new();
 
     public DialogueQueue Dialogue { get; } = new();

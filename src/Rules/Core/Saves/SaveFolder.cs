@@ -1,0 +1,29 @@
+namespace Mistvale.Core;
+
+/// <summary>The folder of the saved game. Each call is one step that a power cut may interrupt.</summary>
+internal class SaveFolder(string path)
+{
+    public bool Exists(string name) => File.Exists(At(name));
+
+    public byte[]? Read(string name) => Exists(name) ? File.ReadAllBytes(At(name)) : null;
+
+    /// <summary>Writes a file and waits until it is on the disk.</summary>
+    public virtual void Write(string name, byte[] content)
+    {
+        Directory.CreateDirectory(path);
+        using var file = new FileStream(At(name), FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
+    }
+
+    /// <summary>Gives a file another name, in the place of whatever bore it.</summary>
+    public virtual void Rename(string name, string newName) => File.Move(At(name), At(newName), overwrite: true);
+
+    public virtual void Delete(string name)
+    {
+        if (Exists(name))
+            File.Delete(At(name));
+    }
+
+    private string At(string name) => Path.Combine(path, name);
+}

@@ -1,0 +1,172 @@
+using Mistvale.Core;
+
+namespace Mistvale.Tests.Core;
+
+public sealed class SaveStoreTests : IDisposable
+{
+    private static readonly byte[] Key = [.. Enumerable.Range(0, 32).Select(i => (byte)i)];
+
+    private readonly string path = Directory.CreateTempSubdirectory("mistvale-saves-").FullName;
+
+    public void Dispose() => Directory.Delete(path, recursive: true);
+
+    [Fact]
+    public void APowerCutAtAnyStepLeavesTheOldSaveOrTheNewOne()
+    {
+        var steps = 0;
+        for (var isThrough = false; !isThrough; steps++)
+        {
+            Clear();
+            Save("first");
+            Save("second");
+
+            var folder = new UnreliableFolder(path, steps);
+            var store = new SaveStore(folder, Key, new NoLog());
+            store.Write("third"u8.ToArray());
+            isThrough = !Breaks(store.Finish);
+
+            // Whatever was left behind, the next start reads it and goes on saving, also through a second cut.
+            for (var next = 0; next < 6; next++)
+            {
+                Breaks(() => new SaveStore(new UnreliableFolder(path, next), Key, new NoLog()).Read());
+                var reading = new SaveStore(path, Key, new NoLog()).Read();
+                Assert.Contains(Text(reading.Content), isThrough ? ["third"] : new[] { "second", "third" });
+            }
+        }
+
+        Assert.True(steps > 4, "The write has fewer steps than it should.");
+    }
+
+    [Fact]
+    public void ASaveWithOneChangedByteIsSetAsideAndTheBackupOffered()
+    {
+        Save("first");
+        Save("second");
+        var whole = File.ReadAllBytes(Path.Combine(path, "world.save"));
+        for (var at = 0; at < whole.Length; at++)
+        {
+            var changed = whole.ToArray();
+            changed[at] ^= 0x10;
+            File.WriteAllBytes(Path.Combine(path, "world.save"), changed);
+
+            var reading = new SaveStore(path, Key, new NoLog()).Read();
+
+            Assert.Null(reading.Content);
+            Assert.True(reading is { IsDamaged: true, HasBackup: true }, $"Byte {at} was changed and nobody noticed.");
+        }
+
+        Assert.Equal(whole.Length, Directory.GetFiles(path, "world.damaged-*").Length);
+        Assert.Equal("first", Text(new SaveStore(path, Key, new NoLog()).RestoreBackup().Content));
+    }
+
+    [Fact]
+    public void ACutOrMissingSaveIsNeverTakenForANewGame()
+    {
+        Save("first");
+        Save("second");
+        File.WriteAllBytes(Path.Combine(path, "world.save"), []);
+        Assert.True(new SaveStore(path, Key, new NoLog()).Read() is { IsDamaged: true, HasBackup: true });
+
+        File.WriteAllBytes(Path.Combine(path, "world.save.backup"), [1, 2, 3]);
+        Assert.True(new SaveStore(path, Key, new NoLog()).Read() is { IsDamaged: true, HasBackup: false });
+    }
+
+    [Fact]
+    public void RestoringKeepsTheNewerSaveAsTheBackup()
+    {
+        Save("first");
+        var store = Save("second");
+
+        Assert.Equal("first", Text(store.RestoreBackup().Content));
+        Assert.Equal("second", Text(store.RestoreBackup().Content));
+    }
+
+    [Fact]
+    public void ADeletedGameStaysDeleted()
+    {
+        Save("first");
+        Save("second").Delete();
+
+        Assert.Equal(new SaveReading(null, false, false), new SaveStore(path, Key, new NoLog()).Read());
+    }
+
+    [Fact]
+    public void AFailedWriteIsToldAndTheNextOneWorks()
+    {
+        var folder = new UnreliableFolder(path, 0) { Failure = () => new IOException("The disk is full.") };
+        var store = new SaveStore(folder, Key, new NoLog());
+        store.Write("first"u8.ToArray());
+        store.Finish();
+        Assert.Equal("The disk is full.", store.TakeFault()?.Message);
+
+        Save("second");
+        Assert.Equal("second", Text(store.Read().Content));
+        Assert.Null(store.TakeFault());
+    }
+
+    private static string Text(byte[]? content) => System.Text.Encoding.UTF8.GetString(content ?? []);
+
+    private static bool Breaks(Action action)
+    {
+        try
+        {
+            action();
+            return false;
+        }
+        catch (Exception cut) when (cut is PowerCut or AggregateException { InnerException: PowerCut })
+        {
+            return true;
+        }
+    }
+
+    private SaveStore Save(string text)
+    {
+        var store = new SaveStore(path, Key, new NoLog());
+        store.Write(System.Text.Encoding.UTF8.GetBytes(text));
+        store.Finish();
+        return store;
+    }
+
+    private void Clear()
+    {
+        foreach (var file in Directory.GetFiles(path))
+            File.Delete(file);
+    }
+
+    private sealed class PowerCut : Exception;
+
+    /// <summary>Fails after so many steps; a write counts as three and breaks off at its start, its middle or its end.</summary>
+    private sealed class UnreliableFolder(string path, int steps) : SaveFolder(path)
+    {
+        private int left = steps;
+
+        public Func<Exception> Failure { get; init; } = () => new PowerCut();
+
+        public override void Write(string name, byte[] content)
+        {
+            Step();
+            base.Write(name, content[..(content.Length / 2)]);
+            Step();
+            base.Write(name, content);
+            Step();
+        }
+
+        public override void Rename(string name, string newName)
+        {
+            Step();
+            base.Rename(name, newName);
+        }
+
+        public override void Delete(string name)
+        {
+            Step();
+            base.Delete(name);
+        }
+
+        private void Step()
+        {
+            if (left-- <= 0)
+                throw Failure();
+        }
+    }
+}
