@@ -1,1 +1,3 @@
-Console.WriteLine("Nothing to draw yet.");
+using Mistvale.Artist;
+
+return Atelier.Run(args);

@@ -1,0 +1,31 @@
+namespace Mistvale.Artist;
+
+/// <summary>The rooms of the workshop, by the names that the command line knows.</summary>
+internal static class Atelier
+{
+    private static readonly Room[] Rooms =
+    [
+        new("kit", () => Kit.Works, SheetCell: 400),
+        new("icons", () => Icons.Works, SheetCell: 96),
+        new("sounds", () => Sounds.Works),
+    ];
+
+    public static int Run(string[] words)
+    {
+        var chosen = Rooms.Where(room => words.Contains(room.Name)).ToArray();
+        if (chosen.Length == 0)
+            chosen = Rooms;
+        foreach (var room in chosen)
+        {
+            var works = room.Works().ToList();
+            if (!words.Contains("sheets"))
+                Workshop.Make(room.Name, works);
+            else if (room.SheetCell > 0)
+                ContactSheet.Make(room.Name, [.. works.SelectMany(work => work.Files)], room.SheetCell);
+        }
+
+        return 0;
+    }
+
+    private sealed record Room(string Name, Func<IEnumerable<Work>> Works, int SheetCell = 0);
+}
