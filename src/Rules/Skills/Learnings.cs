@@ -16,7 +16,7 @@ internal static class Learnings
         new(ACooksPatience, 3, new(HitPoints: 70, Attack: 3, Defence: 3, Spirit: 6, MissileMastery: 2, SiphonMastery: 2)),
         new(FerrymansRule, 2, new(HitPoints: 60, Attack: 5, Spirit: 8, MissileMastery: 2, LeechMastery: 2)),
         new(AWeaversSecondLook, 3, new(Defence: 5, Agility: 5, Spirit: 5, DrainMastery: 2, SiphonMastery: 2)),
-        new(APostmansShortCut, 2, new(HitPoints: 50, Agility: 8, Spirit: 6, LeechMastery: 2, DrainMastery: 2, SiphonMastery: 2)),
+        new(ACartersShortCut, 2, new(HitPoints: 50, Agility: 8, Spirit: 6, LeechMastery: 2, DrainMastery: 2, SiphonMastery: 2)),
         new(BlacksmithsPosture, 4, new(HitPoints: 100, Defence: 10, PierceMastery: 2, SplashMastery: 2)),
         new(AFiddlersWrist, 4, new(Attack: 4, Defence: 4, Agility: 8, Spirit: 4, DrainMastery: 2, SiphonMastery: 2)),
         new(BailiffsWhisper, 6, new(Attack: 15, LeechMastery: 4)),

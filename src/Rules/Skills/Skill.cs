@@ -33,15 +33,43 @@ public sealed class Skill(SkillRow row, int level = 1)
     /// <summary>How many times its bonuses count: once more after each breakthrough, and with every level of a learning.</summary>
     public int BonusSets => Category == SkillCategory.Special ? Level : ((Level - 1) / StepsToBreakthrough) + 1;
 
-    /// <summary>The next step takes three flasks of oil instead of lore.</summary>
+    /// <summary>The next step takes three flasks of <see cref="BreakthroughOil"/> in place of lore.</summary>
     public bool NeedsBreakthrough => Category != SkillCategory.Special && Level % StepsToBreakthrough == 0;
+
+    /// <summary>The oil that a breakthrough burns: the finer the skill, the dearer. None for learnings.</summary>
+    public string? BreakthroughOil => Category == SkillCategory.Special
+        ? null
+        : $"item.{(Grade >= 5 ? "gold" : Grade >= 3.1f ? "white" : "grey")}-{OilWord}-oil";
 
     public bool IsMastered => Level == GameConstants.MaxSkillLevel;
 
     /// <summary>The level that the hero needs to raise the skill.</summary>
     public int UpgradeLevelNeeded => (int)((Grade + 2) * Level * 0.55f);
 
+    /// <summary>
+    /// The potential that the hero needs to raise the skill. For a move, the hero's mastery of its weapon counts a
+    /// quarter on top of the potential.
+    /// </summary>
+    public int UpgradeVigourNeeded => Category switch
+    {
+        SkillCategory.Action => (int)(UpgradeLevelNeeded * 1.5f),
+        SkillCategory.Special => UpgradeLevelNeeded * 2,
+        _ => UpgradeLevelNeeded,
+    };
+
     private const int StepsToBreakthrough = 6;
+
+    private string OilWord => (Category, ActionKind) switch
+    {
+        (SkillCategory.BattleSecond, _) => "kitchen",
+        (_, ActionKind.Leech) => "sabre",
+        (_, ActionKind.Splash) => "maul",
+        (_, ActionKind.Drain) => "chain",
+        (_, ActionKind.Siphon) => "fan",
+        (_, ActionKind.Pierce) => "lance",
+        (_, ActionKind.Missile or ActionKind.Throw) => "bow",
+        _ => "lamp",
+    };
 
     /// <summary>The lore that the next level costs.</summary>
     /// <param name="discount">The share that the hero's bonuses take off, 0 to 1.</param>

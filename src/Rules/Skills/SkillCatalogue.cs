@@ -15,6 +15,10 @@ public sealed class SkillCatalogue
         byId = Rows.ToDictionary(row => row.Id);
         byTextId = Rows.ToDictionary(row => row.TextId);
         byId[SkillId.None] = new SkillRow(SkillId.None, 0, SkillBonuses.None);
+
+        // A skill that can't be told to the player is found out now and not when somebody asks.
+        foreach (var row in Rows)
+            _ = (row.ShortName, new Skill(row).Description);
     }
 
     public IReadOnlyList<SkillRow> Rows { get; }

@@ -15,23 +15,35 @@ public static partial class SkillDescription
     public static string Of(Skill skill)
     {
         var text = new StringBuilder(Fill(skill.Row.Description, skill));
+        if (Terms(skill) is { Length: > 0 } terms)
+            text.Append('\n').Append(terms);
 
-        if (skill.Values.HitBonus > 0)
-            text.Append(' ').AppendFormat(SkillsTexts.AccuracyMore, skill.Values.HitBonus);
-        else if (skill.Values.HitBonus < 0)
-            text.Append(' ').AppendFormat(SkillsTexts.AccuracyLess, -skill.Values.HitBonus);
-
-        if (skill.Row.HitsPerTarget > 0)
-            text.Append(' ').AppendFormat(SkillsTexts.HitsPerTarget, skill.Row.HitsPerTarget);
-
-        if (skill.Bonuses != SkillBonuses.None)
-        {
-            var again = skill.Category == SkillCategory.Special ? SkillsTexts.BonusesByLevel : SkillsTexts.BonusesByBreakthrough;
-            text.Append('\n').AppendFormat(again, skill.Bonuses);
-        }
+        if (Gains(skill) is { } gains)
+            text.Append('\n').Append(gains);
 
         return text.ToString();
     }
+
+    /// <summary>How well it aims, and how often at the same foe.</summary>
+    private static string Terms(Skill skill)
+    {
+        List<string> terms = [];
+        if (skill.Values.HitBonus != 0)
+            terms.Add(string.Format(skill.Values.HitBonus > 0 ? SkillsTexts.AccuracyMore : SkillsTexts.AccuracyLess, Math.Abs(skill.Values.HitBonus)));
+
+        if (skill.Row.HitsPerTarget > 0)
+            terms.Add(string.Format(SkillsTexts.HitsPerTarget, skill.Row.HitsPerTarget));
+
+        return string.Join(' ', terms);
+    }
+
+    private static string? Gains(Skill skill) => (skill.Category, skill.Bonuses == SkillBonuses.None) switch
+    {
+        (SkillCategory.Special, true) => SkillsTexts.NoBonuses,
+        (SkillCategory.Special, false) => string.Format(SkillsTexts.BonusesByLevel, skill.Bonuses),
+        (_, false) => string.Format(SkillsTexts.BonusesByBreakthrough, skill.Bonuses),
+        _ => null,
+    };
 
     /// <summary>A text names the values that it shows: "{PercentA}", or "{ChainCount+1}" to count the first strike as well.</summary>
     private static string Fill(string text, Skill skill) => Place().Replace(text, place =>

@@ -200,7 +200,7 @@ public enum SkillId
     ACooksPatience = 173,
     FerrymansRule = 174,
     AWeaversSecondLook = 175,
-    APostmansShortCut = 176,
+    ACartersShortCut = 176,
     BlacksmithsPosture = 177,
     AFiddlersWrist = 178,
     BailiffsWhisper = 179,

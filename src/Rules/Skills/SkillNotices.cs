@@ -1,0 +1,21 @@
+using Mistvale.Texts;
+
+namespace Mistvale.Skills;
+
+/// <summary>What the player is told when a skill comes, grows or goes, and with it what the skill gives.</summary>
+public static class SkillNotices
+{
+    public static string Learned(Skill skill) =>
+        WithBonuses(string.Format(SkillsTexts.Learned, skill.Name), SkillsTexts.Gained, skill.Bonuses * skill.BonusSets);
+
+    /// <param name="skill">The skill at its new level.</param>
+    /// <param name="setsBefore">What <see cref="Skill.BonusSets"/> was until now.</param>
+    public static string Raised(Skill skill, int setsBefore) =>
+        WithBonuses(string.Format(SkillsTexts.Raised, skill.Name, skill.Level), SkillsTexts.Gained, skill.Bonuses * (skill.BonusSets - setsBefore));
+
+    public static string Forgotten(Skill skill) =>
+        WithBonuses(string.Format(SkillsTexts.Forgotten, skill.Name), SkillsTexts.Lost, skill.Bonuses * skill.BonusSets);
+
+    private static string WithBonuses(string text, string change, SkillBonuses bonuses) =>
+        bonuses == SkillBonuses.None ? text : $"{text}\n{string.Format(change, bonuses)}";
+}
