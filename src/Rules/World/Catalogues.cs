@@ -1,16 +1,39 @@
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Skills;
+
 namespace Mistvale.World;
 
 /// <summary>All read-only tables of the game, loaded once when the program starts.</summary>
-public sealed partial class Catalogues
+public sealed class Catalogues
 {
+    public required SkillCatalogue Skills { get; init; }
+
+    public required ItemCatalogue Items { get; init; }
+
+    public required UnitTemplates Units { get; init; }
+
+    public required OpponentTables Opponents { get; init; }
+
+    public required FactionCatalogue Factions { get; init; }
+
     public required ArenaCatalogue Arenas { get; init; }
 
     public required PlaceCatalogue Places { get; init; }
 
     /// <summary>Reads and checks every table; a fault stops the start.</summary>
-    public static Catalogues Load() => new()
+    public static Catalogues Load()
     {
-        Arenas = ArenaCatalogue.Load(),
-        Places = PlaceCatalogue.Load(),
-    };
+        var skills = new SkillCatalogue();
+        return new Catalogues
+        {
+            Skills = skills,
+            Items = new ItemCatalogue(),
+            Units = new UnitTemplates(),
+            Opponents = new OpponentTables(),
+            Factions = FactionCatalogue.Load(skills),
+            Arenas = ArenaCatalogue.Load(),
+            Places = PlaceCatalogue.Load(),
+        };
+    }
 }

@@ -17,6 +17,7 @@ public class Realm
         Progress = progress;
         Random = random;
         Prompts = prompts;
+        Units = new UnitCatalogue(catalogues.Units, new LifeTerms(progress.Lineage.FullGrowth, progress.Lineage.RunCount));
         Factions = new FactionRegistry(this);
         Events = new EventBook(this);
         Goals = new TaskBoard(this);
@@ -42,6 +43,9 @@ public class Realm
     public MessageBus Messages { get; } = new();
 
     public DialogueQueue Dialogue { get; } = new();
+
+    /// <summary>Makes people as they grow in this life.</summary>
+    public UnitCatalogue Units { get; }
 
     public FactionRegistry Factions { get; }
 

@@ -5,5 +5,6 @@ namespace Mistvale.World;
 /// <summary>Reads the tables of the world.</summary>
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true)]
 [JsonSerializable(typeof(ArenaCatalogue))]
+[JsonSerializable(typeof(FactionCatalogue))]
 [JsonSerializable(typeof(PlaceCatalogue))]
 internal sealed partial class WorldTables : JsonSerializerContext;

@@ -1,0 +1,43 @@
+using Mistvale.Core;
+using Mistvale.Skills;
+
+namespace Mistvale.World;
+
+/// <summary>The table of factions.</summary>
+public sealed class FactionCatalogue
+{
+    private const string File = "factions.json";
+
+    private static readonly TableTexts Texts = new("Factions");
+
+    private Dictionary<string, FactionRow> byId = [];
+
+    public required IReadOnlyList<FactionRow> Rows { get; init; }
+
+    public FactionRow this[string id] => byId[id];
+
+    /// <summary>Reads assets/data/factions.json and checks it against the skills.</summary>
+    public static FactionCatalogue Load(SkillCatalogue skills)
+    {
+        var catalogue = Table.Read(File, WorldTables.Default.FactionCatalogue);
+        catalogue.byId = Table.Index(File, catalogue.Rows, row => row.Id);
+        foreach (var row in catalogue.Rows)
+        {
+            if (row.Readings.FirstOrDefault(id => !skills.TryFind(id, out _)) is { } skill)
+                throw new TableException(File, row.Id, $"the skill '{skill}' is unknown");
+        }
+
+        return catalogue;
+    }
+
+    public static string NameOf(string faction) => Texts.Get(faction, "name");
+
+    public static string DescriptionOf(string faction) => Texts.Get(faction, "description");
+
+    /// <summary>What its people usually deal in; empty when nobody could say.</summary>
+    public static string TradeOf(string faction) => Texts.Find(faction, "trade") ?? "";
+
+    /// <summary>Title of a rank, 0 to 5; empty where there are none.</summary>
+    public static string RankTitle(string? faction, int rank) =>
+        Texts.Find($"{faction?.Replace("faction.", "rank.", StringComparison.Ordinal)}-{Math.Clamp(rank, 0, GameConstants.TopRank)}", "title") ?? "";
+}

@@ -1,0 +1,142 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+
+namespace Mistvale.World;
+
+/// <summary>Fills the valley for a new life: who is born, who joins which faction, who leads.</summary>
+public sealed class FactionGenerator(Realm realm)
+{
+    private const int FactionSize = 15;
+
+    /// <summary>People who stay with the faction of their family; the rest mingle.</summary>
+    private const int KeptByFamily = 9;
+
+    private const int FirstPower = 1300;
+
+    /// <summary>Lowest and highest level by place in the faction, strongest first; the last band holds for all others.</summary>
+    private static readonly (int From, int To, int Count)[] LevelBands =
+        [(110, 120, 1), (85, 100, 3), (60, 75, 3), (38, 50, 3), (18, 27, int.MaxValue)];
+
+    private readonly RandomSource random = realm.Random;
+
+    /// <summary>Works on factions that are still empty.</summary>
+    /// <param name="heirPortrait">Face of the new hero; nobody else may wear it.</param>
+    public void Generate(string? heirPortrait = null)
+    {
+        var people = BearPeople(heirPortrait).GroupBy(unit => unit.Faction!).ToDictionary(family => family.Key, family => family.ToList());
+        Mingle(people);
+
+        var order = FactionIds.Main.ToList();
+        random.Shuffle(order);
+        for (var i = 0; i < order.Count; i++)
+        {
+            realm.Factions.Factions.Add(Found(order[i], people[order[i]]));
+            realm.Progress.Standings[order[i]].BasePower = FirstPower + (((10 * i) + 150) * i);
+        }
+
+        ListNotables();
+    }
+
+    private List<Unit> BearPeople(string? heirPortrait)
+    {
+        var names = new GivenNamePool(random);
+        var people = new List<Unit>();
+        foreach (var row in realm.Catalogues.Units.Rows)
+        {
+            for (var copy = 1; copy <= row.People; copy++)
+            {
+                var unit = realm.Units.Create(copy == 1 ? row.Id : $"{row.Id}-{copy}");
+                if (unit.Portrait == heirPortrait)
+                    unit = realm.Factions.MakeOrdinaryMember(unit.Faction!);
+
+                unit.GivenName = names.Draw(unit.Gender);
+                unit.Growth = RollGrowth();
+                people.Add(unit);
+            }
+        }
+
+        return people;
+    }
+
+    /// <summary>Later lives meet stronger people.</summary>
+    private CoreStats RollGrowth()
+    {
+        var run = realm.Progress.Lineage.RunCount;
+        var points = random.Next(Math.Min(run + 20, 70), Math.Min(run + 50, 100) + 1);
+        var shares = new int[5];
+        Array.Fill(shares, 1);
+        for (var left = points - shares.Length; left > 0; left--)
+            shares[random.Next(shares.Length)]++;
+
+        return new CoreStats(10 * shares[0], shares[1], shares[2], shares[3], shares[4]);
+    }
+
+    /// <summary>Large families send their youngest to the Ledger, which lends them on to whoever is short of people.</summary>
+    private void Mingle(Dictionary<string, List<Unit>> people)
+    {
+        var pool = people[FactionIds.QuietLedger];
+        var others = FactionIds.Main.Skip(1).Select(id => people[id]).ToList();
+        foreach (var family in others)
+        {
+            random.Shuffle(family);
+            if (family.Count <= KeptByFamily)
+                continue;
+
+            pool.AddRange(family.Skip(KeptByFamily));
+            family.RemoveRange(KeptByFamily, family.Count - KeptByFamily);
+        }
+
+        foreach (var family in others)
+        {
+            while (family.Count < FactionSize && pool.Count > 0)
+                family.Add(random.Take(pool)!);
+        }
+    }
+
+    private Faction Found(string id, List<Unit> people)
+    {
+        var faction = new Faction(id);
+        for (var i = 0; i < people.Count; i++)
+        {
+            people[i].HomeFactionIndex = FactionIds.Main.ToList().IndexOf(id);
+            people[i].Faction = id;
+            people[i].LevelUpTo(RollLevel(i));
+        }
+
+        // Their first levels only tell who is the strongest by nature. That order stays.
+        faction.Members.AddRange(people.OrderBy(unit => unit.RawPower));
+        for (var i = 0; i < faction.Members.Count; i++)
+        {
+            var unit = faction.Members[^(i + 1)];
+            unit.ResetToLevel(RollLevel(i));
+            unit.RebuildSkills();
+            unit.ScaleSkillsAndMasteries();
+        }
+
+        FactionRegistry.AssignRanks(faction.Members, hasLeader: true);
+        return faction;
+    }
+
+    private int RollLevel(int place)
+    {
+        foreach (var (from, to, count) in LevelBands)
+        {
+            if (place < count)
+                return random.Next(from, to + 1);
+
+            place -= count;
+        }
+
+        return 1;
+    }
+
+    /// <summary>The first of rank 2, 3 and 4 in each faction, weakest first.</summary>
+    private void ListNotables()
+    {
+        var notables = realm.Factions.Factions.SelectMany(
+            faction => faction.Members.Where(unit => unit.Rank is >= 2 and <= 4).DistinctBy(unit => unit.Rank));
+        realm.Progress.Notables.Clear();
+        realm.Progress.Notables.AddRange(
+            notables.OrderBy(unit => unit.RawPower).Select(unit => new Notable { UnitId = unit.Id }));
+    }
+}

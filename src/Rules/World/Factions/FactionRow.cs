@@ -1,0 +1,23 @@
+using Mistvale.Skills;
+
+namespace Mistvale.World;
+
+/// <summary>What a faction is in every life.</summary>
+public sealed record FactionRow
+{
+    public required string Id { get; init; }
+
+    /// <summary>Colours of its banner and of what its people wear, as "#24406E".</summary>
+    public required string Banner { get; init; }
+
+    public required string Robe { get; init; }
+
+    /// <summary>Row of the unit table that its ordinary members are made from.</summary>
+    public string? MemberTemplate { get; init; }
+
+    /// <summary>Styles whose skills it teaches; none teaches what its members happen to know.</summary>
+    public IReadOnlyList<ActionKind> Schools { get; init; } = [];
+
+    /// <summary>Ids of the skills whose books lie in its hall.</summary>
+    public IReadOnlyList<string> Readings { get; init; } = [];
+}
