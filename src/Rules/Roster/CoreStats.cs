@@ -1,6 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Mistvale.Roster;
 
 /// <summary>Hit points and the four attributes: what somebody has, or what a level adds.</summary>
+[JsonConverter(typeof(CoreStatsConverter))]
 public readonly record struct CoreStats(int MaxHp, int Attack, int Defence, int Agility, int Spirit)
 {
     public static CoreStats operator +(CoreStats a, CoreStats b) =>

@@ -1,8 +1,10 @@
+using System.Text.Json.Serialization;
 using Mistvale.Skills;
 
 namespace Mistvale.Roster;
 
 /// <summary>How well each kind of weapon lies in somebody's hand; 100 is a master's hand.</summary>
+[JsonConverter(typeof(MasteriesConverter))]
 public readonly record struct Masteries(int Splash, int Leech, int Pierce, int Drain, int Siphon, int Missile)
 {
     /// <summary>Of one weapon; bare hands and thrown things can't be mastered.</summary>

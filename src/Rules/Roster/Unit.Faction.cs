@@ -44,9 +44,12 @@ public sealed partial class Unit
     /// <summary>Kind of help that it gives the hero when it fights along, 1 to 10, and how much of it.</summary>
     public int AllyBonusKind
     {
-        get => IsHero ? 0 : field;
-        set;
+        get => IsHero ? 0 : OwnAllyBonusKind;
+        set => OwnAllyBonusKind = value;
     }
+
+    /// <summary>What a hero will lend to the heroes after it.</summary>
+    internal int OwnAllyBonusKind { get; private set; }
 
     public int AllyBonusLevel { get; set; }
 

@@ -64,7 +64,7 @@ public sealed partial class Unit
     public int ElixirLimit { get; set; } = 20;
 
     /// <summary>1 for a master's hand.</summary>
-    public float Mastery(ActionKind style) => (Masteries + SkillMasteries)[style] / 100f * MasteryFactor;
+    public float Mastery(ActionKind style) => (Masteries[style] + SkillGains.Mastery(style)) / 100f * MasteryFactor;
 
     /// <summary>Practice, which only the hero keeps.</summary>
     public void TrainMastery(ActionKind style, int amount)
@@ -81,5 +81,5 @@ public sealed partial class Unit
     /// <summary>Its charm while its faction stands at this place among the factions, 0 for the weakest.</summary>
     public int CharmAt(int powerRank) => (int)(((powerRank * 0.02f) + 1 + (Rank * 0.02f)) * BaseCharm);
 
-    private static float SkillWorth(List<Skill> skills) => skills.Sum(skill => skill.Level + 10f);
+    private static float SkillWorth(List<Skill> skills) => skills.Sum(skill => (skill.Grade * skill.Level) + 10);
 }

@@ -9,6 +9,8 @@ public sealed partial class Unit
     /// <summary>Room for moves, tempers and habits in a fight.</summary>
     private static readonly int[] Slots = [3, 1, 1];
 
+    private SkillBonuses? skillGains;
+
     /// <summary>Skills that it knows, by category.</summary>
     public IReadOnlyList<List<Skill>> Learned { get; } = [[], [], [], []];
 
@@ -22,10 +24,6 @@ public sealed partial class Unit
     public int Vigour { get; set; } = 30;
 
     public int SkillCapacity => Vigour / 3;
-
-    private CoreStats SkillGains { get; set; }
-
-    private Masteries SkillMasteries { get; set; }
 
     public IEnumerable<Skill> AllLearned => Learned.SelectMany(list => list);
 
@@ -44,6 +42,14 @@ public sealed partial class Unit
         get => Equipped[2].FirstOrDefault();
         set => SetSlot(Equipped[2], value);
     }
+
+    public Skill? FindSkill(SkillId id) => AllLearned.FirstOrDefault(skill => skill.Id == id);
+
+    public bool Knows(SkillId id) => FindSkill(id) is not null;
+
+    /// <summary>Heroes, and heroes of old, gain for good by what they know. Others only fight with it.</summary>
+    private SkillBonuses SkillGains =>
+        IsHero || IsKey ? skillGains ??= SkillBonuses.Of(AllLearned) : SkillBonuses.None;
 
     /// <summary>Learns a skill and carries it at once while there is a free slot. Known ones stay as they are.</summary>
     public bool LearnSkill(Skill skill)
@@ -77,6 +83,16 @@ public sealed partial class Unit
         RefreshSkillGains();
     }
 
+    /// <summary>Takes a skill one step further, with all that this gives.</summary>
+    public void RaiseSkill(Skill skill)
+    {
+        skill.Level++;
+        RefreshSkillGains();
+    }
+
+    /// <summary>Adds up anew what its skills give it; needed when the level of one was set from outside.</summary>
+    public void RefreshSkillGains() => skillGains = null;
+
     /// <summary>
     /// Learns what it is old enough for and drops what it isn't; what it learnt elsewhere stays.
     /// Answers how many more skills it carries now.
@@ -104,13 +120,28 @@ public sealed partial class Unit
         RefreshSkillGains();
     }
 
-    private void ScaleSkill(Skill skill, float progress, float times) => throw new NotImplementedException();
-
-    private bool IsOldEnoughFor(Skill skill) => throw new NotImplementedException();
-
-    private void RefreshSkillGains()
+    /// <summary>Carries exactly these into a fight, as far as it knows them.</summary>
+    internal void Equip(IReadOnlyCollection<string> ids)
     {
+        for (var category = 0; category < Slots.Length; category++)
+        {
+            var known = Learned[category];
+            Equipped[category].Clear();
+            Equipped[category].AddRange(ids.Select(id => known.Find(skill => skill.TextId == id)).OfType<Skill>().Take(Slots[category]));
+        }
     }
+
+    private void ScaleSkill(Skill skill, float progress, float times)
+    {
+        const int cap = GameConstants.PracticeSkillLevel;
+        var resistance = Math.Max(3f, (skill.Grade * 0.7f) + 2f);
+        var start = Kind == UnitKind.Beast ? skill.Level : 0;
+        var reached = start + (int)((GrowsByTerms ? Terms.GrowthFactor : 1f) * ((cap + 3) * progress / (resistance + progress)));
+        skill.Level = Math.Clamp((int)MathF.Round(Math.Min(reached, cap) * times), 1, cap);
+    }
+
+    private bool IsOldEnoughFor(Skill skill) =>
+        Kind != UnitKind.Person || IsFixed || !skill.Row.IsLevelGated || Level >= skill.RequiredLevel;
 
     private static void SetSlot(List<Skill> slot, Skill? skill)
     {

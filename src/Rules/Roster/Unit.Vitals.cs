@@ -18,7 +18,7 @@ public sealed partial class Unit
     /// <summary>While it holds, nothing heals.</summary>
     public bool HpLocked { get; set; }
 
-    public int MaxHp => SkillGains.MaxHp + GearTotal[GearStat.HitPoints]
+    public int MaxHp => SkillGains.HitPoints + GearTotal[GearStat.HitPoints]
         + (int)(MaxHpFactor * ((1 + (GearTotal[GearStat.HitPointsPercent] / 100f)) * Core.MaxHp));
 
     public int Hp
@@ -90,6 +90,17 @@ public sealed partial class Unit
     /// <summary>Makes it stronger or weaker as it stands; what it gained from skills and gear is scaled with the rest.</summary>
     public void ScaleCoreStats(float factor) =>
         SetCoreStats(new CoreStats(MaxHp, BaseAttack, BaseDefence, BaseAgility, BaseSpirit).Scaled(factor));
+
+    /// <summary>As it was saved. Worn gear comes back later, so nothing is cut to the maximum yet.</summary>
+    internal void Restore(CoreStats core, int? savedHp)
+    {
+        Core = core;
+        hp = savedHp ?? MaxHp;
+    }
+
+    internal void CapAttributes(int most) => Core = new CoreStats(
+        Core.MaxHp,
+        Math.Min(Core.Attack, most), Math.Min(Core.Defence, most), Math.Min(Core.Agility, most), Math.Min(Core.Spirit, most));
 
     private int Own(int inborn, int percent) => (int)(AttributeFactor * ((1 + (percent / 100f)) * inborn));
 }

@@ -15,14 +15,20 @@ public sealed partial class Unit
     /// <summary>Row of the unit table that it was made from.</summary>
     public required string TemplateId { get; init; }
 
+    /// <summary>It keeps the strength and the skills of its row, whatever its level.</summary>
+    internal bool IsFixed { get; init; }
+
     /// <summary>The player's own figure.</summary>
     public bool IsHero { get; set; }
 
     /// <summary>What runs through this life of the valley and shapes how people grow.</summary>
     public LifeTerms Terms { get; init; } = new();
 
-    /// <summary>Family name, trade, or what stands for one.</summary>
-    public string? Title { get; set; }
+    /// <summary>What it is called while nobody gave it a name of its own.</summary>
+    public string? KindName { get; init; }
+
+    /// <summary>Family name, trade, or what stands for one; it comes before the given name.</summary>
+    public string? Title { get; init; }
 
     /// <summary>The name that it was given, drawn or typed.</summary>
     public string? GivenName { get; set; }
@@ -30,14 +36,13 @@ public sealed partial class Unit
     /// <summary>The name that everybody reads and says.</summary>
     public string DisplayName => (Title, GivenName) switch
     {
-        (null, null) => Id,
+        (_, null) => KindName ?? Id,
         (null, _) => GivenName,
-        (_, null) => Title,
         _ => $"{Title} {GivenName}",
     };
 
     /// <summary>What people add after the name of somebody they look up to.</summary>
-    public string? Epithet { get; set; }
+    public string? Epithet { get; init; }
 
     /// <summary>Its picture among the portraits.</summary>
     public string? Portrait { get; set; }
@@ -67,7 +72,7 @@ public sealed partial class Unit
     public IReadOnlyList<string> Drops { get; set; } = [];
 
     /// <summary>Which gifts please it.</summary>
-    public string? GiftTaste { get; set; }
+    public GiftTaste? GiftTaste { get; set; }
 
     /// <summary>What its figure says when spoken to.</summary>
     public string? Line { get; set; }

@@ -1,24 +1,111 @@
 using System.Text.Json;
 using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Skills;
 
 namespace Mistvale.Roster;
 
 /// <summary>Makes people, beasts and things for one life of the valley.</summary>
-public sealed class UnitCatalogue(UnitTemplates templates, LifeTerms terms)
+public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills, ItemCatalogue items, LifeTerms terms)
 {
+    /// <summary>Beyond this, nobody but a damaged save has made an ancestor.</summary>
+    private const int MostOfAnAttribute = 15000;
+
     public UnitTemplates Templates => templates;
 
     /// <summary>
-    /// Somebody new: "unit.borrack", or "unit.borrack-2" for a second one of the kind.
+    /// Somebody new: "unit.borrack", or "unit.borrack-2" for another one of the kind.
     /// It belongs to the faction that is given, else to the one of its row.
     /// </summary>
-    public Unit Create(string id, string? faction = null) => throw new NotImplementedException($"{terms}");
+    public Unit Create(string id, string? faction = null) => Create(id, faction, isFixed: false);
 
-    /// <summary>A challenger with the full strength of its row, whatever its level.</summary>
-    public Unit CreateChallenger(string id) => throw new NotImplementedException();
+    /// <summary>A challenger: has the full strength and all skills of its row, whatever its level.</summary>
+    public Unit CreateChallenger(string id) => Create(id, faction: null, isFixed: true);
 
-    public JsonElement Save(Unit unit) => throw new NotImplementedException();
+    public JsonElement Save(Unit unit) => JsonSerializer.SerializeToElement(SavedUnit.Of(unit), RosterJson.Default.SavedUnit);
 
-    /// <summary>Reads a saved unit; what nobody knows any more is logged and left out. None when nothing of it can be read.</summary>
-    public Unit? Load(JsonElement saved, ILog log) => throw new NotImplementedException();
+    /// <summary>Reads a saved unit; what nobody knows any more is logged and left out. None when the unit itself is unknown.</summary>
+    public Unit? Load(JsonElement saved, ILog log)
+    {
+        var record = Salvage.Read(saved, RosterJson.Default.SavedUnit, "A saved unit", log);
+        if (record?.Id is not { } id || templates.Find(id) is not { } row)
+        {
+            log.Write($"A saved unit was left out: nobody knows '{record?.Id}'.");
+            return null;
+        }
+
+        foreach (var entry in record.Unknown?.Keys ?? Enumerable.Empty<string>())
+            log.Write($"{id}: the entry '{entry}' is unknown and was left out.");
+
+        var unit = Blank(id, row, row.IsFixed, record.Bags is { } bags ? Inventory.Load(bags, items, log) : new Inventory());
+        record.CopyTo(unit);
+        LoadSkills(unit, record, log);
+        if (unit.IsKey)
+            unit.CapAttributes(MostOfAnAttribute);
+
+        return unit;
+    }
+
+    private Unit Create(string id, string? faction, bool isFixed)
+    {
+        var row = templates.Find(id) ?? throw new ArgumentException($"There is no unit '{id}'.", nameof(id));
+        isFixed |= row.IsFixed;
+        var unit = Blank(id, row, isFixed, new Inventory());
+        unit.Faction = faction ?? row.Faction;
+        unit.Rank = row.Rank;
+        unit.SetCoreStats(unit.FirstStats);
+        unit.SetMasteryGrowth(row.Masteries);
+        unit.RaiseLevel(row.Level);
+        unit.RebuildSkills();
+        return unit;
+    }
+
+    /// <summary>What the row says and no save has to repeat.</summary>
+    private Unit Blank(string id, UnitTemplate row, bool isFixed, Inventory inventory) => new()
+    {
+        Id = id,
+        TemplateId = row.Id,
+        Terms = terms,
+        Inventory = inventory,
+        IsFixed = isFixed,
+        FirstStats = isFixed ? row.Stats ?? Unit.StandardStats : Unit.StandardStats,
+        Calling = [.. row.Skills.Select(skill => skills.MakeSkill(skill, row.SkillLevel))],
+        KindName = row.Name,
+        Title = row.Title,
+        Epithet = row.Epithet,
+        Line = row.Line,
+        Portrait = row.People > 1 && UnitTemplates.CopyNumber(id) > 1 ? $"{row.Portrait}-{UnitTemplates.CopyNumber(id)}" : row.Portrait,
+        Gender = row.Gender,
+        Kind = row.Kind,
+        Grade = row.Grade,
+        Growth = row.Growth,
+        BaseCharm = row.Charm,
+        AllyBonusKind = row.Ally[0],
+        AllyBonusLevel = row.Ally[1],
+        BaseAccuracy = row.Ratings[0],
+        BaseEvasion = row.Ratings[1],
+        BaseCritChance = row.Ratings[2],
+        BaseDefenceIgnore = row.Ratings[3],
+        BasePenetration = row.Ratings[4],
+        FigureScale = row.FigureScale,
+        FigureOffset = row.FigureOffset,
+        Reach = row.Reach,
+        StrikeEffect = row.StrikeEffect,
+        GiftTaste = templates.FindTaste(row.Taste),
+        Drops = row.Drops,
+    };
+
+    private void LoadSkills(Unit unit, SavedUnit record, ILog log)
+    {
+        foreach (var saved in record.Learned ?? [])
+        {
+            if (skills.TryFind(saved.Id, out var skill))
+                unit.LearnSkill(new Skill(skill, saved.Level));
+            else
+                log.Write($"{unit.Id}: nobody knows the skill '{saved.Id}' any more.");
+        }
+
+        if (record.Equipped is { } equipped)
+            unit.Equip(equipped);
+    }
 }

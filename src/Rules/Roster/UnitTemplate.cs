@@ -1,18 +1,63 @@
-using Mistvale.Skills;
+using System.Text.Json.Serialization;
+using Mistvale.Core;
 
 namespace Mistvale.Roster;
 
 /// <summary>One row of the unit table: what everybody made from it begins with.</summary>
-public sealed record UnitTemplate
+/// <param name="Id">"unit.borrack".</param>
+/// <param name="Portrait">Picture among the portraits. Later copies add their number: "unit.mudlow-2".</param>
+/// <param name="People">Made from this row when the factions gather for a new life. Two are numbered copies, each with a face of its own.</param>
+/// <param name="IsFixed">Whoever is made from it keeps the strength and the skills of the row, instead of growing into them.</param>
+/// <param name="Masteries">Reached at level 40, in percent of a master's hand.</param>
+/// <param name="Growth">Gained with each level.</param>
+/// <param name="Ally">Kind of help that it lends the hero, and how much.</param>
+/// <param name="Ratings">Accuracy, evasion, critical chance, defence ignored, penetration.</param>
+/// <param name="Drops">Items that it may leave behind.</param>
+public sealed record UnitTemplate(
+    string Id,
+    string Portrait,
+    int People = 0,
+    string? Faction = null,
+    Gender Gender = Gender.Man,
+    UnitKind Kind = UnitKind.Person,
+    [property: JsonPropertyName("fixed")] bool IsFixed = false,
+    CoreStats? Stats = null,
+    int Grade = 0,
+    Masteries Masteries = default,
+    CoreStats? Growth = null,
+    IReadOnlyList<int>? Ally = null,
+    int Rank = 0,
+    int Charm = 10,
+    int Level = 1,
+    IReadOnlyList<int>? Ratings = null,
+    float FigureScale = 1,
+    float FigureOffset = 0,
+    int Reach = 280,
+    string? StrikeEffect = null,
+    string? Taste = null,
+    IReadOnlyList<string>? Skills = null,
+    int SkillLevel = 1,
+    IReadOnlyList<string>? Drops = null)
 {
-    /// <summary>"unit.borrack".</summary>
-    public required string Id { get; init; }
+    private static readonly TableTexts Texts = new("Units");
 
-    /// <summary>Picture among the portraits; copies add their number.</summary>
-    public required string Portrait { get; init; }
+    public IReadOnlyList<int> Ally { get; } = Ally ?? [0, 0];
 
-    public string? Faction { get; init; }
+    public IReadOnlyList<int> Ratings { get; } = Ratings ?? [100, 20, 10, 0, 0];
 
-    /// <summary>People made from this row when the factions gather for a new life. Two or more are numbered copies, each with a face of its own.</summary>
-    public int People { get; init; }
+    public IReadOnlyList<string> Skills { get; } = Skills ?? [];
+
+    public IReadOnlyList<string> Drops { get; } = Drops ?? [];
+
+    /// <summary>What it is called while nobody gave it a name of its own.</summary>
+    public string Name { get; } = Texts.Find(Id, "name") ?? Texts.Get(Id, "title");
+
+    /// <summary>Family name, trade, or what stands for one; it comes before a given name.</summary>
+    public string? Title { get; } = Texts.Find(Id, "title");
+
+    /// <summary>What people say after the name, once there is a reason to.</summary>
+    public string? Epithet { get; } = Texts.Find(Id, "epithet");
+
+    /// <summary>What it says, or does, when one walks up to it.</summary>
+    public string? Line { get; } = Texts.Find(Id, "line");
 }
