@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Mistvale.Core;
 using Mistvale.Skills;
 
@@ -13,13 +14,14 @@ public sealed class UnitTemplates
 
     public required IReadOnlyList<GiftTaste> Tastes { get; init; }
 
-    public required IReadOnlyList<UnitTemplate> Units { get; init; }
+    [JsonPropertyName("units")]
+    public required IReadOnlyList<UnitTemplate> Rows { get; init; }
 
     /// <summary>Reads and checks assets/data/units.json.</summary>
     public static UnitTemplates Load(SkillCatalogue skills)
     {
         var templates = Table.Read(File, RosterJson.Default.UnitTemplates);
-        templates.byId = Table.Index(File, templates.Units, row => row.Id);
+        templates.byId = Table.Index(File, templates.Rows, row => row.Id);
         templates.tastes = Table.Index(File, templates.Tastes, taste => taste.Id);
         templates.Check(skills);
         return templates;
@@ -43,7 +45,7 @@ public sealed class UnitTemplates
 
     private void Check(SkillCatalogue skills)
     {
-        foreach (var row in Units)
+        foreach (var row in Rows)
         {
             foreach (var skill in row.Skills)
             {

@@ -25,12 +25,13 @@ public sealed class Catalogues
     public static Catalogues Load()
     {
         var skills = new SkillCatalogue();
+        var units = UnitTemplates.Load(skills);
         return new Catalogues
         {
             Skills = skills,
             Items = new ItemCatalogue(),
-            Units = new UnitTemplates(),
-            Opponents = new OpponentTables(),
+            Units = units,
+            Opponents = OpponentTables.Load(units),
             Factions = FactionCatalogue.Load(skills),
             Arenas = ArenaCatalogue.Load(),
             Places = PlaceCatalogue.Load(),

@@ -17,7 +17,11 @@ public class Realm
         Progress = progress;
         Random = random;
         Prompts = prompts;
-        Units = new UnitCatalogue(catalogues.Units, new LifeTerms(progress.Lineage.FullGrowth, progress.Lineage.RunCount));
+        Units = new UnitCatalogue(
+            catalogues.Units,
+            catalogues.Skills,
+            catalogues.Items,
+            new LifeTerms(progress.Lineage.FullGrowth, progress.Lineage.RunCount));
         Factions = new FactionRegistry(this);
         Events = new EventBook(this);
         Goals = new TaskBoard(this);

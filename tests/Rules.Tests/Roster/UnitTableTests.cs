@@ -10,7 +10,7 @@ public class UnitTableTests
     [Fact]
     public void ANewLifeGathersFifteenPeopleForEachOfTheSevenFactions()
     {
-        Assert.Equal(105, Units.Units.Sum(row => row.People));
+        Assert.Equal(105, Units.Rows.Sum(row => row.People));
     }
 
     [Fact]
