@@ -1,0 +1,216 @@
+using System.Collections.Concurrent;
+using Microsoft.Xna.Framework.Graphics;
+using StbImageSharp;
+
+namespace Mistvale.Engine;
+
+/// <summary>
+/// The pictures by id. They are read beside the main thread, so a picture may appear a moment late but never holds up a frame.
+/// </summary>
+public sealed class PictureStore
+{
+    private const long MostBytes = 150 << 20;
+
+    // What one frame hands to the graphics device at most, in pixels.
+    private const int PixelsPerFrame = 1 << 20;
+
+    private readonly string? folder;
+    private readonly Action<string> log;
+    private readonly Dictionary<string, Entry> entries = [];
+    private readonly ConcurrentQueue<Entry> decoded = new();
+    private readonly SemaphoreSlim readers = new(Math.Max(1, Environment.ProcessorCount / 2));
+    private Entry? uploading;
+    private long bytes;
+    private long frame;
+
+    /// <param name="folder">Where the pictures lie; without it all are plain.</param>
+    public PictureStore(string? folder = null, Action<string>? log = null)
+    {
+        this.folder = folder;
+        this.log = log ?? (_ => { });
+    }
+
+    /// <summary>Starts to read pictures that will soon be shown.</summary>
+    public void Prepare(params ReadOnlySpan<string> ids)
+    {
+        foreach (var id in ids)
+            Request(id);
+    }
+
+    /// <summary>Whether there is no such picture, or none that can be read. It was logged.</summary>
+    public bool IsMissing(string id) => Request(id).State == State.Missing;
+
+    /// <summary>Its natural size in canvas units. Asks the file's head alone.</summary>
+    public Vector2 SizeOf(string id)
+    {
+        var entry = Get(id);
+        return entry.Size ??= ReadSize(entry) / Painter.PicturePixels;
+    }
+
+    /// <summary>Seconds may pass until it is there.</summary>
+    internal Texture2D? Find(string id)
+    {
+        var entry = Request(id);
+        entry.LastSeen = frame;
+        return entry.State == State.Ready ? entry.Texture : null;
+    }
+
+    /// <summary>Hands what was read to the graphics device, a little in each frame.</summary>
+    internal void Upload(GraphicsDevice device)
+    {
+        frame++;
+        var budget = PixelsPerFrame;
+        while (budget > 0 && (uploading is not null || decoded.TryDequeue(out uploading)))
+        {
+            if (uploading.Upload(device, ref budget))
+            {
+                bytes += uploading.Bytes;
+                uploading = null;
+            }
+        }
+
+        if (bytes > MostBytes)
+            ForgetUnseen();
+    }
+
+    private Entry Get(string id)
+    {
+        if (!entries.TryGetValue(id, out var entry))
+            entries.Add(id, entry = new(id));
+        return entry;
+    }
+
+    private Entry Request(string id)
+    {
+        var entry = Get(id);
+        if (entry.State != State.Unread)
+            return entry;
+        if (PathOf(id) is not { } path)
+        {
+            entry.State = State.Missing;
+            if (folder is not null)
+                log($"The picture '{id}' is missing.");
+            return entry;
+        }
+
+        entry.State = State.Reading;
+        _ = Task.Run(() => ReadAsync(entry, path));
+        return entry;
+    }
+
+    private async Task ReadAsync(Entry entry, string path)
+    {
+        await readers.WaitAsync();
+        try
+        {
+            entry.Decode(await File.ReadAllBytesAsync(path));
+            decoded.Enqueue(entry);
+        }
+        catch (Exception fault)
+        {
+            entry.State = State.Missing;
+            log($"The picture '{entry.Id}' cannot be read: {fault.Message}");
+        }
+        finally
+        {
+            readers.Release();
+        }
+    }
+
+    private void ForgetUnseen()
+    {
+        foreach (var entry in entries.Values.Where(entry => entry.State == State.Ready && entry.LastSeen < frame - 1).OrderBy(entry => entry.LastSeen).ToList())
+        {
+            bytes -= entry.Bytes;
+            entry.Forget();
+            if (bytes <= MostBytes)
+                return;
+        }
+    }
+
+    private Vector2 ReadSize(Entry entry)
+    {
+        if (PathOf(entry.Id) is not { } path)
+            return Vector2.Zero;
+        using var file = File.OpenRead(path);
+        return ImageInfo.FromStream(file) is { } info ? new(info.Width, info.Height) : Vector2.Zero;
+    }
+
+    private string? PathOf(string id)
+    {
+        if (folder is null)
+            return null;
+        var path = Path.Combine(folder, id);
+        return File.Exists(path + ".png") ? path + ".png" : File.Exists(path + ".jpg") ? path + ".jpg" : null;
+    }
+
+    private enum State
+    {
+        Unread,
+        Reading,
+        Ready,
+        Missing,
+    }
+
+    private sealed class Entry(string id)
+    {
+        private ImageResult? image;
+        private int rowsDone;
+
+        public string Id => id;
+
+        public volatile State State;
+
+        public Vector2? Size { get; set; }
+
+        public long LastSeen { get; set; }
+
+        public Texture2D? Texture { get; private set; }
+
+        public long Bytes => Texture is null ? 0 : 4L * Texture.Width * Texture.Height;
+
+        public void Decode(byte[] file)
+        {
+            var read = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+            Premultiply(read.Data);
+            image = read;
+        }
+
+        /// <summary>Answers whether all of it is there.</summary>
+        public bool Upload(GraphicsDevice device, ref int budget)
+        {
+            var (width, height) = (image!.Width, image.Height);
+            Texture ??= new(device, width, height);
+            var rows = Math.Min(height - rowsDone, Math.Max(1, budget / width));
+            Texture.SetData(0, new(0, rowsDone, width, rows), image.Data, rowsDone * width * 4, rows * width * 4);
+            budget -= rows * width;
+            rowsDone += rows;
+            if (rowsDone < height)
+                return false;
+            image = null;
+            State = State.Ready;
+            return true;
+        }
+
+        public void Forget()
+        {
+            Texture?.Dispose();
+            Texture = null;
+            rowsDone = 0;
+            State = State.Unread;
+        }
+
+        private static void Premultiply(byte[] pixels)
+        {
+            for (var i = 0; i < pixels.Length; i += 4)
+            {
+                var alpha = pixels[i + 3];
+                if (alpha == 255)
+                    continue;
+                pixels[i] = (byte)((pixels[i] * alpha + 127) / 255);
+                pixels[i + 1] = (byte)((pixels[i + 1] * alpha + 127) / 255);
+                pixels[i + 2] = (byte)((pixels[i + 2] * alpha + 127) / 255);
+            }
+        }
+    }
+}

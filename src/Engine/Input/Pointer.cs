@@ -1,0 +1,162 @@
+namespace Mistvale.Engine;
+
+/// <summary>The mouse, in canvas units: what lies under it, what it presses and drags.</summary>
+public sealed class Pointer
+{
+    /// <summary>A press that lasts so long is a long press.</summary>
+    public const float HoldSeconds = 1;
+
+    // A hand never holds quite still: a shorter way is still a click.
+    private const float DragDistance = 6;
+    private const float DoubleClickSeconds = .35f;
+
+    private readonly Stage stage;
+    private Node? under;
+    private Node? pressed;
+    private Node? dragged;
+    private Vector2 pressedAt;
+    private float heldFor;
+    private bool reportedHold;
+    private double lastPress = double.NegativeInfinity;
+
+    internal Pointer(Stage stage) => this.stage = stage;
+
+    public Vector2 Place { get; private set; } = new(-1);
+
+    /// <summary>How many presses came in quick succession: 2 is a double click.</summary>
+    public int Clicks { get; private set; }
+
+    public bool IsDown { get; private set; }
+
+    public bool IsDragging => dragged is not null;
+
+    /// <summary>The foremost node under the pointer that hears it.</summary>
+    public Node? Under => under;
+
+    public void MoveTo(Vector2 place)
+    {
+        var moved = place - Place;
+        Place = place;
+        if (dragged is null && pressed is not null && Vector2.Distance(place, pressedAt) > DragDistance)
+            BeginDrag();
+        else
+            dragged?.OnDrag(dragged.FromStage(place), moved);
+        LookUnder();
+    }
+
+    public void Press(PointerButton button = PointerButton.Left)
+    {
+        stage.LayOut();
+        LookUnder();
+        if (button == PointerButton.Right)
+        {
+            under?.OnHold();
+            return;
+        }
+
+        Clicks = stage.Time - lastPress < DoubleClickSeconds && Vector2.Distance(Place, pressedAt) < DragDistance ? Clicks + 1 : 1;
+        lastPress = stage.Time;
+        pressedAt = Place;
+        IsDown = true;
+        heldFor = 0;
+        reportedHold = false;
+        pressed = under;
+        stage.Keyboard.Focus = pressed is { CanFocus: true } ? pressed : null;
+        stage.Keyboard.ShowsFocus = false;
+        pressed?.SetPressed(true);
+        pressed?.OnPress(pressed.FromStage(Place));
+    }
+
+    public void Release(PointerButton button = PointerButton.Left)
+    {
+        if (button == PointerButton.Right)
+            return;
+        IsDown = false;
+        var clicked = dragged is null && pressed == under ? pressed : null;
+        LetGo();
+        clicked?.OnClick();
+    }
+
+    /// <summary>One notch away from the hand is 1.</summary>
+    public void TurnWheel(float notches)
+    {
+        for (var node = under; node is not null; node = node.Parent)
+        {
+            if (node.OnWheel(notches))
+                return;
+        }
+    }
+
+    /// <summary>The pointer is beside the window.</summary>
+    public void Leave()
+    {
+        LetGo();
+        Place = new(-1);
+        LookUnder();
+    }
+
+    internal void Advance(float seconds)
+    {
+        LookUnder();
+        if (pressed is null || dragged is not null || reportedHold)
+            return;
+        heldFor += seconds;
+        if (heldFor < HoldSeconds)
+            return;
+        reportedHold = true;
+        pressed.OnHold();
+    }
+
+    /// <summary>Ends a press or drag without a click.</summary>
+    internal void LetGo()
+    {
+        var (wasPressed, wasDragged) = (pressed, dragged);
+        pressed = dragged = null;
+        wasPressed?.SetPressed(false);
+        wasDragged?.OnDragEnd();
+    }
+
+    internal void Forget(Node node)
+    {
+        if (pressed == node || dragged == node)
+            LetGo();
+        if (under != node)
+            return;
+        node.SetHovered(false);
+        under = null;
+    }
+
+    /// <summary>The foremost node there that fits, within what listens at present.</summary>
+    internal Node? Find(Vector2 place, Func<Node, bool> fits) => stage.Listening.FindAt(stage.Listening.Parent!.FromStage(place), fits);
+
+    private void BeginDrag()
+    {
+        for (var node = pressed; node is not null; node = node.Parent)
+        {
+            if (!node.OnDragStart(node.FromStage(pressedAt)))
+                continue;
+            dragged = node;
+            if (node != pressed)
+                pressed!.SetPressed(false);
+            node.OnDrag(node.FromStage(Place), Place - pressedAt);
+            return;
+        }
+    }
+
+    private void LookUnder()
+    {
+        var now = Find(Place, static node => node.TakesPointer);
+        if (now == under)
+            return;
+        var before = under;
+        under = now;
+        for (var node = before; node is not null; node = node.Parent)
+        {
+            if (now is null || !now.IsWithin(node))
+                node.SetHovered(false);
+        }
+
+        for (var node = now; node is not null; node = node.Parent)
+            node.SetHovered(true);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Mistvale.Engine;
+
+// What a node hears of pointer and keys. All points are in the node's own units.
+public partial class Node
+{
+    /// <summary>Whether the pointer stops here. Nodes that only show something let it through.</summary>
+    public bool TakesPointer { get; set; }
+
+    /// <summary>Whether Tab and arrows stop here.</summary>
+    public bool CanFocus { get; set; }
+
+    /// <summary>Shown to whoever points here for a moment.</summary>
+    public HoverTip? Tip { get; set; }
+
+    public bool HasFocus => stage?.Keyboard.Focus == this;
+
+    /// <summary>The pointer is over it or over something that it holds.</summary>
+    public bool IsHovered { get; private set; }
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>What it says to a player: the text of a label, the words on a button.</summary>
+    public virtual string Says => "";
+
+    /// <summary>The tip at this moment; override it where it depends on more than a text.</summary>
+    protected internal virtual HoverTip? TipNow => Tip;
+
+    /// <summary>Pointer over it, pressed, focused: something changed about these.</summary>
+    protected internal virtual void OnTouchChanged()
+    {
+    }
+
+    protected internal virtual void OnPress(Vector2 at)
+    {
+    }
+
+    /// <summary>Pressed and let go over the same node.</summary>
+    protected internal virtual void OnClick()
+    {
+    }
+
+    /// <summary>A press held for a second, or a right click.</summary>
+    protected internal virtual void OnHold()
+    {
+    }
+
+    /// <summary>Asked from the pressed node upwards; the first that answers true is dragged.</summary>
+    protected internal virtual bool OnDragStart(Vector2 at) => false;
+
+    protected internal virtual void OnDrag(Vector2 at, Vector2 moved)
+    {
+    }
+
+    protected internal virtual void OnDragEnd()
+    {
+    }
+
+    /// <summary>Answers whether it used the wheel; if not, its parent is asked.</summary>
+    protected internal virtual bool OnWheel(float notches) => false;
+
+    /// <summary>Answers whether it used the key; if not, its parent is asked.</summary>
+    protected internal virtual bool OnKey(KeyPress key) => false;
+
+    protected internal virtual void OnLetter(char letter)
+    {
+    }
+
+    /// <summary>The keys went to a node below this one: bring it into view.</summary>
+    protected internal virtual void OnReveal(Node node)
+    {
+    }
+
+    internal void SetHovered(bool hovered)
+    {
+        if (IsHovered == hovered)
+            return;
+        IsHovered = hovered;
+        OnTouchChanged();
+    }
+
+    internal void SetPressed(bool pressed)
+    {
+        if (IsPressed == pressed)
+            return;
+        IsPressed = pressed;
+        OnTouchChanged();
+    }
+
+    /// <summary>The foremost node that fits at a point, which is given in the parent's units.</summary>
+    internal Node? FindAt(Vector2 place, Func<Node, bool> fits)
+    {
+        if (!IsShown || !Matrix3x2.Invert(ToParent(), out var back))
+            return null;
+        var point = Vector2.Transform(place, back);
+        var inside = Bounds.Contains(point);
+        if (Clips && !inside)
+            return null;
+        for (var i = children.Length - 1; i >= 0; i--)
+        {
+            if (children[i].FindAt(point, fits) is { } found)
+                return found;
+        }
+
+        return inside && fits(this) ? this : null;
+    }
+}

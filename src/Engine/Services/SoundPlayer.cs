@@ -1,0 +1,87 @@
+using Microsoft.Xna.Framework.Audio;
+
+namespace Mistvale.Engine;
+
+/// <summary>Plays sounds by id. Without a sound card, or with a file that is no sound, it stays silent and the game goes on.</summary>
+public sealed class SoundPlayer
+{
+    // Pitch counts in octaves: 4% up or down, so that the same sound never comes twice.
+    private const float PitchSpread = .057f;
+
+    private readonly string? folder;
+    private readonly Action<string> log;
+    private readonly Random random = new();
+    private Dictionary<string, SoundEffect> sounds = [];
+    private SoundEffectInstance? music;
+    private float musicVolume = .7f;
+
+    public SoundPlayer(string? folder = null, Action<string>? log = null)
+    {
+        this.folder = folder;
+        this.log = log ?? (_ => { });
+    }
+
+    /// <summary>Every sound that was asked for, heard or not.</summary>
+    public event Action<string>? Played;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Volume { get; set; } = .8f;
+
+    /// <summary>From 0 to 1.</summary>
+    public float MusicVolume
+    {
+        get => musicVolume;
+        set
+        {
+            musicVolume = value;
+            if (music is not null)
+                music.Volume = value;
+        }
+    }
+
+    /// <summary>Reads all sounds beside the main thread; until it is done the game is quiet.</summary>
+    public Task Load() => Task.Run(() =>
+    {
+        if (folder is null || !Directory.Exists(folder))
+            return;
+        var read = new Dictionary<string, SoundEffect>();
+        foreach (var path in Directory.EnumerateFiles(folder, "*.wav"))
+        {
+            try
+            {
+                read.Add(Path.GetFileNameWithoutExtension(path), SoundEffect.FromFile(path));
+            }
+            catch (NoAudioHardwareException fault)
+            {
+                log($"There is no sound: {fault.Message}");
+                return;
+            }
+            catch (Exception fault)
+            {
+                log($"The sound '{Path.GetFileName(path)}' cannot be read: {fault.Message}");
+            }
+        }
+
+        sounds = read;
+    });
+
+    public void Play(string id, float volume = 1)
+    {
+        Played?.Invoke(id);
+        if (Volume > 0 && sounds.TryGetValue(id, out var sound))
+            sound.Play(Volume * volume, (random.NextSingle() * 2 - 1) * PitchSpread, 0);
+    }
+
+    /// <summary>Plays a piece over and over in place of the one before; none stops the music.</summary>
+    public void PlayMusic(string? id)
+    {
+        music?.Dispose();
+        music = null;
+        if (id is null || !sounds.TryGetValue(id, out var piece))
+            return;
+        music = piece.CreateInstance();
+        music.IsLooped = true;
+        music.Volume = musicVolume;
+        music.Play();
+    }
+}

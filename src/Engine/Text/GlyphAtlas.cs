@@ -1,0 +1,118 @@
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace Mistvale.Engine;
+
+/// <summary>Letters drawn once for the pixels at hand and kept side by side in a few textures.</summary>
+internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
+{
+    private const int PageSize = 1024;
+
+    // A letter may begin between two pixels; a quarter is as fine as the eye follows.
+    private const int Shifts = 4;
+
+    private readonly Dictionary<(Typeface, ushort, int, int), Glyph> glyphs = [];
+    private readonly List<Page> pages = [];
+    private byte[] coverage = new byte[4096];
+
+    /// <summary>The letter for a starting point whose part of a pixel is <paramref name="fraction"/>.</summary>
+    public Glyph Find(Typeface face, ushort letter, float pixels, float fraction)
+    {
+        var size = (int)MathF.Round(pixels * 4);
+        var shift = (int)(fraction * Shifts);
+        ref var glyph = ref CollectionsMarshal.GetValueRefOrAddDefault(glyphs, (face, letter, size, shift), out var exists);
+        if (!exists)
+            glyph = Draw(face, letter, size / 4f, shift / (float)Shifts);
+        return glyph;
+    }
+
+    /// <summary>Hands new letters to the graphics device. Call it before anything is drawn with them.</summary>
+    public void Upload()
+    {
+        foreach (var page in pages)
+            page.Upload();
+    }
+
+    /// <summary>Forgets all letters: after the window changed, their size is another.</summary>
+    public void Clear()
+    {
+        glyphs.Clear();
+        Dispose();
+        pages.Clear();
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in pages)
+            page.Texture.Dispose();
+    }
+
+    private Glyph Draw(Typeface face, ushort letter, float pixels, float shift)
+    {
+        var (x, y, width, height) = face.Measure(letter, pixels, shift);
+        if (width <= 0 || height <= 0 || width >= PageSize || height >= PageSize)
+            return default;
+        if (coverage.Length < width * height)
+            coverage = new byte[width * height];
+        Array.Clear(coverage, 0, width * height);
+        face.Draw(letter, pixels, shift, coverage, width, height);
+        if (pages.Count == 0 || !pages[^1].TryPlace(width, height, out var place))
+        {
+            pages.Add(new(device));
+            pages[^1].TryPlace(width, height, out place);
+        }
+
+        pages[^1].Write(place, coverage);
+        var from = new Vector4(place.Left, place.Top, place.Right, place.Bottom) / PageSize;
+        return new(pages[^1].Texture, from, x, y, width, height);
+    }
+
+    /// <summary>A letter's picture, and where it lies from the starting point on the line.</summary>
+    internal readonly record struct Glyph(Texture2D? Texture, Vector4 From, int X, int Y, int Width, int Height);
+
+    private sealed class Page(GraphicsDevice device)
+    {
+        private readonly uint[] pixels = new uint[PageSize * PageSize];
+        private int x = 1;
+        private int y = 1;
+        private int rowHeight;
+        private int firstNew = PageSize;
+        private int endNew;
+
+        public Texture2D Texture { get; } = new(device, PageSize, PageSize, false, SurfaceFormat.Color);
+
+        public bool TryPlace(int width, int height, out Rectangle place)
+        {
+            if (x + width + 1 > PageSize)
+                (x, y, rowHeight) = (1, y + rowHeight + 1, 0);
+            place = new(x, y, width, height);
+            if (y + height + 1 > PageSize)
+                return false;
+            x += width + 1;
+            rowHeight = Math.Max(rowHeight, height);
+            return true;
+        }
+
+        public void Write(Rectangle place, byte[] coverage)
+        {
+            for (var row = 0; row < place.Height; row++)
+            {
+                var line = pixels.AsSpan((place.Y + row) * PageSize + place.X, place.Width);
+                for (var i = 0; i < line.Length; i++)
+                    line[i] = coverage[row * place.Width + i] * 0x01010101u;
+            }
+
+            firstNew = Math.Min(firstNew, place.Top);
+            endNew = Math.Max(endNew, place.Bottom);
+        }
+
+        public void Upload()
+        {
+            if (endNew <= firstNew)
+                return;
+            Texture.SetData(0, new(0, firstNew, PageSize, endNew - firstNew), pixels, firstNew * PageSize, (endNew - firstNew) * PageSize);
+            (firstNew, endNew) = (PageSize, 0);
+        }
+    }
+}

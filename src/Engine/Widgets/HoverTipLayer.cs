@@ -1,0 +1,74 @@
+namespace Mistvale.Engine;
+
+/// <summary>Shows the tip of what the pointer has rested on for a moment.</summary>
+internal sealed class HoverTipLayer : Node
+{
+    public const float Delay = .4f;
+
+    private const float Widest = 300;
+    private const float FromPointer = 20;
+
+    private readonly Stage stage;
+    private readonly Column lines = new() { Fill = Fill.Width, Padding = new(14, 9, 14, 12) };
+    private readonly NinePatch box = new(Kit.Tip) { Visible = false, Opacity = 0 };
+    private Node? pointedAt;
+    private HoverTip? shown;
+    private float rested;
+
+    public HoverTipLayer(Stage stage)
+    {
+        this.stage = stage;
+        Fill = Fill.Both;
+        box.Add(lines);
+        Add(box);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        var pointer = stage.Pointer;
+        var now = pointer.IsDown ? null : pointer.Find(pointer.Place, static node => node.TipNow is not null);
+        if (now != pointedAt)
+            (pointedAt, rested) = (now, 0);
+        rested += seconds;
+        var tip = rested >= Delay ? now?.TipNow : null;
+        if (tip != shown)
+            Show(tip);
+        if (shown is not null)
+            box.Position = BesidePointer();
+    }
+
+    private void Show(HoverTip? tip)
+    {
+        shown = tip;
+        box.Visible = tip is not null;
+        if (tip is null)
+            return;
+        lines.Clear();
+        var isShort = tip.Text == "" && tip.WhyNot == "";
+        lines.Add(isShort
+            ? new Label(tip.Heading, TextStyle.Second) { Colour = Palette.LightText }
+            : new Label(tip.Heading, TextStyle.Tab) { Colour = Palette.TipHeading });
+        if (!isShort)
+            lines.Add(new NinePatch(Kit.TipLine) { Height = 6, Fill = Fill.Width, Margin = new(0, 0, 0, 2) });
+        if (tip.Text != "")
+            lines.Add(new Label(tip.Text, TextStyle.Second) { Colour = Palette.LightText });
+        if (tip.WhyNot != "")
+            lines.Add(new Label(tip.WhyNot, TextStyle.Note) { Colour = Palette.TipHeading, TextScale = .95f });
+        // As wide as the longest line, up to a width that reads well.
+        box.Width = 0;
+        box.Width = Math.Min(Widest, lines.MeasureTight(new(Widest, float.PositiveInfinity)).X);
+        box.Opacity = 0;
+        box.FadeTo(1, .1f);
+    }
+
+    private Vector2 BesidePointer()
+    {
+        var at = stage.Pointer.Place + new Vector2(FromPointer);
+        var size = box.Area.Size;
+        if (at.X + size.X > stage.Size.X - 8)
+            at.X = stage.Pointer.Place.X - size.X - 8;
+        if (at.Y + size.Y > stage.Size.Y - 8)
+            at.Y = stage.Pointer.Place.Y - size.Y - 8;
+        return Vector2.Max(at, new(8));
+    }
+}

@@ -1,0 +1,154 @@
+namespace Mistvale.Engine;
+
+/// <summary>
+/// A sheet of paper above the scene: title, content, a row of buttons at its foot. Show it with
+/// <c>stage.Panels.Show(panel)</c>. Without a height it is as high as its content.
+/// </summary>
+public class Panel : Node
+{
+    private const float Side = 32;
+    private const float BelowTitle = 90;
+    private const float Foot = 20;
+    private const float FooterHeight = 40;
+
+    private readonly Label title = new("", TextStyle.PanelTitle) { Position = new(86, 25), Visible = false, MaxLines = 1 };
+    private readonly Picture seal = new("") { Position = new(29, 19), Size = new(48), Visible = false };
+    private readonly NinePatch stroke = new(Kit.TitleStroke) { Position = new(Side, 71), Size = new(260, 12), Visible = false };
+    private readonly Button closeButton;
+
+    public Panel()
+    {
+        Anchor = Anchor.Centre;
+        TakesPointer = true;
+        closeButton = new Button("", CloseWithSound)
+        {
+            Name = "close",
+            Icon = "icons/sign.close",
+            Size = new(38, 36),
+            Anchor = Anchor.TopRight,
+            Margin = new(0, 24, 24, 0),
+            Sound = null,
+            CanFocus = false,
+        };
+        Add(title, seal, stroke, Content, Footer, closeButton);
+        Arrange();
+    }
+
+    /// <summary>What the panel shows, between title and foot.</summary>
+    public Node Content { get; } = new() { Fill = Fill.Both };
+
+    /// <summary>Buttons at the foot, from the right.</summary>
+    public Row Footer { get; } = new() { Anchor = Anchor.BottomRight, Spacing = 12, Margin = new(Side, 0, Side, Foot) };
+
+    public string Title
+    {
+        get => title.Text;
+        set
+        {
+            title.Text = value;
+            title.Visible = stroke.Visible = value != "";
+            Arrange();
+        }
+    }
+
+    /// <summary>The id of the seal beside the title, as in "menu.companions".</summary>
+    public string Seal
+    {
+        get => seal.Id;
+        set
+        {
+            seal.Id = value == "" ? "" : "seals/" + value;
+            seal.Visible = value != "";
+            Arrange();
+        }
+    }
+
+    /// <summary>Whether the player may close it: by its button or by Escape.</summary>
+    public bool CanClose
+    {
+        get => closeButton.Visible;
+        set => closeButton.Visible = value;
+    }
+
+    /// <summary>With a ruled frame, or plain for small ones.</summary>
+    public bool IsFramed { get; set; } = true;
+
+    /// <summary>Darkens what lies behind: for questions that must be answered first.</summary>
+    public bool DimsBehind { get; set; }
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Runs once it is closed, by whomever.</summary>
+    public event Action? Closed;
+
+    public override string Says => title.Says;
+
+    /// <summary>Closes without a sound. It may be shown again.</summary>
+    public void Close()
+    {
+        if (IsOpen)
+            Stage.Panels.Close(this);
+    }
+
+    public void CloseWithSound()
+    {
+        PlaySound("panel-close");
+        Close();
+    }
+
+    /// <summary>It came up: the moment to fill it anew.</summary>
+    protected virtual void OnOpen()
+    {
+    }
+
+    protected virtual void OnClose()
+    {
+    }
+
+    protected internal override bool OnKey(KeyPress key)
+    {
+        if (key.Key != Keys.Escape || !CanClose)
+            return false;
+        CloseWithSound();
+        return true;
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Part(IsFramed ? Kit.Panel : Kit.PlainPanel, Bounds);
+        painter.Tile(Kit.Tile, Bounds.Shrink(3));
+    }
+
+    protected override void OnLeave()
+    {
+        if (IsOpen)
+            Stage.Panels.Forget(this);
+    }
+
+    internal void TellOpened()
+    {
+        IsOpen = true;
+        OnOpen();
+    }
+
+    internal void TellClosed()
+    {
+        IsOpen = false;
+        OnClose();
+        Closed?.Invoke();
+    }
+
+    protected override void ArrangeContent()
+    {
+        Arrange();
+        base.ArrangeContent();
+    }
+
+    private void Arrange()
+    {
+        var hasTitle = title.Visible || seal.Visible;
+        var hasFooter = Footer.Children.Count > 0;
+        Content.Margin = new(Side, hasTitle ? BelowTitle : Side, Side, hasFooter ? Foot + FooterHeight + 12 : Side);
+        title.Position = title.Position with { X = seal.Visible ? 86 : Side };
+    }
+}

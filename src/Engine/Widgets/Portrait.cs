@@ -1,0 +1,23 @@
+namespace Mistvale.Engine;
+
+/// <summary>A face in a frame whose colour tells the faction.</summary>
+public class Portrait(string id) : Node
+{
+    // The large pictures glitter when they are shown this small.
+    private const float SmallBelow = 100;
+
+    public string Id { get; set; } = id;
+
+    public Color Frame { get; set; } = Palette.SoftInk;
+
+    protected override Vector2 MeasureContent(Vector2 room) => new(58);
+
+    protected override void Draw(Painter painter)
+    {
+        var inner = Bounds.Shrink(2);
+        painter.Part(Kit.PortraitGround, Bounds);
+        painter.Picture((Bounds.Width < SmallBelow ? "portraits/small/" : "portraits/") + Id, inner);
+        painter.Part(Kit.PortraitFrame, Bounds, Frame);
+        painter.Part(Kit.PortraitOutline, Bounds);
+    }
+}
