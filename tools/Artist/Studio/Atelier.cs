@@ -7,6 +7,7 @@ internal static class Atelier
     [
         new("kit", () => Kit.Works, SheetCell: 400),
         new("icons", () => Icons.Works, SheetCell: 96),
+        new("title", () => Valley.Works, SheetCell: 1600),
         new("sounds", () => Sounds.Works),
     ];
 
