@@ -6,7 +6,7 @@ namespace Mistvale.Battle;
 /// A skill that acts by itself. Each hook below is a moment of the battle; a skill overrides those
 /// that it waits for. The first slot is served before the second and hands its result on.
 /// </summary>
-public abstract class BattleSkill(Skill skill) : FieldSkill(skill)
+public class BattleSkill(Skill skill) : FieldSkill(skill)
 {
     /// <summary>The bearer strikes; before the other may dodge. Answers the damage that goes on.</summary>
     public virtual int AdjustDamageDealt(Hit hit, int damage) => damage;
@@ -48,14 +48,38 @@ public abstract class BattleSkill(Skill skill) : FieldSkill(skill)
     }
 
     /// <summary>Units of other sides, in order of entry; a copy, as blows may take some of them away.</summary>
-    protected IReadOnlyList<BattleUnit> Enemies => throw new NotImplementedException();
+    protected IReadOnlyList<BattleUnit> Enemies => [.. Battle.Units.Where(unit => !IsAlly(unit))];
 
     /// <summary>Units of the bearer's side, itself included.</summary>
-    protected IReadOnlyList<BattleUnit> Allies => throw new NotImplementedException();
+    protected IReadOnlyList<BattleUnit> Allies => [.. Battle.Units.Where(IsAlly)];
+
+    protected bool IsOddRound => Battle.Round % 2 == 1;
+
+    protected bool IsBearersTurn => Battle.ActingUnit == Bearer;
+
+    protected bool IsAlly(BattleUnit unit) => unit.SideTag == Bearer.SideTag;
+
+    /// <summary>Moves up to this much of each attribute from a foe to the bearer.</summary>
+    protected void TakeAttributes(BattleUnit from, int most)
+    {
+        Take(from.Defence, from.AddDefence, Bearer.AddDefence);
+        Take(from.Attack, from.AddAttack, Bearer.AddAttack);
+        Take(from.Agility, from.AddAgility, Bearer.AddAgility);
+        Take(from.Spirit, from.AddSpirit, Bearer.AddSpirit);
+
+        void Take(int there, Action<int> lose, Action<int> gain)
+        {
+            var taken = Math.Min(most, there);
+            lose(-taken);
+            gain(taken);
+        }
+    }
 
     /// <summary>Tells the player that this skill just acted.</summary>
-    protected void ShowName() => throw new NotImplementedException();
+    protected void ShowName() => Battle.Tell(new BattleEvent.SkillNamed(Bearer, Skill));
 
     /// <summary>A line that rises from a unit, in the colour of skills.</summary>
-    protected void ShowNotice(BattleUnit unit, string text) => throw new NotImplementedException();
+    protected static void ShowNotice(BattleUnit unit, string text) => unit.ShowText(text, TextTone.Skill);
+
+    protected void ShowEffect(BattleUnit unit, BattleEffect effect) => Battle.Tell(new BattleEvent.EffectShown(unit, effect));
 }

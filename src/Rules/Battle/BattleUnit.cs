@@ -37,6 +37,9 @@ public sealed partial class BattleUnit(BattleController battle, Unit unit)
 
     public BattleUnitAi Ai => throw new NotImplementedException();
 
+    /// <summary>What its faction taught it for fights.</summary>
+    public TraitEffect Trait => field ??= new TraitEffect(this);
+
     /// <summary>Its temper.</summary>
     public BattleSkill? FirstSlot { get; private set; }
 
@@ -121,6 +124,8 @@ public sealed partial class BattleUnit(BattleController battle, Unit unit)
     public int Hp => throw new NotImplementedException();
 
     public int MaxHp => throw new NotImplementedException();
+
+    public int LostHp => MaxHp - Hp;
 
     public float HpRatio => (float)Hp / MaxHp;
 

@@ -65,7 +65,11 @@ internal sealed partial class Brush
 
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true,
+            Color = colour,
+            Style = SKPaintStyle.Stroke,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         var bristles = Math.Max(3, (int)(width / bristle * 1.25f));
         for (var b = 0; b < bristles; b++)

@@ -36,7 +36,12 @@ internal sealed partial class Brush(SKCanvas canvas, int seed)
         using var soft = Blur(blur);
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, MaskFilter = soft,
+            IsAntialias = true,
+            Color = colour,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            MaskFilter = soft,
         };
         canvas.DrawPath(path, paint);
     }

@@ -1,0 +1,31 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Heals friends in odd rounds; in even ones its bearer strikes truer.</summary>
+public sealed class ParityVigourSkill(Skill skill) : BattleSkill(skill)
+{
+    private int critBonus;
+
+    public override void OnOwnTurnStart()
+    {
+        if (IsOddRound)
+            return;
+
+        critBonus = Chance;
+        Bearer.AddCritChance(critBonus);
+        ShowNotice(Bearer, Name);
+    }
+
+    public override void OnTurnStart(BattleUnit starter)
+    {
+        if (IsOddRound && IsAlly(starter))
+            starter.ChangeHp(AmountA);
+    }
+
+    public override void OnOwnTurnEnd()
+    {
+        Bearer.AddCritChance(-critBonus);
+        critBonus = 0;
+    }
+}

@@ -1,0 +1,13 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>The longer the fight, the harder the blows, and the more of them comes back as health.</summary>
+public sealed class RoundGrowthSkill(Skill skill) : BattleSkill(skill)
+{
+    public override int AdjustDamageDealt(Hit hit, int damage) =>
+        damage < 1 ? 0 : damage + (Battle.Round * AmountA);
+
+    public override void AfterDamageDealt(Hit hit, int damage) =>
+        Bearer.ChangeHp((int)(damage * (AmountB + (Battle.Round * AmountC)) / 100f));
+}
