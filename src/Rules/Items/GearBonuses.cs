@@ -3,18 +3,54 @@ namespace Mistvale.Items;
 /// <summary>The sum of everything worn.</summary>
 public sealed class GearBonuses
 {
-    public static GearBonuses None { get; } = new([]);
+    /// <summary>Nobody can ward off more than half of the damage from a weapon.</summary>
+    public const int WardCap = 50;
+
+    public const int ComposureCap = WardCap + 10;
+
+    private readonly int[] amounts = new int[(int)GearStat.Spirit + 1];
 
     public GearBonuses(IEnumerable<GearPiece> worn)
     {
-        _ = worn;
+        foreach (var bonus in worn.SelectMany(piece => piece.Stats).Where(bonus => bonus.Amount > 0))
+            amounts[(int)bonus.Stat] += bonus.Amount;
+
+        for (var ward = GearStat.MaulWard; ward <= GearStat.BowWard; ward++)
+            amounts[(int)ward] = Math.Min(amounts[(int)ward], WardCap);
+
+        amounts[(int)GearStat.Composure] = Math.Min(amounts[(int)GearStat.Composure], ComposureCap);
     }
 
-    public int this[GearStat stat] => throw new NotImplementedException();
+    public static GearBonuses None { get; } = new([]);
+
+    /// <summary>One line for each value that is raised.</summary>
+    public string Description => string.Join('\n', GearDescription.Order
+        .Where(stat => this[stat] > 0)
+        .Select(stat => GearDescription.Line(new GearBonus(stat, this[stat]))));
+
+    public int this[GearStat stat] => amounts[(int)stat];
 
     /// <summary>Percent less damage from this weapon.</summary>
-    public int Ward(ItemKind weapon) => throw new NotImplementedException();
+    public int Ward(ItemKind weapon) => this[weapon switch
+    {
+        ItemKind.Maul => GearStat.MaulWard,
+        ItemKind.Sabre => GearStat.SabreWard,
+        ItemKind.Lance => GearStat.LanceWard,
+        ItemKind.Fan => GearStat.FanWard,
+        ItemKind.Chain => GearStat.ChainWard,
+        ItemKind.Bow => GearStat.BowWard,
+        _ => GearStat.CommonWard,
+    }];
 
-    /// <summary>Percent more damage with this weapon.</summary>
-    public int Edge(ItemKind weapon) => throw new NotImplementedException();
+    /// <summary>Percent more damage with this weapon; no edge helps bare hands or thrown things.</summary>
+    public int Edge(ItemKind weapon) => weapon switch
+    {
+        ItemKind.Maul => this[GearStat.MaulEdge],
+        ItemKind.Sabre => this[GearStat.SabreEdge],
+        ItemKind.Lance => this[GearStat.LanceEdge],
+        ItemKind.Fan => this[GearStat.FanEdge],
+        ItemKind.Chain => this[GearStat.ChainEdge],
+        ItemKind.Bow => this[GearStat.BowEdge],
+        _ => 0,
+    };
 }

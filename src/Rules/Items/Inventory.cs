@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Mistvale.Core;
+using Mistvale.Texts;
 
 namespace Mistvale.Items;
 
@@ -22,40 +23,176 @@ public sealed class Inventory
     /// <summary>Anything came, went or moved.</summary>
     public event Action? Changed;
 
+    /// <summary>Something new came.</summary>
+    public event Action<Item>? Received;
+
     /// <summary>The shield that protects its owner.</summary>
     public Shield? FirstShield => Bag.OfType<Shield>().FirstOrDefault();
 
-    /// <summary>Puts the item where it belongs and answers the stack that holds it now.</summary>
-    public Item Add(Item item, int count) => throw new NotImplementedException();
+    private IReadOnlyList<List<Item>> Lists => [Materials, Store, Consumables, Bag, SkillBooks];
+
+    /// <summary>Puts so many of the item where they belong and answers the stack that holds them now.</summary>
+    public Item Add(Item item, int count = 1)
+    {
+        var stack = item is SkillBook { IsPage: true } page ? AddPages(page, count) : AddTo(ListFor(item), item, count);
+        Received?.Invoke(stack);
+        Changed?.Invoke();
+        return stack;
+    }
 
     /// <summary>Adds so many of an item; none for an unknown id.</summary>
-    public Item? AddById(ItemCatalogue catalogue, string id, int count) => throw new NotImplementedException();
+    public Item? AddById(ItemCatalogue catalogue, string id, int count = 1) =>
+        count > 0 && catalogue.Find(id) is { } item ? Add(item, count) : null;
 
     /// <summary>Adds so many and tells the player what came.</summary>
-    public Item? AddWithTip(ItemCatalogue catalogue, IPrompts prompts, string id, int count) => throw new NotImplementedException();
+    public Item? AddWithTip(ItemCatalogue catalogue, IPrompts prompts, string id, int count = 1)
+    {
+        if (AddById(catalogue, id, count) is not { } stack)
+            return null;
+
+        prompts.Tip(string.Format(ItemTexts.Received, catalogue.Find(id)!.Name, count));
+        return stack;
+    }
 
     /// <summary>The first stack that holds so many, in any list.</summary>
-    public Item? Find(string id, int count = 1) => throw new NotImplementedException();
+    public Item? Find(string id, int count = 1) =>
+        Lists.Select(list => FindIn(list, id, count)).FirstOrDefault(item => item is not null);
 
-    public Item? FindIn(List<Item> list, string id, int count = 1) => throw new NotImplementedException();
+    public Item? FindIn(List<Item> list, string id, int count = 1) =>
+        list.Find(item => item.Id == id && item.Count >= count);
 
     /// <summary>Takes so many, or takes nothing and answers no.</summary>
-    public bool Remove(string id, int count = 1) => throw new NotImplementedException();
+    public bool Remove(string id, int count = 1) => Find(id, count) is { } item && Remove(item, count);
 
-    public bool RemoveFrom(List<Item> list, string id, int count = 1) => throw new NotImplementedException();
+    public bool RemoveFrom(List<Item> list, string id, int count = 1) =>
+        FindIn(list, id, count) is { } item && Remove(item, count);
 
     /// <summary>Takes from this very stack, or takes nothing and answers no.</summary>
-    public bool Remove(Item item, int count = 1) => throw new NotImplementedException();
+    public bool Remove(Item item, int count = 1)
+    {
+        if (item.Count < count || Lists.FirstOrDefault(list => list.Contains(item)) is not { } home)
+            return false;
+
+        item.Count -= count;
+        if (item.Count == 0)
+            home.Remove(item);
+
+        Changed?.Invoke();
+        return true;
+    }
 
     /// <summary>From the store into the bag; no when the bag is full or has its shield.</summary>
-    public bool MoveToBag(Item item) => throw new NotImplementedException();
+    public bool MoveToBag(Item item)
+    {
+        if (!HasRoomInBag(item) || !Store.Remove(item))
+            return false;
 
-    public void MoveToStore(Item item) => throw new NotImplementedException();
+        Bag.Add(item);
+        Changed?.Invoke();
+        return true;
+    }
 
-    public JsonElement Save() => throw new NotImplementedException();
+    public void MoveToStore(Item item)
+    {
+        if (!Bag.Remove(item))
+            return;
+
+        Store.Add(item);
+        Changed?.Invoke();
+    }
+
+    public JsonElement Save() => JsonSerializer.SerializeToElement(
+        new SavedInventory(Save(Bag), Save(Store), Save(Materials), Save(SkillBooks), Save(Consumables)),
+        ItemJson.Default.SavedInventory);
 
     /// <summary>Reads what was saved; an entry that nobody knows any more is logged and left out.</summary>
-    public static Inventory Load(JsonElement saved, ItemCatalogue catalogue, ILog log) => throw new NotImplementedException();
+    public static Inventory Load(JsonElement saved, ItemCatalogue catalogue, ILog log)
+    {
+        var inventory = new Inventory();
+        if (saved.ValueKind != JsonValueKind.Object)
+            return inventory;
 
-    private void OnChanged() => Changed?.Invoke();
+        // List by list, so that one that was damaged leaves the others alone.
+        foreach (var (name, list) in (ReadOnlySpan<(string, List<Item>)>)
+        [
+            ("bag", inventory.Bag),
+            ("store", inventory.Store),
+            ("materials", inventory.Materials),
+            ("skillBooks", inventory.SkillBooks),
+            ("consumables", inventory.Consumables),
+        ])
+        {
+            if (!saved.TryGetProperty(name, out var entries) || entries.ValueKind != JsonValueKind.Array)
+                continue;
+
+            foreach (var entry in entries.EnumerateArray())
+            {
+                if (Load(entry, catalogue) is { } item)
+                    list.Add(item);
+                else
+                    log.Write($"An item could not be read and was left out: {entry.GetRawText()}");
+            }
+        }
+
+        return inventory;
+    }
+
+    private static List<JsonElement> Save(List<Item> list) =>
+        [.. list.Select(item => JsonSerializer.SerializeToElement(new SavedItem(item.Id, item.Count), ItemJson.Default.SavedItem))];
+
+    private static Item? Load(JsonElement entry, ItemCatalogue catalogue)
+    {
+        try
+        {
+            return entry.Deserialize(ItemJson.Default.SavedItem) is { Count: > 0 } saved ? catalogue.Make(saved.Id, saved.Count) : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static Item AddTo(List<Item> list, Item item, int count)
+    {
+        if (list.Find(other => other.Id == item.Id) is { } stack)
+        {
+            stack.Count += count;
+            return stack;
+        }
+
+        list.Add(item.Copy(count));
+        return list[^1];
+    }
+
+    private List<Item> ListFor(Item item)
+    {
+        if (item is SkillBook)
+            return SkillBooks;
+        if (item is MenuConsumable)
+            return Consumables;
+        if (!item.IsCarried)
+            return Materials;
+        if (Store.Exists(other => other.Id == item.Id))
+            return Store;
+
+        return Bag.Exists(other => other.Id == item.Id) || HasRoomInBag(item) ? Bag : Store;
+    }
+
+    private bool HasRoomInBag(Item item) =>
+        Bag.Count < GameConstants.BagLimit && (item is not Shield || FirstShield is null);
+
+    /// <summary>Enough pages become books at once; the rest stays.</summary>
+    private Item AddPages(SkillBook page, int count)
+    {
+        var stack = AddTo(SkillBooks, page, count);
+        if (stack.Count < page.PagesNeeded)
+            return stack;
+
+        var (books, rest) = Math.DivRem(stack.Count, page.PagesNeeded);
+        stack.Count = rest;
+        if (rest == 0)
+            SkillBooks.Remove(stack);
+
+        return AddTo(SkillBooks, page.Whole, books);
+    }
 }

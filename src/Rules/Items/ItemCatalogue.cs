@@ -1,29 +1,80 @@
 using Mistvale.Core;
+using Mistvale.Skills;
 
 namespace Mistvale.Items;
 
 /// <summary>Every item of the valley, by its id: "item.hedge-bow", "book.shut-the-gate", "page.shut-the-gate".</summary>
 public sealed class ItemCatalogue
 {
+    private const string File = "items.json";
+
+    /// <summary>Tiers that are given away as rewards; the fourth has to be made.</summary>
+    private const int RewardTiers = 3;
+
+    private readonly SkillCatalogue skills;
+    private readonly Dictionary<string, Item> byId;
+
+    public ItemCatalogue(SkillCatalogue skills)
+    {
+        this.skills = skills;
+        var table = Table.Read(File, ItemJson.Default.ItemTable);
+        Weapons = table.Weapons;
+        BattleItems = table.BattleItems;
+        Materials = table.Materials;
+        Consumables = table.Consumables;
+        byId = Table.Index(File, All, item => item.Id);
+        foreach (var item in All)
+            Check(item);
+    }
+
     /// <summary>Weapons, shields and thrown wares, in the order of their table.</summary>
-    public IReadOnlyList<Item> Weapons => throw new NotImplementedException();
+    public IReadOnlyList<Item> Weapons { get; }
 
-    /// <summary>Remedies and goods of use on a field.</summary>
-    public IReadOnlyList<Item> BattleItems => throw new NotImplementedException();
+    /// <summary>Remedies, and lost things that tasks look for.</summary>
+    public IReadOnlyList<Item> BattleItems { get; }
 
-    public IReadOnlyList<Item> Materials => throw new NotImplementedException();
+    public IReadOnlyList<Item> Materials { get; }
 
-    public IReadOnlyList<Item> Consumables => throw new NotImplementedException();
+    public IReadOnlyList<Item> Consumables { get; }
+
+    /// <summary>Everything but the books.</summary>
+    public IEnumerable<Item> All => [.. Weapons, .. BattleItems, .. Materials, .. Consumables];
 
     /// <summary>The row itself, to read from; none for an unknown id.</summary>
-    public Item? Find(string id) => throw new NotImplementedException();
+    public Item? Find(string id) => byId.GetValueOrDefault(id) ?? SkillBook.Find(id, skills);
 
     /// <summary>So many new pieces; none for an unknown id.</summary>
-    public Item? Make(string id, int count = 1) => throw new NotImplementedException();
+    public Item? Make(string id, int count = 1) => Find(id)?.Copy(count);
 
-    /// <summary>Any weapon of a tier, 0 to 2.</summary>
-    public string RandomWeapon(int tier, RandomSource random) => throw new NotImplementedException();
+    /// <summary>Any weapon of a tier, 0 to 2; another tier counts as the first.</summary>
+    public string RandomWeapon(int tier, RandomSource random) => Pick<Weapon>(tier, random);
 
-    /// <summary>Any cloak, buckler or coat of a tier, 0 to 2.</summary>
-    public string RandomShield(int tier, RandomSource random) => throw new NotImplementedException();
+    /// <summary>Any cloak, buckler or coat of a tier, 0 to 2; another tier counts as the first.</summary>
+    public string RandomShield(int tier, RandomSource random) => Pick<Shield>(tier, random);
+
+    private string Pick<T>(int tier, RandomSource random)
+        where T : Item
+    {
+        var grade = tier is >= 0 and < RewardTiers ? tier + 1 : 1;
+        return random.Pick([.. Weapons.Where(item => item is T and not ThrownWeapon && item.Grade == grade)])!.Id;
+    }
+
+    private void Check(Item item)
+    {
+        if (item.Grade is < 1 or > ItemDescription.MostGrades)
+            throw new TableException(File, item.Id, $"there is no grade {item.Grade}");
+        if (item.Price < 0)
+            throw new TableException(File, item.Id, "the price is negative");
+
+        foreach (var portion in item.Recipe)
+        {
+            if (portion.Count < 1)
+                throw new TableException(File, item.Id, $"its recipe asks for {portion.Count} pieces");
+            if (portion.ItemId is { } id && Find(id) is null)
+                throw new TableException(File, item.Id, $"its recipe asks for '{id}', which does not exist");
+        }
+
+        // Missing texts are found now and not when somebody looks at the item.
+        _ = (item.Name, item.Description);
+    }
 }

@@ -22,6 +22,6 @@ public enum ItemCategory
     /// <summary>Drunk in a fight.</summary>
     Remedy,
 
-    /// <summary>Things that lie about on a field and are of use there.</summary>
-    FieldGoods,
+    /// <summary>Of no use to anybody but its owner, who wants it back.</summary>
+    LostThing,
 }

@@ -19,4 +19,6 @@ public sealed class Remedy : Item
 
     /// <summary>Turns of ward against hobble and exposure.</summary>
     public int HobbleWardTurns { get; init; }
+
+    protected override IEnumerable<string> Describe() => [.. base.Describe(), ItemDescription.Remedy(this)];
 }

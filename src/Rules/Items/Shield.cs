@@ -6,4 +6,7 @@ public sealed class Shield : Item
     public int DefencePerCopy { get; init; }
 
     public float Defence => Power + (Count * DefencePerCopy);
+
+    protected override IEnumerable<string> Describe() =>
+        [.. base.Describe(), ItemDescription.ShieldStyle(this), ItemDescription.ShieldDefence(this)];
 }

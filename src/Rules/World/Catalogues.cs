@@ -29,7 +29,7 @@ public sealed class Catalogues
         return new Catalogues
         {
             Skills = skills,
-            Items = new ItemCatalogue(),
+            Items = new ItemCatalogue(skills),
             Units = units,
             Opponents = OpponentTables.Load(units),
             Factions = FactionCatalogue.Load(skills),

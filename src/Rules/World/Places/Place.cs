@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Mistvale.World;
 
 /// <summary>One row of the place table: what never changes about a place.</summary>
@@ -12,10 +14,12 @@ public sealed class Place
     public string? Region { get; init; }
 
     /// <summary>1 small, 2 middle, 3 great, 4 opened by the story.</summary>
-    public int Size { get; init; } = 1;
+    [JsonInclude]
+    public int Size { get; internal set; } = 1;
 
     /// <summary>The hero's level at which the place lets him in.</summary>
-    public int Level { get; init; } = 1;
+    [JsonInclude]
+    public int Level { get; internal set; } = 1;
 
     /// <summary>The ground that fights are drawn on.</summary>
     public required string Arena { get; init; }
