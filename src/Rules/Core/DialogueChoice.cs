@@ -1,7 +1,7 @@
 namespace Mistvale.Core;
 
 /// <summary>Answers to pick from. Empty ones keep their place in the count and are not shown.</summary>
-public sealed class DialogueChoice(IReadOnlyList<string> options) : DialogueEntry
+public class DialogueChoice(IReadOnlyList<string> options) : DialogueEntry
 {
     public IReadOnlyList<string> Options => options;
 

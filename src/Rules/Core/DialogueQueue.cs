@@ -26,6 +26,20 @@ public sealed class DialogueQueue
         return line;
     }
 
+    /// <summary>
+    /// Adds a whole talk as it is written, one line a speaker: "hero: Dry boots." What <paramref name="dismissed"/>
+    /// does comes after its last line.
+    /// </summary>
+    public void AddTalk(string script, Cast cast, Action? dismissed = null)
+    {
+        var lines = script.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var colon = lines[i].IndexOf(':');
+            AddLine(cast[lines[i][..colon]], lines[i][(colon + 1)..].TrimStart(), i == lines.Length - 1 ? dismissed : null);
+        }
+    }
+
     public DialogueChoice AddChoice(params IReadOnlyList<string> options)
     {
         var choice = new DialogueChoice(options);

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Mistvale.Core;
+using Mistvale.Texts;
 
 namespace Mistvale.World;
 
@@ -27,6 +29,21 @@ public sealed class Calendar
 
     /// <summary>Twelfth of the day, from 0.</summary>
     public int Twelfth => TicksElapsed % GameConstants.TicksPerDay;
+
+    /// <summary>"2 days 1 twelfth", for a number of ticks.</summary>
+    public static string DurationText(int ticks)
+    {
+        var days = ticks / GameConstants.TicksPerDay;
+        var rest = ticks % GameConstants.TicksPerDay;
+        var daysText = days == 1 ? EventTexts.OneDay : string.Format(CultureInfo.InvariantCulture, EventTexts.Days, days);
+        var restText = rest == 1 ? EventTexts.OneTwelfth : string.Format(CultureInfo.InvariantCulture, EventTexts.Twelfths, rest);
+        return (days, rest) switch
+        {
+            ( < 1, _) => restText,
+            (_, < 1) => daysText,
+            _ => string.Format(CultureInfo.InvariantCulture, EventTexts.DaysAndTwelfths, daysText, restText),
+        };
+    }
 
     public void Advance()
     {

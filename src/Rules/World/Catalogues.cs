@@ -21,6 +21,8 @@ public sealed class Catalogues
 
     public required PlaceCatalogue Places { get; init; }
 
+    public required EventCatalogue Events { get; init; }
+
     /// <summary>Reads and checks every table; a fault stops the start.</summary>
     public static Catalogues Load()
     {
@@ -35,6 +37,7 @@ public sealed class Catalogues
             Factions = FactionCatalogue.Load(skills),
             Arenas = ArenaCatalogue.Load(),
             Places = PlaceCatalogue.Load(),
+            Events = EventCatalogue.Load(),
         };
     }
 }

@@ -10,6 +10,7 @@ namespace Mistvale.World;
 public class Realm
 {
     private const int TicksPerPeriod = 36;
+    private const int WisdomPerVigour = 5000;
 
     public Realm(Catalogues catalogues, SaveData progress, RandomSource random, IPrompts prompts)
     {
@@ -69,6 +70,9 @@ public class Realm
 
     public bool IsHeroFounder => Hero.Faction == FactionIds.Founded;
 
+    /// <summary>The place that the hero is in; none while he is on the map.</summary>
+    public IPlaceScene? Scene { get; set; }
+
     /// <summary>Battles and scripts stop the calendar.</summary>
     public bool IsClockHeld { get; set; }
 
@@ -76,6 +80,15 @@ public class Realm
     public bool IsSaveWanted { get; protected set; }
 
     public void SaveSoon() => IsSaveWanted = true;
+
+    /// <summary>The hero learns from what was done. At the last level a tenth of it becomes wisdom.</summary>
+    public void GrantExperience(int amount)
+    {
+        if (Hero.Level < GameConstants.MaxLevel)
+            Hero.AddExp(amount);
+        else
+            Progress.Lineage.Wisdom = Math.Min(Progress.Lineage.Wisdom + (amount / 10), WisdomPerVigour * Hero.Vigour);
+    }
 
     /// <summary>Lets a twelfth of a day pass.</summary>
     public virtual void AdvanceTick()

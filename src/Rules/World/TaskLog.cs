@@ -6,6 +6,9 @@ public sealed class TaskLog
     /// <summary>Next entry of the story's schedule.</summary>
     public int StoryPosition { get; set; }
 
+    /// <summary>The story takes its longer road, with promotions, duties and contests between the steps.</summary>
+    public bool TakesLongRoad { get; set; }
+
     /// <summary>Tasks in the order in which they were taken on; the step of the story comes last.</summary>
     public List<GameEvent> Active { get; init; } = [];
 

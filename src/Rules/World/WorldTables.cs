@@ -7,4 +7,5 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(ArenaCatalogue))]
 [JsonSerializable(typeof(FactionCatalogue))]
 [JsonSerializable(typeof(PlaceCatalogue))]
+[JsonSerializable(typeof(TaskTable))]
 internal sealed partial class WorldTables : JsonSerializerContext;

@@ -1,0 +1,17 @@
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <content>The battle as a place that talks and visitors come to.</content>
+public sealed partial class BattleController : IPlaceScene
+{
+    public IEventGiver? Host => Tokens.Find(token => token.Unit == Data.LeadUnit);
+
+    public bool IsHeroChannelling => HeroUnit?.IsChannelling == true;
+
+    /// <summary>Nobody drops in on a tale, a contest or a seat, and no band comes twice.</summary>
+    public bool AdmitsBand(string id) =>
+        Script is null && realm.Territory.AllowsArrivals(Data.BattleName)
+        && !Units.Exists(unit => unit.Unit.Faction == id || (id == TimedEvent.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
+}

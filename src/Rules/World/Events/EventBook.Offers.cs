@@ -1,0 +1,104 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <content>How events are offered, and what the player may answer.</content>
+public sealed partial class EventBook
+{
+    /// <summary>Jobs that the hero can have taken on at a time.</summary>
+    public const int MostCommissions = 100;
+
+    /// <summary>
+    /// Has the giver ask, and lets the player answer: accept, decline, ask back. Steps of the story are not declined.
+    /// </summary>
+    public void OfferTask(GameEvent task)
+    {
+        var dialogue = realm.Dialogue;
+        dialogue.AddLine(SpeakerOf(task), Words.OfferOf(task), highlighted: true);
+        if (task.IsStory)
+        {
+            var leads = realm.Hero.Rank >= GameConstants.TopRank;
+            dialogue.AddLine(realm.Hero.Id, leads ? EventTexts.AcceptAsLeader : EventTexts.AcceptStory, () => TakeOn(task));
+            return;
+        }
+
+        if (task.Giver is { } giver)
+            giver.OfferedEvent = task;
+
+        var offer = new TaskOffer(task);
+        offer.Chosen += answer => OnAnswer(task, answer);
+        dialogue.Add(offer);
+    }
+
+    private void OnAnswer(GameEvent task, int answer)
+    {
+        if (answer == TaskOffer.Ask)
+            realm.Prompts.Tip(string.Format(EventTexts.AskedBack, Words.Describe(task), RewardText(task)));
+        else if (answer == TaskOffer.Decline || Accept(task))
+            realm.Dialogue.Resume();
+    }
+
+    /// <summary>Takes the task on, or says why not.</summary>
+    private bool Accept(GameEvent task)
+    {
+        var kind = Catalogue.Find(task.Id)!;
+        if (realm.Hero.Level < kind.MinLevelOf(task.Variant))
+            return Refuse(string.Format(EventTexts.LevelTooLow, kind.MinLevelOf(task.Variant)));
+
+        if (task.IsCommission)
+            return AcceptJob(task);
+
+        if (HasEvent(task.Id))
+            return Refuse(EventTexts.AlreadyTaken);
+
+        TakeOn(task);
+        return true;
+    }
+
+    /// <summary>A job that was left half done is taken up where it was left.</summary>
+    private bool AcceptJob(GameEvent job)
+    {
+        if (Log.Commissions.TryGetValue(job.Id, out var begun))
+        {
+            realm.Prompts.Tip(EventTexts.JobTakenUp);
+            job = begun;
+        }
+        else if (Log.Commissions.Count >= MostCommissions)
+        {
+            return Refuse(string.Format(EventTexts.TooManyJobs, MostCommissions));
+        }
+        else
+        {
+            Log.Commissions[job.Id] = job;
+            Leave(job);
+        }
+
+        realm.Messages.Broadcast(new OpenCommission(job));
+        return true;
+    }
+
+    private void TakeOn(GameEvent task)
+    {
+        AddEvent(task);
+        realm.Progress.Notices[NoticeSlot.StoryTasks] = true;
+        realm.SaveSoon();
+        Leave(task);
+    }
+
+    private bool Refuse(string why)
+    {
+        realm.Prompts.Tip(why);
+        return false;
+    }
+
+    private static void Leave(GameEvent task)
+    {
+        if (task.Giver is not { } giver)
+            return;
+
+        task.Giver = null;
+        giver.OfferedEvent = null;
+        giver.EventAccepted();
+    }
+}

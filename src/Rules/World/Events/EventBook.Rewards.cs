@@ -1,0 +1,146 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <content>What is paid for tasks, and what each day brings.</content>
+public sealed partial class EventBook
+{
+    private const int BaseIncome = 50;
+
+    /// <summary>What the task pays, in words.</summary>
+    public string RewardText(GameEvent task)
+    {
+        if (Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes)
+            return string.Format(EventTexts.PaysByPlace, string.Join(", ", prizes.Select(NameOf)));
+
+        return task.Rewards.Count == 0 ? EventTexts.PaysNothing : string.Join(", ", task.Rewards.Select(RewardText));
+    }
+
+    /// <summary>
+    /// Says what was done, pays, and takes the task out of its list; after a step of the story the way leads home.
+    /// A task that is no longer in its list is not paid again.
+    /// </summary>
+    public void Complete(GameEvent task, Action? closed = null)
+    {
+        if (HoldCompletions || !RemoveEvent(task))
+            return;
+
+        foreach (var reward in task.Rewards)
+            Grant(reward);
+
+        Tell(task, RewardText(task), closed);
+    }
+
+    /// <summary>Pays the contest of a task; <paramref name="multiplier"/> grows with the places won.</summary>
+    public void PaySpecialReward(GameEvent task, int multiplier)
+    {
+        if (!RemoveEvent(task))
+            return;
+
+        Tell(task, GrantContest(Catalogue.Find(task.Id)?.ScaledReward ?? [], multiplier), closed: null);
+    }
+
+    /// <summary>Pays a contest by its success and answers what it came to.</summary>
+    public string GrantContest(IReadOnlyList<RewardKind> kinds, int multiplier)
+    {
+        var amount = (int)(((realm.Hero.Rank * 0.25f) + 1) * (multiplier * 400));
+        var paid = new List<string>();
+        foreach (var kind in kinds)
+        {
+            if (kind == RewardKind.Prizes)
+            {
+                paid.AddRange(GrantPrizes(multiplier));
+                continue;
+            }
+
+            var reward = new Reward(kind, amount).For(realm.Progress.Bonuses, inFull: true);
+            Grant(reward);
+            paid.Add(RewardText(reward));
+        }
+
+        return string.Join(", ", paid);
+    }
+
+    /// <summary>Income a day in grain, silver, iron or herbs. Jobs add what they pay while they run.</summary>
+    public int Income(Stock stock)
+    {
+        var sum = BaseIncome;
+        foreach (var job in Log.Commissions.Values)
+            sum += job.Rewards.Where(reward => (int)reward.Kind == (int)stock).Sum(reward => reward.Amount);
+
+        return (int)((1 + (0.2f * realm.Hero.Rank)) * sum);
+    }
+
+    private static string RewardText(Reward reward) => reward.Kind == RewardKind.FactionTask
+        ? EventTexts.FactionTask
+        : string.Format(CultureInfo.InvariantCulture, EventTexts.Amount, reward.Amount, NameOf(reward.Kind));
+
+    private static string NameOf(RewardKind kind) => kind switch
+    {
+        RewardKind.Grain => EventTexts.Grain,
+        RewardKind.Silver => EventTexts.Silver,
+        RewardKind.Iron => EventTexts.Iron,
+        RewardKind.Herbs => EventTexts.Herbs,
+        RewardKind.Lore => EventTexts.Lore,
+        RewardKind.Merit => EventTexts.Merit,
+        RewardKind.Experience => EventTexts.Experience,
+        RewardKind.FactionTask => EventTexts.FactionTask,
+        _ => EventTexts.Prizes,
+    };
+
+    private void Tell(GameEvent task, string paid, Action? closed)
+    {
+        var text = string.Format(EventTexts.Done, EventWords.TitleOf(task), paid);
+        if (Words.TryGet(task, "done") is { } ending)
+            text = $"{ending}\n\n{text}";
+
+        if (task.IsStory)
+            Build(EventIds.WayHome, fileDirectly: true);
+
+        realm.Prompts.Tip(text, () =>
+        {
+            closed?.Invoke();
+            if (task.IsStory && realm.Scene is { } scene && realm.Progress.CurrentPlace == realm.Hero.Faction)
+                WelcomeHome(scene.Host);
+        });
+    }
+
+    private void Grant(Reward reward)
+    {
+        var means = realm.Progress.Means;
+        switch (reward.Kind)
+        {
+            case RewardKind.FactionTask:
+                means.FactionTasksDone++;
+                means.PromotionPrompt = PromotionPrompt.Due;
+                break;
+            case RewardKind.Experience:
+                realm.GrantExperience(reward.Amount);
+                break;
+            case RewardKind.Prizes:
+                GrantPrizes(reward.Amount);
+                break;
+            default:
+                realm.Progress.Stocks.Add((Stock)reward.Kind, reward.Amount, ignoreCap: true);
+                break;
+        }
+    }
+
+    private List<string> GrantPrizes(int count)
+    {
+        var drawn = new List<string>();
+        for (var i = 0; i < count; i++)
+            drawn.Add(realm.Random.Pick(Catalogue.Prizes)!);
+
+        var told = new List<string>();
+        foreach (var item in drawn.CountBy(id => id))
+        {
+            if (realm.Hero.Inventory.AddById(realm.Catalogues.Items, item.Key, item.Value) is { } stack)
+                told.Add(string.Format(CultureInfo.InvariantCulture, EventTexts.Amount, item.Value, stack.Name));
+        }
+
+        return told;
+    }
+}

@@ -1,0 +1,63 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <content>What time does to tasks: income, jobs that run out, and company that is followed.</content>
+public sealed partial class EventBook
+{
+    private static readonly Stock[] Earned = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
+
+    /// <summary>The job that the hero is at. Its time runs by the work done, not by the clock.</summary>
+    public GameEvent? CurrentJob { get; internal set; }
+
+    public void Tick()
+    {
+        if (realm.Progress.Calendar.Twelfth == 0)
+            CollectIncome();
+
+        RunJobsDown();
+        if (EncounterEvent is { } company)
+            DrawAmbush(company);
+    }
+
+    private void CollectIncome()
+    {
+        var stocks = realm.Progress.Stocks;
+        stocks.Add(Stock.Lore, ((3 * stocks.EstateLevel) + 49) * (realm.Hero.Rank + 1));
+        foreach (var stock in Earned)
+            stocks.Add(stock, Income(stock));
+    }
+
+    private void RunJobsDown()
+    {
+        var over = new List<GameEvent>();
+        foreach (var job in Log.Commissions.Values)
+        {
+            if (job != CurrentJob && --job.TicksLeft < 1)
+                over.Add(job);
+        }
+
+        if (over.Count == 0)
+            return;
+
+        over.ForEach(job => RemoveEvent(job));
+        if (Log.Commissions.Count == 0)
+        {
+            realm.Progress.Notices[NoticeSlot.Commissions] = true;
+            realm.Prompts.Tip(EventTexts.JobsRunOut);
+        }
+
+        realm.Messages.Broadcast(new TasksChanged());
+    }
+
+    /// <summary>Whoever takes somebody along is followed: three ticks in ten, out on the road.</summary>
+    private void DrawAmbush(GameEvent company)
+    {
+        if (realm.Scene is not null || realm.Map.Traveller.Node is not RoadPoint || realm.Random.Next(10) < 7)
+            return;
+
+        realm.Map.Traveller.RequestStop();
+        realm.Messages.Broadcast(new StartBattle(new BattleData(PlaceIds.Roadside, BattleKind.Ambush)));
+    }
+}

@@ -1,0 +1,145 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>Keeps what the hero has taken on, leads the story along and pays for what is done.</summary>
+public sealed partial class EventBook(Realm realm)
+{
+    public EventWords Words { get; } = new(realm);
+
+    /// <summary>Tasks in the order in which they were taken on; the step of the story comes last.</summary>
+    public IReadOnlyList<GameEvent> Active => Log.Active;
+
+    /// <summary>Jobs by id.</summary>
+    public IReadOnlyDictionary<string, GameEvent> Commissions => Log.Commissions;
+
+    /// <summary>The running step of the story.</summary>
+    public GameEvent? StoryEvent => Log.Active.Find(task => task.IsStory);
+
+    /// <summary>Somebody who travels along and draws ambushes.</summary>
+    public GameEvent? EncounterEvent => FindEvent(EventIds.Company);
+
+    /// <summary>A bout that waits at another faction's seat.</summary>
+    public GameEvent? ArrivalEvent => FindEvent(EventIds.UninvitedGuest);
+
+    /// <summary>Errands that a marked bystander may ask for.</summary>
+    public IReadOnlyList<string> RandomEvents =>
+        Log.TakesLongRoad ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company];
+
+    private TaskLog Log => realm.Progress.Tasks;
+
+    private EventCatalogue Catalogue => realm.Catalogues.Events;
+
+    /// <summary>
+    /// Makes the event, queues its talk and offers it, or files it at once. Whoever calls shows the dialogue.
+    /// None for an id that nobody knows.
+    /// </summary>
+    public GameEvent? Build(string? id, IEventGiver? giver = null, bool fileDirectly = false)
+    {
+        if (id is null || Catalogue.Find(id) is not { } kind)
+            return null;
+
+        var task = new GameEvent { Id = id, Giver = giver };
+        kind.Build(new EventBuild(realm, task, fileDirectly));
+        return task;
+    }
+
+    /// <summary>Lets somebody say again what was not taken on, or else something new.</summary>
+    public GameEvent? Talk(IEventGiver giver, string? id)
+    {
+        if (giver.OfferedEvent is not { } offered)
+            return Build(id, giver);
+
+        OfferTask(offered);
+        return offered;
+    }
+
+    /// <summary>Moves the story on and tells which event comes next; none when it is told.</summary>
+    public string? NextStoryEvent()
+    {
+        var age = StorySchedule.AgeOf(realm.Progress.Lineage.RunCount);
+        var schedule = Catalogue.Story.For(age, Log.TakesLongRoad);
+        while (Log.StoryPosition < schedule.Count)
+        {
+            var id = schedule[Log.StoryPosition++];
+            if (!IsPast(id, age))
+                return id;
+        }
+
+        return null;
+    }
+
+    /// <summary>
+    /// The hero comes into his own hall. When a step of the story lies behind him, somebody is waiting to tell the next;
+    /// a book that he has kept to himself comes up first.
+    /// </summary>
+    public void WelcomeHome(IEventGiver? giver)
+    {
+        if (StoryEvent is not { IsReturnHome: true } wayHome)
+            return;
+
+        realm.Prompts.Tip(EventTexts.WelcomeHome, () =>
+        {
+            RemoveEvent(wayHome);
+            LostBook.ReportIfDue(realm);
+            Build(NextStoryEvent(), giver);
+            realm.Dialogue.Show();
+        });
+    }
+
+    /// <summary>Puts a task into the list. Jobs are not kept there.</summary>
+    public void AddEvent(GameEvent task)
+    {
+        if (task.IsCommission)
+            return;
+
+        if (Log.Active is [.., { IsStory: true }])
+            Log.Active.Insert(Log.Active.Count - 1, task);
+        else
+            Log.Active.Add(task);
+
+        foreach (var (kind, amount) in Catalogue.Find(task.Id)?.Advance ?? new Dictionary<RewardKind, int>())
+        {
+            Grant(new Reward(kind, amount));
+            realm.Prompts.Tip(string.Format(EventTexts.Advance, RewardText(new Reward(kind, amount))));
+        }
+
+        realm.Messages.Broadcast(new TaskAdded(task));
+    }
+
+    /// <summary>Answers no when it was not there any more.</summary>
+    public bool RemoveEvent(GameEvent task) =>
+        task.IsCommission
+            ? Log.Commissions.GetValueOrDefault(task.Id) == task && Log.Commissions.Remove(task.Id)
+            : Log.Active.Remove(task);
+
+    public GameEvent? FindEvent(string id) => Log.Active.Find(task => task.Id == id);
+
+    /// <summary>It is in the list or among the jobs.</summary>
+    public bool HasEvent(string id) => FindEvent(id) is not null || Log.Commissions.ContainsKey(id);
+
+    public bool HasEventAt(string place) =>
+        Log.Active.Exists(task => task.Place == place || Catalogue.Find(task.Id)?.PlaceChoices.Contains(place) == true);
+
+    /// <summary>A job that somebody of this rank has to give.</summary>
+    public string? PickOfferedEventName(int rank) => realm.Random.Pick(Catalogue.JobsOf(rank));
+
+    /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
+    internal Unit Fellow(int rank) =>
+        realm.Factions.MembersOf(realm.Hero.Faction).Where(member => !member.IsHero).MinBy(member => Math.Abs(member.Rank - rank))
+        ?? realm.Factions.FirstOfRank(rank);
+
+    /// <summary>Who speaks for the giver. Where the hero leads, the next in rank has the questions.</summary>
+    internal string? SpeakerOf(GameEvent task) =>
+        task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
+
+    /// <summary>Steps that have lost their sense: a book that has been found, a guard who has gone home.</summary>
+    private bool IsPast(string id, int age) => id switch
+    {
+        EventIds.LostBook => realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null),
+        EventIds.LastStand => age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1,
+        _ => false,
+    };
+}

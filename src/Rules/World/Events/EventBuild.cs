@@ -1,0 +1,72 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+
+namespace Mistvale.World;
+
+/// <summary>One event in the making: the verbs that kinds of events are written with.</summary>
+public sealed class EventBuild(Realm realm, GameEvent task, bool fileDirectly)
+{
+    /// <summary>Salt of the draw that keeps the same neighbour in talk for three days.</summary>
+    private const int NeighbourSalt = 6;
+
+    public Realm Realm => realm;
+
+    public GameEvent Task => task;
+
+    public Unit Hero => realm.Hero;
+
+    /// <summary>What a task pays: three fifths of the goods named here.</summary>
+    public void Pay(RewardKind kind, int amount) => Add(kind, amount, inFull: false);
+
+    /// <summary>What pays to the last grain.</summary>
+    public void PayInFull(RewardKind kind, int amount) => Add(kind, amount, inFull: true);
+
+    /// <summary>The pay of a step that is taken three times, and is worth more each time.</summary>
+    public void PayByRecord(int done)
+    {
+        PayInFull(RewardKind.Merit, (done + 1) * 1000);
+        PayInFull(RewardKind.Silver, (done + 1) * 2000);
+        PayInFull(RewardKind.Lore, (done + 1) * 2000);
+        PayInFull(RewardKind.Experience, (done + 1) * 4000);
+    }
+
+    /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
+    public Unit Fellow(int rank) => realm.Events.Fellow(rank);
+
+    /// <summary>Another faction; the same one for three days, since people talk.</summary>
+    public string NeighbourOfThePeriod() => realm.Factions.RandomOtherFaction(realm.PeriodRandom(NeighbourSalt));
+
+    /// <summary>
+    /// Queues the talk that belongs to the event. <paramref name="other"/> plays the part of "unit"; what
+    /// <paramref name="dismissed"/> does comes after its last line.
+    /// </summary>
+    public void Talk(Unit? other = null, Action? dismissed = null)
+    {
+        var cast = new Cast { { "giver", realm.Events.SpeakerOf(task) }, { "hero", Hero.Id }, { "unit", other?.Id } };
+        realm.Dialogue.AddTalk(realm.Events.Words.Get(task, "talk"), cast, dismissed);
+    }
+
+    /// <summary>The same, and then the event is offered.</summary>
+    public void TalkAndOffer(Unit? other = null) => Talk(other, Offer);
+
+    /// <summary>The same, and then there is nothing more to ask: the task is on, and the place goes on.</summary>
+    public void TalkAndTakeOn() => Talk(dismissed: () =>
+    {
+        realm.Scene?.Resume(askMode: true);
+        realm.Events.AddEvent(task);
+    });
+
+    public void Offer() => realm.Events.OfferTask(task);
+
+    /// <summary>For what may come by itself: into the list at once, when the caller wishes so.</summary>
+    public void FileOrOffer()
+    {
+        if (fileDirectly)
+            realm.Events.AddEvent(task);
+        else
+            Offer();
+    }
+
+    private void Add(RewardKind kind, int amount, bool inFull) =>
+        task.Rewards.Add(new Reward(kind, amount).For(realm.Progress.Bonuses, inFull));
+}

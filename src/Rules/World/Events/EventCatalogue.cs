@@ -1,0 +1,65 @@
+using Mistvale.Core;
+
+namespace Mistvale.World;
+
+/// <summary>All kinds of events: plain ones from the task table, and those that speak or branch.</summary>
+public sealed class EventCatalogue
+{
+    private const string File = "tasks.json";
+
+    private static readonly EventKind[] Told =
+    [
+        new LostJunior(), new SafePassage(), new RankBout(), new LostBook(), new LastStand(), new HouseDuties(),
+        new UninvitedGuest(), new HandOnTheLamp(), new NextRank(), new LeadersChair(), new FirstNight(), new SameLamp(),
+        new ReadOn(), new Company(), new Letter(), new RoadToClear(),
+    ];
+
+    private readonly TaskTable table;
+    private readonly Dictionary<string, EventKind> kinds;
+
+    private EventCatalogue(TaskTable table)
+    {
+        this.table = table;
+        kinds = Table.Index(File, table.Tasks.Select(row => new TableEvent(row)).Concat(Told), kind => kind.Id);
+        foreach (var id in table.Story.ShortRoads.Concat(table.Story.LongRoads).SelectMany(road => road))
+        {
+            if (!kinds.ContainsKey(id))
+                throw new TableException(File, id, "the story leads to it, and it does not exist");
+        }
+    }
+
+    public StorySchedule Story => table.Story;
+
+    public IReadOnlyCollection<EventKind> Kinds => kinds.Values;
+
+    /// <summary>What the prize chest of the contests holds.</summary>
+    public IReadOnlyList<string> Prizes => table.Prizes;
+
+    /// <summary>Errands that a marked bystander may ask for.</summary>
+    public IReadOnlyList<string> Errands => field ??= [.. table.Tasks.Where(row => row.Errand).Select(row => row.Id)];
+
+    /// <summary>Reads and checks assets/data/tasks.json.</summary>
+    public static EventCatalogue Load() => new(Table.Read(File, WorldTables.Default.TaskTable));
+
+    /// <summary>None for an id that nobody knows any more.</summary>
+    public EventKind? Find(string id) => kinds.GetValueOrDefault(id);
+
+    /// <summary>The row of a plain task or job.</summary>
+    public TaskRow? RowOf(string id) => (Find(id) as TableEvent)?.Row;
+
+    /// <summary>Jobs that members of a rank have to give.</summary>
+    public IReadOnlyList<string> JobsOf(int rank)
+    {
+        var band = rank switch
+        {
+            < 2 => 0,
+            < 4 => 1,
+            _ => 2,
+        };
+        return [.. table.Tasks.Where(row => row.Bands.Contains(band)).Select(row => row.Id)];
+    }
+
+    /// <summary>What somebody in a town may ask the hero to do.</summary>
+    public IReadOnlyList<string> TownTasksOf(string template) =>
+        [.. kinds.Values.Where(kind => kind.Givers.Contains(template)).Select(kind => kind.Id)];
+}

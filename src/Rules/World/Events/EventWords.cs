@@ -1,0 +1,89 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>
+/// The words of events, filled with the names of this life. A text may exist once for all, once for each
+/// form of an errand ("offer-2"), and anew for later ages of the line ("offer-life-3", "offer-2-life-3").
+/// </summary>
+public sealed class EventWords(Realm realm)
+{
+    private static readonly TableTexts Texts = new("Events");
+
+    public static string TitleOf(GameEvent task) => Find(task, "title", age: 1) ?? task.Id;
+
+    /// <summary>What the task list says.</summary>
+    public string Describe(GameEvent task) => Get(task, "description");
+
+    /// <summary>What the giver says.</summary>
+    public string OfferOf(GameEvent task) => Get(task, "offer");
+
+    public string Get(GameEvent task, string field) =>
+        TryGet(task, field) ?? throw new TableException("Events.resx", task.Id, $"the text '{field}' is missing");
+
+    public string? TryGet(GameEvent task, string field) =>
+        Find(task, field, StorySchedule.AgeOf(realm.Progress.Lineage.RunCount)) is { } text
+            ? string.Format(CultureInfo.InvariantCulture, text, task.IsCommission ? TermsOf(task) : NamesOf(task))
+            : null;
+
+    /// <summary>A line that tells a number: {0}.</summary>
+    public string Tally(GameEvent task, string field, int number) =>
+        string.Format(CultureInfo.InvariantCulture, Texts.Get(task.Id, field), number);
+
+    private static string? Find(GameEvent task, string field, int age)
+    {
+        if (task.Variant > 0 && FindForAge(task.Id, $"{field}-{task.Variant}", age) is { } own)
+            return own;
+
+        return FindForAge(task.Id, field, age);
+    }
+
+    private static string? FindForAge(string id, string field, int age)
+    {
+        for (var i = age; i > 1; i--)
+        {
+            if (Texts.Find(id, $"{field}-life-{i}") is { } text)
+                return text;
+        }
+
+        return Texts.Find(id, field);
+    }
+
+    /// <summary>"third"; a life is counted as the third lamp of its line.</summary>
+    private static string Ordinal(int number)
+    {
+        var known = EventTexts.Ordinals.Split(", ");
+        return number <= known.Length
+            ? known[Math.Max(0, number - 1)]
+            : string.Format(CultureInfo.InvariantCulture, EventTexts.LaterOrdinal, number);
+    }
+
+    /// <summary>Of jobs: {0} what it pays, {1} how long it takes.</summary>
+    private object[] TermsOf(GameEvent job) => [realm.Events.RewardText(job), Calendar.DurationText(job.TicksLeft)];
+
+    /// <summary>
+    /// Of tasks: {0} place, {1} unit, {2} foes, {3} the title and {4} the level that it speaks of, {5} the leader's
+    /// title, {6} the hero's faction, {7} the hero, {8} steps up to the promotion hall, {9} which lamp of {10} the hero is.
+    /// </summary>
+    private object[] NamesOf(GameEvent task)
+    {
+        var hero = realm.Hero;
+        var faction = hero.Faction ?? FactionIds.Outcasts;
+        return
+        [
+            task.Place is null ? "" : realm.Map.FindPlace(task.Place)?.Name ?? task.Place,
+            task.UnitId is null ? "" : realm.Factions.FindUnit(task.UnitId)?.DisplayName ?? task.UnitId,
+            task.FoeFaction is null ? "" : FactionCatalogue.NameOf(task.FoeFaction),
+            FactionCatalogue.RankTitle(faction, task.Rank),
+            GameConstants.LevelForRank(task.Rank),
+            FactionCatalogue.RankTitle(faction, GameConstants.TopRank),
+            FactionCatalogue.NameOf(faction),
+            hero.DisplayName,
+            (2 * task.Rank) + 3,
+            Ordinal(realm.Progress.Lineage.RunCount),
+            hero.Title ?? hero.DisplayName,
+        ];
+    }
+}

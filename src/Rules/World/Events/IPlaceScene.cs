@@ -1,0 +1,19 @@
+namespace Mistvale.World;
+
+/// <summary>The place that the hero is in, as far as talks and visitors must deal with it.</summary>
+public interface IPlaceScene
+{
+    /// <summary>Who speaks for the place.</summary>
+    IEventGiver? Host { get; }
+
+    /// <summary>The hero is claiming the place and can't be spoken to.</summary>
+    bool IsHeroChannelling { get; }
+
+    /// <summary>Whether a band that follows the hero may come in now.</summary>
+    bool AdmitsBand(string id);
+
+    void Halt();
+
+    /// <summary>Goes on; <paramref name="askMode"/> lets the rules of the place speak first.</summary>
+    void Resume(bool askMode = true);
+}

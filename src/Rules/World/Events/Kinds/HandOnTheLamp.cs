@@ -1,0 +1,17 @@
+using Mistvale.Core;
+
+namespace Mistvale.World;
+
+/// <summary>The story of this life is told. What is left is to rise, to raise a child, and to go when one likes.</summary>
+public sealed class HandOnTheLamp : EventKind
+{
+    public override string Id => EventIds.HandOnTheLamp;
+
+    public override bool IsQuiet => true;
+
+    public override void Build(EventBuild build)
+    {
+        build.Task.Variant = build.Hero.Rank < GameConstants.TopRank ? 1 : 2;
+        build.Offer();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mistvale.World;
+
+/// <summary>
+/// A guard of the Night Lamp waits in a town at dusk, with everybody whom the Unlit have talked round. The women
+/// among the guards are all named Ember, the men all Soot, and they take turns.
+/// </summary>
+public sealed class LastStand : EventKind
+{
+    public const string Ember = "unit.wick-ember";
+    public const string Soot = "unit.wick-soot";
+
+    public override string Id => EventIds.LastStand;
+
+    /// <summary>Whose turn it is while so many guards are left.</summary>
+    public static string GuardOf(int guardsLeft) => (guardsLeft & 1) == 1 ? Ember : Soot;
+
+    public override void Build(EventBuild build)
+    {
+        build.Task.Place = build.Realm.Territory.RandomKeyPlace();
+        build.Task.UnitId = GuardOf(build.Realm.Progress.Lineage.SeatGuardsLeft);
+        build.PayInFull(RewardKind.Merit, 6000);
+        build.PayInFull(RewardKind.Lore, 3000);
+        build.PayInFull(RewardKind.Silver, 15000);
+        build.PayInFull(RewardKind.Grain, 10000);
+        build.PayInFull(RewardKind.Experience, 12000);
+        build.PayInFull(RewardKind.Herbs, 6000);
+        build.TalkAndOffer(build.Fellow(build.Hero.Rank - 1));
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mistvale.World;
+
+/// <summary>
+/// The first night of a life at its hall: a talk among boxes. Its last line begins the story and hands out the small
+/// things that everybody does in the first days.
+/// </summary>
+public abstract class OpeningTalk : EventKind
+{
+    private static readonly string[] SmallThings = ["task.something-useful", "task.something-hot", "task.straw-for-the-beds"];
+
+    public override void Build(EventBuild build)
+    {
+        var realm = build.Realm;
+        var giver = build.Task.Giver;
+        build.Talk(dismissed: () =>
+        {
+            if (giver is not null)
+                giver.OfferedEvent = null;
+
+            realm.Events.Build(realm.Events.NextStoryEvent(), giver);
+            foreach (var id in SmallThings)
+                realm.Events.Build(id, fileDirectly: true);
+        });
+        realm.Dialogue.Show();
+
+        if (build.Hero.Faction is { } faction)
+            realm.Progress.Standings[faction].BasePower = 1000;
+
+        realm.Factions.UpdateRanking();
+    }
+}

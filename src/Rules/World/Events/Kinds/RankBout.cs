@@ -1,0 +1,24 @@
+namespace Mistvale.World;
+
+/// <summary>
+/// A rank is worn by somebody, who has to be beaten for it: three fellow members, one after the other, each in a
+/// neutral town. The other way out is to leave the faction.
+/// </summary>
+public sealed class RankBout : EventKind
+{
+    public const int Bouts = 3;
+
+    public override string Id => EventIds.RankBout;
+
+    public override void Build(EventBuild build)
+    {
+        var won = build.Realm.Progress.Contests.TownDuelsWon;
+        build.Task.Variant = won + 1;
+        build.Task.Rank = won + 2;
+        build.Task.Place = build.Realm.Territory.RandomKeyPlace();
+        build.PayInFull(RewardKind.FactionTask, 1);
+        build.PayByRecord(won);
+        if (won < Bouts)
+            build.TalkAndOffer();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Mistvale.World;
+
+/// <summary>A fellow member has something to carry through a town, and another faction minds.</summary>
+public sealed class SafePassage : EventKind
+{
+    public override string Id => EventIds.SafePassage;
+
+    public override void Build(EventBuild build)
+    {
+        var carrier = build.Fellow(2);
+        build.Task.UnitId = carrier.Id;
+        build.Task.Place = build.Realm.Territory.RandomKeyPlace();
+        build.Task.FoeFaction = build.Realm.Factions.RandomMainFactionExcept(build.Hero.Faction);
+        build.PayInFull(RewardKind.FactionTask, 1);
+        build.PayInFull(RewardKind.Silver, 3000);
+        build.PayInFull(RewardKind.Herbs, 800);
+        build.PayInFull(RewardKind.Lore, 800);
+        build.PayInFull(RewardKind.Merit, 600);
+        build.PayInFull(RewardKind.Experience, 2000);
+        build.TalkAndOffer(carrier);
+    }
+}

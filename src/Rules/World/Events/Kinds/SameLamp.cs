@@ -1,0 +1,13 @@
+namespace Mistvale.World;
+
+/// <summary>An heir comes with the same lamp, and is expected.</summary>
+public sealed class SameLamp : OpeningTalk
+{
+    public override string Id => EventIds.SameLamp;
+
+    public override void Build(EventBuild build)
+    {
+        build.Realm.Progress.Milestones.OpeningStoryPending = false;
+        base.Build(build);
+    }
+}

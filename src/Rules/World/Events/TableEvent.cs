@@ -1,0 +1,72 @@
+namespace Mistvale.World;
+
+/// <summary>A plain task or job: all that there is to it stands in its row.</summary>
+public sealed class TableEvent(TaskRow row) : EventKind
+{
+    /// <summary>From here on the hero is trusted with the last form of an errand.</summary>
+    private const int GreatFormLevel = 35;
+
+    public TaskRow Row => row;
+
+    public override string Id => row.Id;
+
+    public override Deed? Deed => row.Deed;
+
+    public override IReadOnlyList<string> PlaceChoices => row.Places;
+
+    public override IReadOnlyList<RewardKind> ScaledReward => row.Contest;
+
+    public override IReadOnlyDictionary<RewardKind, int> Advance => row.Advance;
+
+    public override bool IsQuiet => row.Quiet;
+
+    public override IReadOnlyList<string> Givers => row.Givers;
+
+    public override int MinLevelOf(int variant) => variant > 0 ? row.Forms[variant - 1].MinLevel : row.MinLevel;
+
+    public override void Build(EventBuild build)
+    {
+        var task = build.Task;
+        task.IsCommission = row.Ticks > 0;
+        task.TicksLeft = row.Ticks;
+        task.Count = row.Deed is null ? 0 : row.Count;
+        TakeForm(build, row);
+        if (row.AtHome)
+            task.Place = build.Hero.Faction;
+
+        if (row.Forms.Count > 0)
+        {
+            task.Variant = DrawForm(build) + 1;
+            TakeForm(build, row.Forms[task.Variant - 1]);
+        }
+
+        if (row.Filed)
+            build.FileOrOffer();
+        else
+            build.Offer();
+
+        if (row.Marches is { } anyOwner)
+            build.Realm.Territory.ArmNextWave(anyOwner);
+    }
+
+    private void TakeForm(EventBuild build, TaskForm form)
+    {
+        var task = build.Task;
+        task.Place = form.Place;
+        task.UnitsToBeat = form.Foes is null ? null : new(form.Foes);
+        task.ItemsToBring = form.Items is null ? null : new(form.Items);
+        foreach (var (kind, amount) in form.Pays)
+        {
+            if (task.IsCommission || row.InFull)
+                build.PayInFull(kind, amount);
+            else
+                build.Pay(kind, amount);
+        }
+    }
+
+    private int DrawForm(EventBuild build)
+    {
+        var form = build.Realm.Random.Next(row.Forms.Count);
+        return build.Hero.Level < GreatFormLevel ? build.Realm.Random.Next(row.Forms.Count - 1) : form;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Mistvale.World;
+
+/// <summary>What a task asks and pays, in one of the forms that it may take.</summary>
+public record TaskForm
+{
+    /// <summary>Where it is done; anywhere when none is named.</summary>
+    public string? Place { get; init; }
+
+    /// <summary>Units to beat, by id, template or faction.</summary>
+    public Dictionary<string, int>? Foes { get; init; }
+
+    public Dictionary<string, int>? Items { get; init; }
+
+    public Dictionary<RewardKind, int> Pays { get; init; } = [];
+
+    /// <summary>The level at which the hero is trusted with it.</summary>
+    public int MinLevel { get; init; } = 1;
+}
