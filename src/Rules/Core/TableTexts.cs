@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Globalization;
 using System.Resources;
 
 namespace Mistvale.Core;
@@ -12,4 +14,15 @@ public sealed class TableTexts(string table)
         Find(id, field) ?? throw new TableException($"{table}.resx", id, $"the text '{field}' is missing");
 
     public string? Find(string id, string field) => texts.GetString($"{id}.{field}");
+
+    /// <summary>Refuses texts that belong to no row: the row was renamed, or the text mistyped.</summary>
+    public void RefuseStrays(IReadOnlySet<string> ids)
+    {
+        foreach (DictionaryEntry entry in texts.GetResourceSet(CultureInfo.InvariantCulture, createIfNotExists: true, tryParents: true)!)
+        {
+            var key = (string)entry.Key;
+            if (!ids.Contains(key[..key.LastIndexOf('.')]))
+                throw new TableException($"{table}.resx", key, "no row uses this text");
+        }
+    }
 }

@@ -16,9 +16,11 @@ public sealed class SkillCatalogue
         byTextId = Rows.ToDictionary(row => row.TextId);
         byId[SkillId.None] = new SkillRow(SkillId.None, 0, SkillBonuses.None);
 
-        // A skill that can't be told to the player is found out now and not when somebody asks.
+        // A skill without words is found out now and not when somebody asks.
         foreach (var row in Rows)
-            _ = (row.ShortName, new Skill(row).Description);
+            _ = (row.Name, row.Description);
+
+        SkillRow.Texts.RefuseStrays(byTextId.Keys.ToHashSet());
     }
 
     public IReadOnlyList<SkillRow> Rows { get; }

@@ -1,17 +1,12 @@
-using System.Reflection;
 using System.Text;
-using System.Text.RegularExpressions;
 using Mistvale.Core;
 using Mistvale.Texts;
 
 namespace Mistvale.Skills;
 
 /// <summary>Tells the player what a skill does, in the numbers that it has at its level.</summary>
-public static partial class SkillDescription
+public static class SkillDescription
 {
-    private static readonly Dictionary<string, PropertyInfo> Places =
-        typeof(SkillValues).GetProperties().Where(value => value.PropertyType == typeof(int)).ToDictionary(value => value.Name);
-
     public static string Of(Skill skill)
     {
         var text = new StringBuilder(Fill(skill.Row.Description, skill));
@@ -46,18 +41,30 @@ public static partial class SkillDescription
     };
 
     /// <summary>A text names the values that it shows: "{PercentA}", or "{ChainCount+1}" to count the first strike as well.</summary>
-    private static string Fill(string text, Skill skill) => Place().Replace(text, place =>
+    private static string Fill(string text, Skill skill)
     {
-        if (!Places.TryGetValue(place.Groups["value"].Value, out var value))
-            throw new TableException("Skills.resx", skill.TextId, $"there is no value '{place.Value}'");
+        var parts = text.Split('{', '}');
+        for (var i = 1; i < parts.Length; i += 2)
+        {
+            var place = parts[i].Split('+');
+            var number = Value(skill, place[0]) + (place.Length > 1 ? int.Parse(place[1]) : 0);
+            parts[i] = number < 0 ? $"−{-number}" : $"{number}";
+        }
 
-        var number = (int)value.GetValue(skill.Values)!;
-        if (place.Groups["more"].Success)
-            number += int.Parse(place.Groups["more"].Value);
+        return string.Concat(parts);
+    }
 
-        return number < 0 ? $"−{-number}" : $"{number}";
-    });
-
-    [GeneratedRegex(@"\{(?<value>\w+)(\+(?<more>\d+))?\}")]
-    private static partial Regex Place();
+    private static int Value(Skill skill, string name) => name switch
+    {
+        nameof(SkillValues.PercentA) => skill.Values.PercentA,
+        nameof(SkillValues.PercentB) => skill.Values.PercentB,
+        nameof(SkillValues.PercentC) => skill.Values.PercentC,
+        nameof(SkillValues.Chance) => skill.Values.Chance,
+        nameof(SkillValues.ChanceB) => skill.Values.ChanceB,
+        nameof(SkillValues.AmountA) => skill.Values.AmountA,
+        nameof(SkillValues.AmountB) => skill.Values.AmountB,
+        nameof(SkillValues.AmountC) => skill.Values.AmountC,
+        nameof(SkillValues.ChainCount) => skill.Values.ChainCount,
+        _ => throw new TableException("Skills.resx", skill.TextId, $"there is no value '{name}'"),
+    };
 }

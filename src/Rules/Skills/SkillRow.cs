@@ -1,26 +1,26 @@
-using System.Text.RegularExpressions;
 using Mistvale.Core;
 
 namespace Mistvale.Skills;
 
 /// <summary>What everybody who knows a skill has in common: one line of the tables <see cref="Moves"/>, <see cref="Tempers"/>, <see cref="Habits"/> and <see cref="Learnings"/>.</summary>
-public sealed partial record SkillRow
+public sealed record SkillRow
 {
-    private static readonly TableTexts Texts = new("Skills");
+    internal static readonly TableTexts Texts = new("Skills");
 
-    private readonly SkillValues[] values;
+    private readonly Func<int, int, SkillValues> formula;
+    private readonly SkillValues?[] values = new SkillValues?[GameConstants.MaxSkillLevel + 1];
 
     /// <param name="id">Which skill it is.</param>
     /// <param name="grade">How fine a skill it is, from 1 to 8. Price, worth, charge and the level that it asks for follow from it.</param>
-    /// <param name="values">Its numbers, from the level and from the level that leaps ahead by three at 5, 10 and 15.</param>
+    /// <param name="formula">Its numbers, from the level and from the level that leaps ahead by three at 5, 10 and 15.</param>
     /// <param name="bonuses">What it gives its learner for good.</param>
-    internal SkillRow(SkillId id, float grade, Func<int, int, SkillValues> values, SkillBonuses? bonuses = null)
+    internal SkillRow(SkillId id, float grade, Func<int, int, SkillValues> formula, SkillBonuses? bonuses = null)
     {
         Id = id;
-        TextId = "skill." + WordStart().Replace(id.ToString(), "-").ToLowerInvariant();
+        TextId = "skill." + string.Concat(id.ToString().Select((letter, i) => char.IsUpper(letter) && i > 0 ? $"-{letter}" : $"{letter}")).ToLowerInvariant();
         Grade = grade;
         Bonuses = bonuses ?? SkillBonuses.None;
-        this.values = [.. Enumerable.Range(1, GameConstants.MaxSkillLevel).Select(level => values(level, level + (level / 5 * 3)))];
+        this.formula = formula;
     }
 
     internal SkillRow(SkillId id, float grade, SkillBonuses bonuses)
@@ -88,8 +88,9 @@ public sealed partial record SkillRow
     private bool HasGrade => Grade > 0;
 
     /// <summary>The numbers at a level; those below the first and above the last read as these.</summary>
-    public SkillValues ValuesAt(int level) => values[Math.Clamp(level, 1, GameConstants.MaxSkillLevel) - 1];
-
-    [GeneratedRegex("(?<!^)(?=[A-Z])")]
-    private static partial Regex WordStart();
+    public SkillValues ValuesAt(int level)
+    {
+        level = Math.Clamp(level, 1, GameConstants.MaxSkillLevel);
+        return values[level] ??= formula(level, level + (level / 5 * 3));
+    }
 }
