@@ -63,7 +63,7 @@ public sealed class Keyboard
     {
         foreach (var letter in text)
         {
-            if (!char.IsControl(letter))
+            if (!char.IsControl(letter) && !char.IsSurrogate(letter))
                 focus?.OnLetter(letter);
         }
     }

@@ -18,6 +18,9 @@ public partial class Node
     /// <summary>Cuts off what its children draw beyond its bounds.</summary>
     public bool Clips { get; set; }
 
+    /// <summary>What <see cref="Clips"/> leaves to be seen.</summary>
+    protected virtual Box ClipBox => Bounds;
+
     public Vector2 ToStage(Vector2 point)
     {
         for (var node = this; node is not null; node = node.Parent)
@@ -48,7 +51,7 @@ public partial class Node
         var before = painter.Enter(ToParent(), Opacity);
         Draw(painter);
         if (Clips)
-            painter.PushClip(Bounds);
+            painter.PushClip(ClipBox);
         foreach (var child in children)
             child.Paint(painter);
         if (Clips)

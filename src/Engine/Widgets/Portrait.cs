@@ -6,6 +6,9 @@ public class Portrait(string id) : Node
     // The large pictures glitter when they are shown this small.
     private const float SmallBelow = 100;
 
+    // Head and collar alone: the rest of the picture is for large frames.
+    private static readonly Vector4 Head = new(.11f, .04f, .89f, .82f);
+
     public string Id { get; set; } = id;
 
     public Color Frame { get; set; } = Palette.SoftInk;
@@ -16,7 +19,7 @@ public class Portrait(string id) : Node
     {
         var inner = Bounds.Shrink(2);
         painter.Part(Kit.PortraitGround, Bounds);
-        painter.Picture((Bounds.Width < SmallBelow ? "portraits/small/" : "portraits/") + Id, inner);
+        painter.Picture((Bounds.Width < SmallBelow ? "portraits/small/" : "portraits/") + Id, inner, Head);
         painter.Part(Kit.PortraitFrame, Bounds, Frame);
         painter.Part(Kit.PortraitOutline, Bounds);
     }

@@ -1,0 +1,199 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Engine;
+using Color = Microsoft.Xna.Framework.Color;
+using Keyboard = Microsoft.Xna.Framework.Input.Keyboard;
+
+namespace Mistvale.Desktop;
+
+/// <summary>The window: hands time, pointer and keys to the stage, and shows what the stage draws.</summary>
+internal sealed class GameScreen : Game
+{
+    // Where the screen does not set the pace, nobody sees more pictures than these.
+    private const double SecondsPerFrame = 1 / 60.0;
+    private const int FramesToJudgePace = 30;
+
+    private readonly GameHost host;
+    private readonly LaunchOptions options;
+    private readonly Action begin;
+    private readonly GraphicsDeviceManager graphics;
+    private readonly ScreenshotTaker? screenshot;
+    private Painter? painter;
+    private MouseState mouse;
+    private long lastFrame = Stopwatch.GetTimestamp();
+    private int hastyFrames;
+
+    public GameScreen(GameHost host, LaunchOptions options, Action begin)
+    {
+        this.host = host;
+        this.options = options;
+        this.begin = begin;
+        var (width, height) = FirstSize();
+        graphics = new(this)
+        {
+            PreferredBackBufferWidth = width,
+            PreferredBackBufferHeight = height,
+            PreferredDepthStencilFormat = DepthFormat.None,
+            HardwareModeSwitch = false,
+            IsFullScreen = host.IsFullScreen && options.Width == 0,
+            SynchronizeWithVerticalRetrace = true,
+        };
+        IsFixedTimeStep = false;
+        IsMouseVisible = true;
+        Window.Title = "Mistvale";
+        Window.AllowUserResizing = true;
+        Window.ClientSizeChanged += (_, _) => FitStage();
+        Window.KeyDown += (_, press) => PressKey(press.Key);
+        Window.TextInput += (_, typed) => Guard(() => host.Stage.Keyboard.Type(typed.Character.ToString()));
+        host.FullScreenChanged += ToggleFullScreen;
+        host.QuitAsked += Exit;
+        if (options.Screenshot is not null || options.Presses.Count > 0)
+            screenshot = new(host.Stage, options);
+    }
+
+    /// <summary>Whether a fault was shown to the player.</summary>
+    public bool Failed { get; private set; }
+
+    protected override void LoadContent()
+    {
+        painter = new(GraphicsDevice, host.Stage.Services.Pictures);
+        FitStage();
+        Guard(begin);
+    }
+
+    protected override void Update(GameTime time)
+    {
+        ReadMouse();
+        Guard(() => host.Stage.Advance((float)time.ElapsedGameTime.TotalSeconds));
+    }
+
+    protected override void Draw(GameTime time)
+    {
+        GraphicsDevice.Clear(Palette.MapPaper);
+        Guard(() => painter!.Draw(host.Stage));
+        if (screenshot is not null && screenshot.IsDone(GraphicsDevice, (float)time.ElapsedGameTime.TotalSeconds))
+            Exit();
+    }
+
+    protected override void EndDraw()
+    {
+        base.EndDraw();
+        KeepPace();
+    }
+
+    protected override void OnExiting(object sender, ExitingEventArgs arguments)
+    {
+        if (!Failed)
+            Guard(host.Close);
+        base.OnExiting(sender, arguments);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+            painter?.Dispose();
+        base.Dispose(disposing);
+    }
+
+    private (int Width, int Height) FirstSize()
+    {
+        if (options.Width > 0)
+            return (options.Width, options.Height);
+        // Large enough to read on a dense screen, with room for the desktop around it.
+        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        var scale = Math.Max(1, Math.Min(screen.Width * .8f / 1280, screen.Height * .8f / 720));
+        return ((int)(1280 * scale), (int)(720 * scale));
+    }
+
+    private void FitStage()
+    {
+        var size = Window.ClientBounds;
+        if (size.Width > 0 && size.Height > 0)
+            host.Stage.Resize(size.Width, size.Height);
+    }
+
+    private void ToggleFullScreen()
+    {
+        graphics.IsFullScreen = host.IsFullScreen;
+        graphics.ApplyChanges();
+        FitStage();
+    }
+
+    private void PressKey(Keys key)
+    {
+        if (key == Keys.F11)
+        {
+            host.IsFullScreen = !host.IsFullScreen;
+            return;
+        }
+
+        var held = Keyboard.GetState();
+        var shift = held.IsKeyDown(Keys.LeftShift) || held.IsKeyDown(Keys.RightShift);
+        var control = held.IsKeyDown(Keys.LeftControl) || held.IsKeyDown(Keys.RightControl)
+            || (OperatingSystem.IsMacOS() && (held.IsKeyDown(Keys.LeftWindows) || held.IsKeyDown(Keys.RightWindows)));
+        Guard(() => host.Stage.Keyboard.Press(key, shift, control));
+    }
+
+    private void ReadMouse()
+    {
+        var now = Mouse.GetState();
+        var before = mouse;
+        mouse = now;
+        if (now == before || !IsActive)
+            return;
+        Guard(() =>
+        {
+            var pointer = host.Stage.Pointer;
+            if (now.Position != before.Position)
+                pointer.MoveTo(new System.Numerics.Vector2(now.X, now.Y) / host.Stage.PixelsPerUnit);
+            Tell(PointerButton.Left, before.LeftButton, now.LeftButton);
+            Tell(PointerButton.Right, before.RightButton, now.RightButton);
+            if (now.ScrollWheelValue != before.ScrollWheelValue)
+                pointer.TurnWheel((now.ScrollWheelValue - before.ScrollWheelValue) / 120f);
+
+            void Tell(PointerButton button, ButtonState was, ButtonState state)
+            {
+                if (was == state)
+                    return;
+                if (state == ButtonState.Pressed)
+                    pointer.Press(button);
+                else
+                    pointer.Release(button);
+            }
+        });
+    }
+
+    /// <summary>Sleeps where no screen slows us down, as on a display without vertical sync.</summary>
+    private void KeepPace()
+    {
+        var spent = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
+        hastyFrames = spent < SecondsPerFrame / 4 ? hastyFrames + 1 : Math.Max(0, hastyFrames - 1);
+        if (hastyFrames > FramesToJudgePace)
+        {
+            hastyFrames = FramesToJudgePace + 1;
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, SecondsPerFrame - spent)));
+        }
+
+        lastFrame = Stopwatch.GetTimestamp();
+    }
+
+    /// <summary>Runs a part of the game. A fault ends in a page that can be read, not in a vanished window.</summary>
+    private void Guard(Action part)
+    {
+        try
+        {
+            part();
+        }
+        catch (Exception fault) when (!Failed)
+        {
+            Failed = true;
+            host.Log.Write(fault.ToString());
+            Console.Error.WriteLine(fault);
+            host.Stage.Panels.CloseAll();
+            host.Stage.Scene = null;
+            host.Stage.Panels.Show(new CrashPage(host, fault));
+        }
+    }
+}

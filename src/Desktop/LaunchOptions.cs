@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Mistvale.Desktop;
+
+/// <summary>What the command line asks for. Players need none of it; tests and screenshots do.</summary>
+internal sealed record LaunchOptions
+{
+    public const string Usage = """
+        Mistvale [--data FOLDER] [--size 1280x720] [--press WORDS]… [--screenshot FILE.png] [--after SECONDS]
+
+          --data        keeps log, preferences and saves in this folder
+          --size        opens a window of this many pixels
+          --press       presses the button that says these words once it is there; may be given several times
+          --screenshot  writes a picture of the window and quits
+          --after       waits so long before the picture, 1 second as a rule
+        """;
+
+    public string DataFolder { get; private init; } = UsualDataFolder();
+
+    public int Width { get; private init; }
+
+    public int Height { get; private init; }
+
+    public IReadOnlyList<string> Presses { get; private init; } = [];
+
+    public string? Screenshot { get; private init; }
+
+    public float After { get; private init; } = 1;
+
+    /// <summary>None when something in it is not understood.</summary>
+    public static LaunchOptions? Parse(IReadOnlyList<string> arguments)
+    {
+        var options = new LaunchOptions();
+        for (var i = 0; i + 1 < arguments.Count; i += 2)
+        {
+            var value = arguments[i + 1];
+            switch (arguments[i])
+            {
+                case "--data":
+                    options = options with { DataFolder = Path.GetFullPath(value) };
+                    break;
+                case "--size" when value.Split('x') is [var width, var height] && int.TryParse(width, out var wide) && int.TryParse(height, out var high) && wide > 0 && high > 0:
+                    options = options with { Width = wide, Height = high };
+                    break;
+                case "--press":
+                    options = options with { Presses = [.. options.Presses, value] };
+                    break;
+                case "--screenshot":
+                    options = options with { Screenshot = Path.GetFullPath(value) };
+                    break;
+                case "--after" when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds):
+                    options = options with { After = seconds };
+                    break;
+                default:
+                    return null;
+            }
+        }
+
+        return arguments.Count % 2 == 0 ? options : null;
+    }
+
+    private static string UsualDataFolder()
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.Combine(home == "" ? Path.GetTempPath() : home, "Mistvale");
+    }
+}

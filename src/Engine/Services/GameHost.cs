@@ -1,0 +1,85 @@
+namespace Mistvale.Engine;
+
+/// <summary>
+/// What a program lends its game, and the few things that a game asks of its window. Works without a window too.
+/// </summary>
+public sealed class GameHost : IDisposable
+{
+    private const float SecondsBetweenSaves = 2;
+
+    private bool isFullScreen;
+
+    /// <param name="assets">The folder with pictures and sounds; without it the stage is plain and silent.</param>
+    /// <param name="data">The player's own folder: log, preferences, saves.</param>
+    public GameHost(string? assets, string data, Clipboard? clipboard = null)
+    {
+        DataFolder = data;
+        Log = new(Path.Combine(data, "game.log"));
+        Preferences = new(Path.Combine(data, "preferences.json"), Log.Write);
+        Stage = new(new()
+        {
+            Pictures = new(assets is null ? null : Path.Combine(assets, "pictures"), Log.Write),
+            Sounds = new(assets is null ? null : Path.Combine(assets, "sounds"), Log.Write),
+            Clipboard = clipboard ?? new(),
+        });
+        Web = new(Stage);
+        isFullScreen = Preferences.Get("full-screen", false);
+        Stage.Routines.Start(KeepPreferences());
+    }
+
+    public string DataFolder { get; }
+
+    public LogFile Log { get; }
+
+    public Preferences Preferences { get; }
+
+    public Stage Stage { get; }
+
+    public WebRequests Web { get; }
+
+    /// <summary>Remembered from run to run.</summary>
+    public bool IsFullScreen
+    {
+        get => isFullScreen;
+        set
+        {
+            if (isFullScreen == value)
+                return;
+            isFullScreen = value;
+            Preferences.Set("full-screen", value);
+            FullScreenChanged?.Invoke();
+        }
+    }
+
+    /// <summary>The window is about to close: the game saves what is to be saved.</summary>
+    public event Action? Closing;
+
+    public event Action? FullScreenChanged;
+
+    public event Action? QuitAsked;
+
+    /// <summary>Closes the window as its own button does.</summary>
+    public void Quit() => QuitAsked?.Invoke();
+
+    /// <summary>Called by the window, once.</summary>
+    public void Close()
+    {
+        Closing?.Invoke();
+        Preferences.Save();
+    }
+
+    public void Dispose()
+    {
+        Web.Dispose();
+        Log.Dispose();
+    }
+
+    private IEnumerable<float> KeepPreferences()
+    {
+        while (true)
+        {
+            yield return SecondsBetweenSaves;
+            Preferences.Save();
+        }
+    }
+}

@@ -1,0 +1,103 @@
+namespace Mistvale.Engine;
+
+/// <summary>
+/// A list of any length. It makes a row when its item comes into view and drops it when it leaves,
+/// so ten thousand items cost no more than those that are seen.
+/// </summary>
+public class LongList<T> : ScrollView
+{
+    private readonly Func<T, Node> makeRow;
+    private readonly Dictionary<int, Node> rows = [];
+    private readonly Node sheet = new() { Fill = Fill.Width };
+    private readonly Label emptyLabel = new("", TextStyle.Note) { Anchor = Anchor.Top, Margin = new(0, 40), Colour = Palette.SoftInk, Align = Align.Centre };
+    private IReadOnlyList<T> items = [];
+
+    /// <param name="makeRow">Makes the row of an item, as a rule a <see cref="ListRow"/>.</param>
+    public LongList(Func<T, Node> makeRow)
+    {
+        this.makeRow = makeRow;
+        Content = sheet;
+        Add(emptyLabel);
+    }
+
+    public float RowHeight { get; set; } = 68;
+
+    public float Spacing { get; set; } = 6;
+
+    /// <summary>What stands there while the list is empty.</summary>
+    public string WhenEmpty
+    {
+        get => emptyLabel.Text;
+        set => emptyLabel.Text = value;
+    }
+
+    /// <summary>Setting them, even to the same list, shows them as they are now and keeps the place.</summary>
+    public IReadOnlyList<T> Items
+    {
+        get => items;
+        set
+        {
+            items = value;
+            Refresh();
+        }
+    }
+
+    private float Pitch => RowHeight + Spacing;
+
+    /// <summary>Makes the rows in view anew, after something about their items changed.</summary>
+    public void Refresh()
+    {
+        rows.Clear();
+        sheet.Clear();
+        sheet.Height = Math.Max(1, items.Count * Pitch - Spacing);
+        emptyLabel.Visible = items.Count == 0;
+        LayOutAgain();
+    }
+
+    public void ShowItem(T item)
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (Equals(items[i], item))
+                Offset = new(0, i * Pitch - (Bounds.Height - RowHeight) / 2);
+        }
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        base.OnFrame(seconds);
+        ShowRows();
+    }
+
+    protected override void ArrangeContent()
+    {
+        base.ArrangeContent();
+        emptyLabel.PlaceIn(Bounds);
+        ShowRows();
+    }
+
+    private void ShowRows()
+    {
+        // One more at either end, so that the keys can walk on.
+        var first = Math.Max(0, (int)(Offset.Y / Pitch) - 1);
+        var end = Math.Min(items.Count, (int)((Offset.Y + Bounds.Height) / Pitch) + 2);
+        foreach (var (index, row) in rows)
+        {
+            if (index >= first && index < end)
+                continue;
+            row.Remove();
+            rows.Remove(index);
+        }
+
+        for (var index = first; index < end; index++)
+        {
+            if (rows.ContainsKey(index))
+                continue;
+            var row = makeRow(items[index]);
+            row.Height = RowHeight;
+            row.Position = new(0, index * Pitch);
+            row.Order = index;
+            rows.Add(index, sheet.Add(row));
+        }
+    }
+}
