@@ -101,6 +101,14 @@ public sealed class Inventory
         Changed?.Invoke();
     }
 
+    public void Clear()
+    {
+        foreach (var list in Lists)
+            list.Clear();
+
+        Changed?.Invoke();
+    }
+
     public JsonElement Save() => JsonSerializer.SerializeToElement(
         new SavedInventory(Save(Bag), Save(Store), Save(Materials), Save(SkillBooks), Save(Consumables)),
         ItemJson.Default.SavedInventory);
