@@ -1,17 +1,102 @@
+using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Life;
 
 /// <summary>One running life of the world. A new game, a loaded one and a successor's each make a fresh one.</summary>
-public sealed class Playthrough(Catalogues catalogues, SaveData progress, RandomSource random, IPrompts prompts)
-    : Realm(catalogues, progress, random, prompts)
+public sealed partial class Playthrough : Realm
 {
+    private const int TicksPerTreasureHunt = 15 * GameConstants.TicksPerDay;
+
+    /// <summary>Until here a month's end brings a reward for the place of the hero's faction.</summary>
+    private const int LastRankingReward = 6119;
+
+    private readonly GameHost host;
+
+    public Playthrough(GameHost host, SaveData progress, RandomSource random)
+        : base(host.Catalogues, progress, random, host.Prompts)
+    {
+        this.host = host;
+        Log = host.Log;
+        RewardOffers = host.RewardOffers;
+        Battle = new BattleController(this);
+        host.Clock.GoOnFrom(progress.LastClockTime);
+
+        foreach (var piece in progress.Gear.Pieces.Where(piece => piece.IsWorn).ToList())
+            Hero.Wear(piece);
+
+        Hero.Levelled += () => Messages.Broadcast(new HeroLevelled(Hero));
+        Messages.Subscribe<HeroLevelled>(_ => Progress.Means.PromotionPrompt = PromotionPrompt.Due);
+        Messages.Subscribe<StartBattle>(OnStartBattle);
+        Messages.Subscribe<BattleEnded>(_ => OnBattleEnded());
+        Messages.Subscribe<TimedEventDue>(_ => OnTimedEventDue());
+    }
+
+    public BattleController Battle { get; }
+
+    /// <summary>The hero is inside a place, fighting or not.</summary>
+    public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;
+
     public override void AdvanceTick()
     {
         if (IsClockHeld)
             return;
 
-        Progress.Calendar.Advance();
+        var calendar = Progress.Calendar;
+        calendar.Advance();
+        TimedEvents.Tick();
+        Events.Tick();
+        Territory.Step();
+
+        if (calendar.TicksElapsed % GameConstants.TicksPerMonth == 0)
+            EndMonth();
+        if (!IsInBattle)
+            CatchUp();
+        if (calendar.TicksElapsed % TicksPerTreasureHunt == 0)
+            Map.SpawnTreasures();
+    }
+
+    private void EndMonth()
+    {
+        Progress.Calendar.IsMonthTurnDue = true;
+        if (Progress.Calendar.TicksElapsed <= LastRankingReward && !IsHeroOutcast && !IsHeroFounder)
+            Progress.Notices[NoticeSlot.RankingReward] = true;
+    }
+
+    /// <summary>What waits while the hero is inside a place: growth, and the talents of a new month.</summary>
+    private void CatchUp()
+    {
+        Territory.Grow();
+        if (!Progress.Calendar.IsMonthTurnDue)
+            return;
+
+        Progress.Calendar.IsMonthTurnDue = false;
+        Messages.Broadcast(new MonthTurned());
+    }
+
+    private void OnStartBattle(StartBattle request)
+    {
+        if (request.Battle is { } battle)
+            Battle.Start(battle);
+    }
+
+    private void OnBattleEnded()
+    {
+        CatchUp();
+        SaveSoon();
+        if (Map.Traveller.Node is RoadPoint)
+            Map.Traveller.Resume();
+    }
+
+    /// <summary>A band catches up with the hero on the road only, and not while somebody travels under his protection.</summary>
+    private void OnTimedEventDue()
+    {
+        if (IsInBattle || Map.Traveller.Node is not RoadPoint || Events.EncounterEvent is not null)
+            return;
+
+        Map.Traveller.RequestStop();
+        TimedEvents.OfferChoice();
     }
 }

@@ -31,9 +31,14 @@ public sealed class BonusBoard
         BonusKind.DoubleTreasure, BonusKind.DoubleTreasure, BonusKind.WorkLuck,
     ];
 
+    private static readonly int[] ReturnsForOneMore = [1, 5, 12, 25, 50, 100];
+
     public List<BonusOffer> Offers { get; set; } = [];
 
     public int ChosenCount => Offers.Count(offer => offer.IsChosen);
+
+    /// <summary>How many talents a player may choose who came back so often.</summary>
+    public static int MostChosen(int returnCount) => 2 + ReturnsForOneMore.Count(needed => returnCount >= needed);
 
     public static float ValueOf(BonusKind kind) => Values[(int)kind];
 

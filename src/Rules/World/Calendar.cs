@@ -16,6 +16,9 @@ public sealed class Calendar
     /// <summary>Ticks gathered toward the growth of places.</summary>
     public int GrowthTicks { get; set; }
 
+    /// <summary>A month has ended and nobody has taken notice yet, as a battle was on.</summary>
+    public bool IsMonthTurnDue { get; set; }
+
     /// <summary>Whole months of this life.</summary>
     public int MonthsElapsed => TicksElapsed / GameConstants.TicksPerMonth;
 

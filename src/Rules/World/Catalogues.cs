@@ -23,6 +23,9 @@ public sealed class Catalogues
 
     public required EventCatalogue Events { get; init; }
 
+    /// <summary>Makes people as they grow in one life.</summary>
+    public UnitCatalogue UnitsFor(LifeTerms terms) => new(Units, Skills, Items, terms);
+
     /// <summary>Reads and checks every table; a fault stops the start.</summary>
     public static Catalogues Load()
     {
@@ -34,7 +37,7 @@ public sealed class Catalogues
             Items = new ItemCatalogue(skills),
             Units = units,
             Opponents = OpponentTables.Load(units),
-            Factions = FactionCatalogue.Load(skills),
+            Factions = FactionCatalogue.Load(skills, units),
             Arenas = ArenaCatalogue.Load(),
             Places = PlaceCatalogue.Load(),
             Events = EventCatalogue.Load(),

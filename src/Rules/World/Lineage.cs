@@ -1,3 +1,5 @@
+using Mistvale.Roster;
+
 namespace Mistvale.World;
 
 /// <summary>What a line of heroes hands on from life to life.</summary>
@@ -14,7 +16,8 @@ public sealed class Lineage
     /// <summary>Full growth, or half for those who like it hard.</summary>
     public bool FullGrowth { get; set; }
 
-    public float GrowthFactor => FullGrowth ? 1f : 0.5f;
+    /// <summary>How people grow in this life.</summary>
+    public LifeTerms Terms => new(FullGrowth, RunCount);
 
     /// <summary>A tenth of what heroes of the highest level went on learning.</summary>
     public int Wisdom { get; set; }

@@ -18,17 +18,14 @@ public class Realm
         Progress = progress;
         Random = random;
         Prompts = prompts;
-        Units = new UnitCatalogue(
-            catalogues.Units,
-            catalogues.Skills,
-            catalogues.Items,
-            new LifeTerms(progress.Lineage.FullGrowth, progress.Lineage.RunCount));
+        Units = catalogues.UnitsFor(progress.Lineage.Terms);
         Factions = new FactionRegistry(this);
         Events = new EventBook(this);
         Goals = new TaskBoard(this);
         TimedEvents = new TimedEventService(this);
         Territory = new TerritoryService(this);
         Map = new WorldMap(this);
+        progress.Party.Changed += Messages.Broadcast;
         progress.Stocks.Changed += () => Messages.Broadcast(new StockChanged());
     }
 
@@ -75,6 +72,9 @@ public class Realm
 
     /// <summary>Battles and scripts stop the calendar.</summary>
     public bool IsClockHeld { get; set; }
+
+    /// <summary>Opponents stand on the field. A save made meanwhile tells of the world before they came.</summary>
+    public virtual bool IsFighting { get; set; }
 
     /// <summary>Somebody wants the game saved; it happens once, at the next frame.</summary>
     public bool IsSaveWanted { get; protected set; }

@@ -33,6 +33,8 @@ public sealed class SaveData
 
     public List<Notable> Notables { get; init; } = [];
 
+    public PartyProgress Party { get; init; } = new();
+
     // New with each life.
     public BonusBoard Bonuses { get; init; } = new();
 

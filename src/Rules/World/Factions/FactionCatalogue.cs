@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Roster;
 using Mistvale.Skills;
 
 namespace Mistvale.World;
@@ -16,8 +17,8 @@ public sealed class FactionCatalogue
 
     public FactionRow this[string id] => byId[id];
 
-    /// <summary>Reads assets/data/factions.json and checks it against the skills.</summary>
-    public static FactionCatalogue Load(SkillCatalogue skills)
+    /// <summary>Reads assets/data/factions.json and checks it against skills and units.</summary>
+    public static FactionCatalogue Load(SkillCatalogue skills, UnitTemplates units)
     {
         var catalogue = Table.Read(File, WorldTables.Default.FactionCatalogue);
         catalogue.byId = Table.Index(File, catalogue.Rows, row => row.Id);
@@ -25,6 +26,8 @@ public sealed class FactionCatalogue
         {
             if (row.Readings.FirstOrDefault(id => !skills.TryFind(id, out _)) is { } skill)
                 throw new TableException(File, row.Id, $"the skill '{skill}' is unknown");
+            if (row.MemberTemplate is { } template && units.Find(template) is null)
+                throw new TableException(File, row.Id, $"the unit '{template}' is unknown");
         }
 
         return catalogue;

@@ -1,0 +1,26 @@
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <summary>What lives as long as the program and every life of the world is given.</summary>
+public sealed class GameHost
+{
+    public required Catalogues Catalogues { get; init; }
+
+    public required IPrompts Prompts { get; init; }
+
+    public Profile Profile { get; init; } = new();
+
+    public ServerClock Clock { get; init; } = new(TimeProvider.System);
+
+    public IRewardOffers RewardOffers { get; init; } = new LocalRewardOffers();
+
+    public ILog Log { get; init; } = new NoLog();
+
+    /// <summary>None for lives that nobody wants to keep.</summary>
+    public SaveStore? Saves { get; init; }
+
+    /// <summary>None when the clock runs by itself.</summary>
+    public TimeService? Time { get; init; }
+}

@@ -1,0 +1,49 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <content>Fights that the hub's menu offers: the seat of the Unlit, and the master who holds the lost book.</content>
+public sealed partial class Playthrough
+{
+    /// <summary>Shown until the seat was taken.</summary>
+    public bool HasSeatInvitation => !Progress.Milestones.SeatBattleWon;
+
+    /// <summary>The master who waits for a challenge; nobody when there is none.</summary>
+    public string? WaitingMaster => Progress.Contests.PendingDuel?.MasterId;
+
+    /// <summary>The Unlit ask their own for a trial, and everybody else for the whole valley first.</summary>
+    public void OfferSeatBattle()
+    {
+        var absorbed = GameConstants.StartAbsorbCharges - Progress.Means.AbsorbCharges;
+        var needed = 10 * Hero.Rank;
+        var question = IsHeroOutcast
+            ? string.Format(LifeTexts.TrialQuestion, absorbed)
+            : string.Format(LifeTexts.SeatQuestion, Progress.Lineage.SeatGuardsLeft);
+        Invite(
+            question,
+            IsHeroOutcast ? absorbed >= needed : Progress.Milestones.Victory,
+            IsHeroOutcast ? string.Format(LifeTexts.TrialRefused, needed) : LifeTexts.SeatRefused,
+            () => BattleData.StartBattle(this, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat));
+    }
+
+    public void OfferMasterDuel() => Invite(
+        string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName),
+        Progress.Milestones.Victory,
+        LifeTexts.MasterRefused,
+        () => BattleData.StartBattle(this, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone));
+
+    private void Invite(string question, bool isReady, string refusal, Action start)
+    {
+        Prompts.Choose(question, [LifeTexts.GoThere, LifeTexts.NotYet], choice =>
+        {
+            if (choice == 0 && isReady)
+                start();
+            else if (choice == 0)
+                Prompts.Tip(refusal);
+
+            return true;
+        });
+    }
+}

@@ -1,0 +1,47 @@
+using Mistvale.Texts;
+
+namespace Mistvale.Life;
+
+/// <content>Saving: at once, soon, and never in the middle of a fight.</content>
+public sealed partial class Playthrough
+{
+    /// <summary>The world as it was before opponents took the field.</summary>
+    private byte[]? beforeFight;
+
+    public override bool IsFighting
+    {
+        get => beforeFight is not null;
+        set => beforeFight = value ? beforeFight ?? Write() : null;
+    }
+
+    /// <summary>Called once a frame: saves when somebody wished it, and tells when saving failed.</summary>
+    public void Update(double seconds)
+    {
+        host.Profile.PlaySeconds += seconds;
+        if (IsSaveWanted)
+            Save();
+        if (host.Saves?.TakeFault() is { } fault)
+            Prompts.Tip(string.Format(LifeTexts.SaveFailed, fault.Message));
+    }
+
+    /// <summary>Hands the world over to be written; the game goes on meanwhile.</summary>
+    public void Save()
+    {
+        IsSaveWanted = false;
+        host.Saves?.Write(beforeFight ?? Write());
+    }
+
+    /// <summary>Saves, and returns when everything is on the disk.</summary>
+    public void Close()
+    {
+        Save();
+        host.Saves?.Finish();
+    }
+
+    /// <summary>The whole world as bytes.</summary>
+    public byte[] Write()
+    {
+        Progress.LastClockTime = host.Clock.Now;
+        return new WorldWriter(this).Write(host.Profile.AccountId);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Text.Json;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <content>How a life ends: the hero hands the lamp to the heir.</content>
+public sealed partial class Playthrough
+{
+    /// <summary>Up to this life, winning the bouts for rank is enough.</summary>
+    private const int LastEasyLife = 6;
+
+    /// <summary>What the Unlit leave behind of their strength when they are remembered.</summary>
+    private const float OutcastMemory = 0.7f;
+
+    private const int FirstPrice = 6000;
+    private const int PriceStep = 3000;
+    private const int LivesUntilFullPrice = 50;
+
+    /// <summary>The heir has the lamp. This life is over, and <see cref="HeroCreation"/> takes the state on.</summary>
+    public event Action<SuccessionState>? HandedOver;
+
+    /// <summary>Jade for a life that ends before its time.</summary>
+    public int SuccessionPrice =>
+        (FirstPrice + (Progress.Lineage.PaidSuccessions * PriceStep)) / Math.Max(1, LivesUntilFullPrice - Progress.Lineage.RunCount);
+
+    private bool MayHandOver =>
+        Progress.Milestones.SuccessionPaid
+        || (IsHeroOutcast ? Hero.Rank >= GameConstants.TopRank - 1
+            : IsHeroFounder ? Progress.Milestones.Victory
+            : Progress.Lineage.RunCount > LastEasyLife ? Hero.Rank >= GameConstants.TopRank
+            : Progress.Milestones.SuccessionEarned);
+
+    private string WhatIsMissing =>
+        IsHeroOutcast ? string.Format(LifeTexts.SuccessionOutcast, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank - 1))
+        : IsHeroFounder ? LifeTexts.SuccessionFounder
+        : Progress.Lineage.RunCount > LastEasyLife
+            ? string.Format(LifeTexts.SuccessionLeader, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank))
+            : LifeTexts.SuccessionBouts;
+
+    /// <summary>The player wants to hand over: asks for what is missing, for jade in its place, or for a last word.</summary>
+    public void BeginSuccession()
+    {
+        if (!MayHandOver)
+        {
+            Prompts.Choose(WhatIsMissing, [LifeTexts.PayForSuccession, LifeTexts.NotYet], choice =>
+            {
+                if (choice == 0)
+                    OfferPaidSuccession();
+
+                return true;
+            });
+            return;
+        }
+
+        if (Factions.Children.Count == 0)
+        {
+            Prompts.Tip(LifeTexts.NoHeir);
+            return;
+        }
+
+        Progress.Notices[NoticeSlot.Succession] = false;
+        Prompts.Confirm(Progress.Milestones.SuccessionPaid ? LifeTexts.HandOverPaid : LifeTexts.HandOver, HandOver);
+    }
+
+    private void OfferPaidSuccession()
+    {
+        var price = SuccessionPrice;
+        Prompts.Confirm(string.Format(LifeTexts.SuccessionPriceQuestion, price), () =>
+        {
+            if (!Progress.Stocks.Pay(Stock.Jade, price))
+            {
+                Prompts.Tip(string.Format(LifeTexts.JadeShort, price, Progress.Stocks.Jade));
+                return;
+            }
+
+            Progress.Lineage.PaidSuccessions++;
+            Progress.Milestones.SuccessionPaid = true;
+            Prompts.Tip(LifeTexts.SuccessionBought);
+            SaveSoon();
+        });
+    }
+
+    private void HandOver()
+    {
+        var heir = Factions.Children.Find(child => child.IsHeir) ?? Factions.Children[0];
+        var isPaid = Progress.Milestones.SuccessionPaid;
+        var caption = Caption(heir);
+        Hero.IsHero = false;
+        if (!isPaid)
+        {
+            if (IsHeroOutcast)
+                Hero.ScaleCoreStats(OutcastMemory);
+
+            Factions.AddAncestor(Hero);
+        }
+
+        using var world = JsonDocument.Parse(Write());
+        HandedOver?.Invoke(new SuccessionState
+        {
+            HeirId = heir.Id,
+            Caption = caption,
+            IsPaid = isPaid,
+            LastWorld = world.RootElement.Clone(),
+        });
+    }
+
+    private string Caption(Unit heir)
+    {
+        var isDaughter = heir.Gender == Gender.Woman;
+        return Progress.Milestones.Victory
+            ? isDaughter ? LifeTexts.DaughterOfTheKeeper : LifeTexts.SonOfTheKeeper
+            : string.Format(
+                isDaughter ? LifeTexts.DaughterOf : LifeTexts.SonOf,
+                FactionCatalogue.RankTitle(Hero.Faction, Hero.Rank),
+                FactionCatalogue.NameOf(Hero.Faction!));
+    }
+}

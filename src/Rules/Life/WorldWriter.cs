@@ -1,0 +1,157 @@
+using System.Buffers;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <summary>Writes a life down as one document. <see cref="WorldReader"/> reads it.</summary>
+internal sealed class WorldWriter(Realm realm)
+{
+    /// <summary>Raised when older builds could not make sense of what is written.</summary>
+    public const int Version = 1;
+
+    private const int UsualSize = 1 << 19;
+
+    private static readonly WorldJson Json = WorldJson.Default;
+
+    private readonly ArrayBufferWriter<byte> buffer = new(UsualSize);
+
+    /// <param name="owner">Account whose game it is.</param>
+    public byte[] Write(string owner)
+    {
+        var progress = realm.Progress;
+        using (var json = new Utf8JsonWriter(buffer))
+        {
+            json.WriteStartObject();
+            json.WriteNumber("version", Version);
+            json.WriteString("owner", owner);
+            json.WriteNumber("seed", progress.Seed);
+            json.WriteNumber("shopSeed", progress.ShopSeed);
+            json.WriteNumber("lastClockTime", progress.LastClockTime);
+            json.WriteString("currentPlace", progress.CurrentPlace);
+            List(json, "random", realm.Random.State, json.WriteNumberValue);
+
+            Part(json, "calendar", progress.Calendar, Json.Calendar);
+            Part(json, "lineage", progress.Lineage, Json.Lineage);
+            Part(json, "dailyShop", progress.DailyShop, Json.DailyShop);
+            Part(json, "means", progress.Means, Json.Means);
+            Part(json, "milestones", progress.Milestones, Json.Milestones);
+            Part(json, "contests", progress.Contests, Json.Contests);
+            Part(json, "retinue", progress.Retinue, Json.Retinue);
+            WriteStocks(json, progress.Stocks);
+            List(json, "notices", progress.Notices.Raised, Json.NoticeSlot);
+            List(json, "bonuses", progress.Bonuses.Offers, Json.BonusOffer);
+            List(json, "notables", progress.Notables, Json.Notable);
+            List(json, "standings", progress.Standings, Json.FactionStanding);
+            json.WriteNumber("gearCapacity", progress.Gear.Capacity);
+            List(json, "gear", progress.Gear.Pieces, Json.GearPiece);
+            WriteTasks(json, progress.Tasks);
+            WriteMap(json, progress.Map);
+
+            json.WritePropertyName("hero");
+            WriteUnit(json, realm.Hero);
+            List(json, "factions", realm.Factions.Factions, faction => WriteFaction(json, faction));
+            List(json, "children", realm.Factions.Children, unit => WriteUnit(json, unit));
+            List(json, "ancestors", realm.Factions.Ancestors, unit => WriteUnit(json, unit));
+            List(json, "friends", realm.Factions.Friends.Select(friend => friend.Id), json.WriteStringValue);
+
+            Part(json, "party", progress.Party, Json.PartyProgress);
+            if (progress.Party.Team is { } team)
+                WriteTeam(json, team);
+
+            json.WriteEndObject();
+        }
+
+        return buffer.WrittenSpan.ToArray();
+    }
+
+    private static void Part<T>(Utf8JsonWriter json, string name, T part, JsonTypeInfo<T> type)
+    {
+        json.WritePropertyName(name);
+        JsonSerializer.Serialize(json, part, type);
+    }
+
+    private static void List<T>(Utf8JsonWriter json, string name, IEnumerable<T> entries, JsonTypeInfo<T> type) =>
+        List(json, name, entries, entry => JsonSerializer.Serialize(json, entry, type));
+
+    private static void List<T>(Utf8JsonWriter json, string name, IEnumerable<T> entries, Action<T> write)
+    {
+        json.WriteStartArray(name);
+        foreach (var entry in entries)
+            write(entry);
+
+        json.WriteEndArray();
+    }
+
+    private static void WriteStocks(Utf8JsonWriter json, Stocks stocks)
+    {
+        json.WriteStartObject("stocks");
+        foreach (var stock in Enum.GetValues<Stock>())
+        {
+            json.WriteStartArray(stock.ToString());
+            json.WriteNumberValue(stocks[stock]);
+            json.WriteNumberValue(stocks.StoreLevel(stock));
+            json.WriteEndArray();
+        }
+
+        json.WriteEndObject();
+    }
+
+    private static void WriteTasks(Utf8JsonWriter json, TaskLog tasks)
+    {
+        json.WriteStartObject("tasks");
+        json.WriteNumber("storyPosition", tasks.StoryPosition);
+        List(json, "active", tasks.Active, Json.GameEvent);
+        List(json, "commissions", tasks.Commissions.Values, Json.GameEvent);
+        List(json, "goals", tasks.Goals, Json.TaskEntry);
+        json.WriteString("timedEvent", tasks.TimedEventId);
+        json.WriteNumber("timedEventTicks", tasks.TimedEventTicks);
+        json.WriteEndObject();
+    }
+
+    private static void WriteMap(Utf8JsonWriter json, MapState map)
+    {
+        json.WriteStartObject("map");
+        json.WriteNumber("waveCountdown", map.WaveCountdown);
+        json.WriteNumber("treasuresLeft", map.TreasuresLeft);
+        List(json, "treasures", map.Treasures, json.WriteStringValue);
+        List(json, "places", map.Places.Values, Json.PlaceState);
+        json.WriteEndObject();
+    }
+
+    private void WriteUnit(Utf8JsonWriter json, Unit unit) => realm.Units.Save(unit).WriteTo(json);
+
+    private void WriteFaction(Utf8JsonWriter json, Faction faction)
+    {
+        json.WriteStartObject();
+        json.WriteString("id", faction.Id);
+        json.WriteString("homePlace", faction.HomePlace);
+        json.WriteString("rival", faction.Rival);
+        List(json, "library", faction.Library, skill => json.WriteStringValue(realm.Catalogues.Skills[skill].TextId));
+        List(json, "members", faction.Members, unit => WriteUnit(json, unit));
+        json.WriteEndObject();
+    }
+
+    private void WriteTeam(Utf8JsonWriter json, Team team)
+    {
+        json.WriteStartObject("team");
+        json.WriteNumber("money", team.Money);
+        json.WriteNumber("provisions", team.Provisions);
+        json.WriteNumber("merit", team.Merit);
+        json.WriteNumber("morale", team.Morale);
+        json.WriteNumber("trainingPoints", team.TrainingPoints);
+        json.WriteNumber("potential", team.Potential);
+        json.WriteNumber("placeIndex", team.PlaceIndex);
+        json.WriteString("placeName", team.PlaceName);
+        json.WriteNumber("placeProgress", team.PlaceProgress);
+        json.WriteNumber("stepCount", team.StepCount);
+        json.WriteBoolean("hasJoined", team.HasJoined);
+        json.WritePropertyName("inventory");
+        team.Inventory.Save().WriteTo(json);
+        List(json, "members", team.Members, unit => WriteUnit(json, unit));
+        json.WriteEndObject();
+    }
+}

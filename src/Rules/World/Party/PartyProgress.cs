@@ -1,0 +1,70 @@
+using System.Text.Json.Serialization;
+using Mistvale.Core;
+using Mistvale.Roster;
+
+namespace Mistvale.World;
+
+/// <summary>How far the party's journey has come: a game of its own, with a purse of its own.</summary>
+public sealed class PartyProgress
+{
+    private const int MostCoins = Team.MostMoney;
+
+    /// <summary>A coin balance or the cycle changed.</summary>
+    public event Action<Message>? Changed;
+
+    /// <summary>Who travels; none before the first journey.</summary>
+    [JsonIgnore]
+    public Team? Team { get; set; }
+
+    public int Coins { get; set; }
+
+    /// <summary>Each doubles what one long trip yields.</summary>
+    public int Tickets { get; set; }
+
+    /// <summary>One more each time all twelve halls are beaten.</summary>
+    public int Cycle { get; set; }
+
+    /// <summary>Halls beaten in this cycle.</summary>
+    public List<string> ClearedGroups { get; set; } = [];
+
+    /// <summary>Which of the long trips is under way, and until which second of real time; 0 for none.</summary>
+    public int Trip { get; set; }
+
+    public bool IsTripDoubled { get; set; }
+
+    public long TripEnd { get; set; }
+
+    /// <summary>Stage of the arena's paid series, and the best one ever.</summary>
+    public int SeriesStage { get; set; }
+
+    public int BestSeriesStage { get; set; }
+
+    /// <summary>What the next entry costs today.</summary>
+    public int SeriesFee { get; set; }
+
+    public DateOnly? SeriesFeeDay { get; set; }
+
+    public string? SeriesOpponents { get; set; }
+
+    /// <summary>May fall below zero; never rises above the most that a purse holds.</summary>
+    public int AddCoins(int amount)
+    {
+        Coins = (int)Math.Min(MostCoins, (long)Coins + amount);
+        Changed?.Invoke(new PartyCoinsChanged(Coins));
+        return Coins;
+    }
+
+    public int AddTickets(int amount) => Tickets = Math.Max(0, Tickets + amount);
+
+    public void AddCycle()
+    {
+        Cycle++;
+        Changed?.Invoke(new PartyCycleChanged(Cycle));
+    }
+
+    public void ReachSeriesStage(int stage)
+    {
+        SeriesStage = stage;
+        BestSeriesStage = Math.Max(BestSeriesStage, stage);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Text.Json.Serialization;
+using Mistvale.Items;
+
+namespace Mistvale.World;
+
+/// <summary>How the parts of a saved world are written down.</summary>
+[JsonSourceGenerationOptions(
+    PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,
+    UseStringEnumConverter = true,
+    IgnoreReadOnlyProperties = true)]
+[JsonSerializable(typeof(BonusOffer))]
+[JsonSerializable(typeof(Calendar))]
+[JsonSerializable(typeof(Contests))]
+[JsonSerializable(typeof(DailyShop))]
+[JsonSerializable(typeof(FactionStanding))]
+[JsonSerializable(typeof(GameEvent))]
+[JsonSerializable(typeof(GearPiece))]
+[JsonSerializable(typeof(Lineage))]
+[JsonSerializable(typeof(Means))]
+[JsonSerializable(typeof(Milestones))]
+[JsonSerializable(typeof(Notable))]
+[JsonSerializable(typeof(NoticeSlot))]
+[JsonSerializable(typeof(PartyProgress))]
+[JsonSerializable(typeof(PlaceState))]
+[JsonSerializable(typeof(Retinue))]
+[JsonSerializable(typeof(TaskEntry))]
+internal sealed partial class WorldJson : JsonSerializerContext;
