@@ -15,14 +15,14 @@ public sealed class Configuration
     public required byte[] PortableKey { get; init; }
 
     /// <summary>Shared with the server; ends what both sign.</summary>
-    public string SigningText { get; init; } = "";
+    public string SigningText { get => field ?? ""; init; }
 
     /// <summary>Opens the archives in which a server keeps saved games.</summary>
-    public string ArchivePassword { get; init; } = "";
+    public string ArchivePassword { get => field ?? ""; init; }
 
-    public string GuestPassword { get; init; } = "";
+    public string GuestPassword { get => field ?? ""; init; }
 
-    public ServiceAddresses Addresses { get; init; } = new();
+    public ServiceAddresses Addresses { get => field ??= new(); init; }
 
     public static Configuration Load()
     {

@@ -3,26 +3,26 @@ namespace Mistvale.Core;
 /// <summary>Where to ask; the second address of a list is tried once when the first does not answer.</summary>
 public sealed class ServiceAddresses
 {
-    public IReadOnlyList<string> Time { get; init; } = [];
+    public IReadOnlyList<string> Time { get => field ?? []; init; }
 
-    public IReadOnlyList<string> SignIn { get; init; } = [];
+    public IReadOnlyList<string> SignIn { get => field ?? []; init; }
 
-    public IReadOnlyList<string> GuestSignIn { get; init; } = [];
+    public IReadOnlyList<string> GuestSignIn { get => field ?? []; init; }
 
-    public IReadOnlyList<string> Register { get; init; } = [];
+    public IReadOnlyList<string> Register { get => field ?? []; init; }
 
-    public IReadOnlyList<string> SaveDownload { get; init; } = [];
+    public IReadOnlyList<string> SaveDownload { get => field ?? []; init; }
 
-    public IReadOnlyList<string> SaveUpload { get; init; } = [];
+    public IReadOnlyList<string> SaveUpload { get => field ?? []; init; }
 
-    public IReadOnlyList<string> Ranking { get; init; } = [];
+    public IReadOnlyList<string> Ranking { get => field ?? []; init; }
 
-    public IReadOnlyList<string> DuelDownload { get; init; } = [];
+    public IReadOnlyList<string> DuelDownload { get => field ?? []; init; }
 
-    public IReadOnlyList<string> DuelUpload { get; init; } = [];
+    public IReadOnlyList<string> DuelUpload { get => field ?? []; init; }
 
     /// <summary>Pages that a browser opens.</summary>
-    public string MorePage { get; init; } = "";
+    public string MorePage { get => field ?? ""; init; }
 
-    public string ContactPage { get; init; } = "";
+    public string ContactPage { get => field ?? ""; init; }
 }

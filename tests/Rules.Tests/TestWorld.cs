@@ -1,0 +1,39 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+/// <summary>Tables, hosts and lives for tests. The tables are read once.</summary>
+internal static class TestWorld
+{
+    public static Catalogues Catalogues { get; } = Catalogues.Load();
+
+    public static GameHost Host(IPrompts? prompts = null, SaveStore? saves = null) => new()
+    {
+        Catalogues = Catalogues,
+        Prompts = prompts ?? new ScriptedPlayer(),
+        Profile = new Profile { AccountId = "0123456789ab" },
+        Saves = saves,
+    };
+
+    /// <summary>A new life; the same seed gives the same world.</summary>
+    public static Playthrough NewLife(int seed = 1, string faction = FactionIds.CopperToll, GameHost? host = null)
+    {
+        var creation = new HeroCreation(host ?? Host(), seed: seed) { Faction = faction };
+        creation.Toggle(creation.Talents.Offers[0]);
+        return creation.Begin()!;
+    }
+
+    /// <summary>Seven factions full of people, and a hero among them who has not looked at the map yet.</summary>
+    public static Playthrough Peopled(int seed = 1, string faction = FactionIds.CopperToll, GameHost? host = null)
+    {
+        var hero = Catalogues.UnitsFor(new LifeTerms()).Create("unit.vey", faction);
+        hero.IsHero = true;
+        var life = new Playthrough(host ?? Host(), new SaveData { Hero = hero, Seed = seed }, new RandomSource(seed));
+        new FactionGenerator(life).Generate();
+        life.Factions.BuildAllLibraries();
+        return life;
+    }
+}
