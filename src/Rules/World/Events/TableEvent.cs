@@ -29,6 +29,7 @@ public sealed class TableEvent(TaskRow row) : EventKind
         var task = build.Task;
         task.IsCommission = row.Ticks > 0;
         task.TicksLeft = row.Ticks;
+        task.Rank = row.Rank;
         task.Count = row.Deed is null ? 0 : row.Count;
         TakeForm(build, row);
         if (row.AtHome)

@@ -28,6 +28,9 @@ public sealed record TaskRow : TaskForm
     /// <summary>Given when it is taken on.</summary>
     public Dictionary<RewardKind, int> Advance { get; init; } = [];
 
+    /// <summary>The rank that its words speak of.</summary>
+    public int Rank { get; init; }
+
     public bool Quiet { get; init; }
 
     /// <summary>May come into the list by itself.</summary>

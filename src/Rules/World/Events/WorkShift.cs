@@ -116,6 +116,8 @@ public sealed class WorkShift
 
         if (row.Luck is { } luck)
             GainBy(luck);
+        else
+            Log.Add(realm.Events.Words.Get(job, "idle"));
 
         return true;
     }

@@ -6,7 +6,7 @@ namespace Mistvale.World;
 /// </summary>
 public abstract class OpeningTalk : EventKind
 {
-    private static readonly string[] SmallThings = ["task.something-useful", "task.something-hot", "task.straw-for-the-beds"];
+    private static readonly string[] SmallThings = ["task.something-useful", "task.something-hot", "task.hats-in-the-field"];
 
     public override void Build(EventBuild build)
     {

@@ -7,7 +7,7 @@ public sealed class RoadToClear : EventKind
 
     public override Deed? Deed => World.Deed.FreedPlace;
 
-    public override IReadOnlyList<string> Givers => ["unit.nightwatch-yawn", "unit.miller-dust"];
+    public override IReadOnlyList<string> Givers => ["unit.nightwatch-yawn", "unit.glazier-pane"];
 
     public override void Build(EventBuild build)
     {
