@@ -9,79 +9,79 @@ namespace Mistvale.Roster;
 /// A unit as a save keeps it. What its template tells is left out, and so is worn gear: that lies with the rest of it.
 /// Every entry may be missing.
 /// </summary>
-internal sealed record SavedUnit
+internal sealed class SavedUnit
 {
-    public string? Id { get; init; }
+    public string? Id { get; set; }
 
-    public string? GivenName { get; init; }
+    public string? GivenName { get; set; }
 
-    public string? Portrait { get; init; }
+    public string? Portrait { get; set; }
 
-    public Gender? Gender { get; init; }
+    public Gender? Gender { get; set; }
 
-    public bool IsHero { get; init; }
+    public bool IsHero { get; set; }
 
-    public bool IsKey { get; init; }
+    public bool IsKey { get; set; }
 
-    public bool IsHeir { get; init; }
+    public bool IsHeir { get; set; }
 
-    public bool IsFielded { get; init; }
+    public bool IsFielded { get; set; }
 
-    public string? ParentId { get; init; }
+    public string? ParentId { get; set; }
 
-    public string? Faction { get; init; }
+    public string? Faction { get; set; }
 
-    public int? HomeFactionIndex { get; init; }
+    public int? HomeFactionIndex { get; set; }
 
-    public int? Rank { get; init; }
+    public int? Rank { get; set; }
 
-    public int? Level { get; init; }
+    public int? Level { get; set; }
 
-    public int? Experience { get; init; }
+    public int? Experience { get; set; }
 
-    public int? Grade { get; init; }
+    public int? Grade { get; set; }
 
-    public int? Hp { get; init; }
+    public int? Hp { get; set; }
 
-    public CoreStats? Stats { get; init; }
+    public CoreStats? Stats { get; set; }
 
-    public CoreStats? Growth { get; init; }
+    public CoreStats? Growth { get; set; }
 
     /// <summary>Accuracy, evasion, critical chance, defence ignored, penetration, critical damage.</summary>
-    public int[]? Ratings { get; init; }
+    public int[]? Ratings { get; set; }
 
-    public Masteries? Masteries { get; init; }
+    public Masteries? Masteries { get; set; }
 
-    public Masteries? MasteryGrowth { get; init; }
+    public Masteries? MasteryGrowth { get; set; }
 
-    public Masteries? BornMasteries { get; init; }
+    public Masteries? BornMasteries { get; set; }
 
-    public int? Vigour { get; init; }
+    public int? Vigour { get; set; }
 
-    public int? ElixirsTaken { get; init; }
+    public int? ElixirsTaken { get; set; }
 
-    public int? ElixirLimit { get; init; }
+    public int? ElixirLimit { get; set; }
 
-    public int? Charm { get; init; }
+    public int? Charm { get; set; }
 
-    public int? Goodwill { get; init; }
+    public int? Goodwill { get; set; }
 
-    public int? BusyUntil { get; init; }
+    public int? BusyUntil { get; set; }
 
     /// <summary>Kind and level of the help that it lends.</summary>
-    public int[]? Ally { get; init; }
+    public int[]? Ally { get; set; }
 
     /// <summary>What it knows, with levels, in the order in which it learnt it.</summary>
-    public SavedSkill[]? Learned { get; init; }
+    public SavedSkill[]? Learned { get; set; }
 
     /// <summary>Which of these it carries into a fight.</summary>
-    public string[]? Equipped { get; init; }
+    public string[]? Equipped { get; set; }
 
-    public JsonElement? Bags { get; init; }
+    public JsonElement? Bags { get; set; }
 
     /// <summary>Entries that nobody knows any more.</summary>
     [JsonExtensionData]
-    public Dictionary<string, JsonElement>? Unknown { get; init; }
+    public Dictionary<string, JsonElement>? Unknown { get; set; }
 
     public static SavedUnit Of(Unit unit) => new()
     {

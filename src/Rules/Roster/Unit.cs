@@ -44,6 +44,9 @@ public sealed partial class Unit
     /// <summary>What people add after the name of somebody they look up to.</summary>
     public string? Epithet { get; init; }
 
+    /// <summary>"Kessack Rook, who never ran": what leaders and well-known people are called on paper.</summary>
+    public string FullName => Epithet is null || (Title is not null && Rank < 4) ? DisplayName : $"{DisplayName}, {Epithet}";
+
     /// <summary>Its picture among the portraits.</summary>
     public string? Portrait { get; set; }
 

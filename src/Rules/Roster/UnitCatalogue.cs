@@ -15,7 +15,7 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
 
     /// <summary>
     /// Somebody new: "unit.borrack", or "unit.borrack-2" for another one of the kind.
-    /// It belongs to the faction that is given, else to the one of its row.
+    /// It belongs to the faction that is given, else to the one of its row. A newcomer to the valley has learnt nothing yet.
     /// </summary>
     public Unit Create(string id, string? faction = null) => Create(id, faction, isFixed: false);
 
@@ -39,6 +39,9 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
 
         var unit = Blank(id, row, row.IsFixed, record.Bags is { } bags ? Inventory.Load(bags, items, log) : new Inventory());
         record.CopyTo(unit);
+        if (unit.IsHero || unit.IsKey)
+            unit.Calling = [];
+
         LoadSkills(unit, record, log);
         if (unit.IsKey)
             unit.CapAttributes(MostOfAnAttribute);
@@ -54,7 +57,11 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
         unit.Faction = faction ?? row.Faction;
         unit.Rank = row.Rank;
         unit.SetCoreStats(unit.FirstStats);
-        unit.SetMasteryGrowth(row.Masteries);
+        if (faction == FactionIds.Newcomer)
+            unit.Calling = [];
+        else
+            unit.SetMasteryGrowth(row.Masteries);
+
         unit.RaiseLevel(row.Level);
         unit.RebuildSkills();
         return unit;

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
 
 namespace Mistvale.Roster;
@@ -18,12 +19,12 @@ public sealed class UnitTemplates
     public required IReadOnlyList<UnitTemplate> Rows { get; init; }
 
     /// <summary>Reads and checks assets/data/units.json.</summary>
-    public static UnitTemplates Load(SkillCatalogue skills)
+    public static UnitTemplates Load(SkillCatalogue skills, ItemCatalogue items)
     {
         var templates = Table.Read(File, RosterJson.Default.UnitTemplates);
         templates.byId = Table.Index(File, templates.Rows, row => row.Id);
         templates.tastes = Table.Index(File, templates.Tastes, taste => taste.Id);
-        templates.Check(skills);
+        templates.Check(skills, items);
         return templates;
     }
 
@@ -43,7 +44,7 @@ public sealed class UnitTemplates
     internal static int CopyNumber(string id) =>
         int.TryParse(id.AsSpan(id.LastIndexOf('-') + 1), out var number) ? number : 0;
 
-    private void Check(SkillCatalogue skills)
+    private void Check(SkillCatalogue skills, ItemCatalogue items)
     {
         foreach (var row in Rows)
         {
@@ -51,6 +52,12 @@ public sealed class UnitTemplates
             {
                 if (!skills.TryFind(skill, out _))
                     throw new TableException(File, row.Id, $"there is no skill '{skill}'");
+            }
+
+            foreach (var item in row.Drops)
+            {
+                if (items.Find(item) is null)
+                    throw new TableException(File, row.Id, $"there is no item '{item}'");
             }
 
             if (row.Taste is not null && !tastes.ContainsKey(row.Taste))

@@ -30,11 +30,12 @@ public sealed class Catalogues
     public static Catalogues Load()
     {
         var skills = new SkillCatalogue();
-        var units = UnitTemplates.Load(skills);
+        var items = new ItemCatalogue(skills);
+        var units = UnitTemplates.Load(skills, items);
         return new Catalogues
         {
             Skills = skills,
-            Items = new ItemCatalogue(skills),
+            Items = items,
             Units = units,
             Opponents = OpponentTables.Load(units),
             Factions = FactionCatalogue.Load(skills, units),

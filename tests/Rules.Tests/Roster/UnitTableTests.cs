@@ -1,22 +1,19 @@
 using Mistvale.Roster;
-using Mistvale.Skills;
 
 namespace Mistvale.Tests.Roster;
 
 public class UnitTableTests
 {
-    private static readonly UnitTemplates Units = UnitTemplates.Load(new SkillCatalogue());
-
     [Fact]
     public void ANewLifeGathersFifteenPeopleForEachOfTheSevenFactions()
     {
-        Assert.Equal(105, Units.Rows.Sum(row => row.People));
+        Assert.Equal(105, People.Templates.Rows.Sum(row => row.People));
     }
 
     [Fact]
     public void EverybodyWhoTakesChallengesExists()
     {
-        var opponents = OpponentTables.Load(Units);
+        var opponents = OpponentTables.Load(People.Templates);
 
         Assert.Equal(12, opponents.Groups.Count);
         Assert.Equal(66, opponents.Pool.Count);

@@ -1,0 +1,14 @@
+namespace Mistvale.Core;
+
+/// <summary>
+/// The player's words for attributes, values, styles, states and goods, each with a line that explains it:
+/// "attribute.attack", "status.poison", "resource.grain".
+/// </summary>
+public static class Words
+{
+    private static readonly TableTexts Texts = new("Words");
+
+    public static string Name(string id) => Texts.Get(id, "name");
+
+    public static string Explain(string id) => Texts.Get(id, "explanation");
+}

@@ -1,0 +1,53 @@
+using Mistvale.Roster;
+using Mistvale.Skills;
+
+namespace Mistvale.Tests.Roster;
+
+public class UnitSkillsTests
+{
+    [Fact]
+    public void LearntSkillsAreCarriedWhileThereIsRoom()
+    {
+        var unit = People.Somebody();
+        foreach (var id in (ReadOnlySpan<SkillId>)[SkillId.LateFee, SkillId.MoneyBack, SkillId.ExactChange, SkillId.PoorBoxFirst, SkillId.SpitefulAim, SkillId.GrandmothersAdvice])
+            Assert.True(unit.LearnSkill(People.Skills.MakeSkill(id)));
+
+        Assert.False(unit.LearnSkill(People.Skills.MakeSkill(SkillId.LateFee, 5)));
+        Assert.Equal([3, 1, 0], unit.Equipped.Select(list => list.Count));
+        Assert.Equal(6, unit.LearnedCount);
+    }
+
+    [Theory]
+    [InlineData(SkillId.PassTheHatRound, 6)]
+    [InlineData(SkillId.GrandmothersAdvice, 9)]
+    public void AForgottenSkillTakesBackWhatItGave(SkillId id, int level)
+    {
+        var hero = People.Somebody(isHero: true);
+        var before = (hero.MaxHp, hero.Attack, hero.LeechMastery);
+        var skill = People.Skills.MakeSkill(id);
+
+        hero.LearnSkill(skill);
+        while (skill.Level < level)
+            hero.RaiseSkill(skill);
+
+        Assert.NotEqual(before, (hero.MaxHp, hero.Attack, hero.LeechMastery));
+        hero.ForgetSkill(skill);
+        Assert.Equal(before, (hero.MaxHp, hero.Attack, hero.LeechMastery));
+        Assert.Empty(hero.Equipped.SelectMany(list => list));
+    }
+
+    [Fact]
+    public void PeopleGrowIntoTheirSkillsAndKeepWhatTheyLearntElsewhere()
+    {
+        var unit = People.Somebody();
+        unit.Calling = [People.Skills.MakeSkill(SkillId.LateFee), People.Skills.MakeSkill(SkillId.InterestOnInterest)];
+        unit.LearnSkill(People.Skills.MakeSkill(SkillId.SpitefulAim));
+
+        unit.RebuildSkills();
+        Assert.False(unit.Knows(SkillId.InterestOnInterest));
+
+        unit.LevelUpTo(18);
+        Assert.True(unit.Knows(SkillId.InterestOnInterest));
+        Assert.True(unit.Knows(SkillId.SpitefulAim));
+    }
+}

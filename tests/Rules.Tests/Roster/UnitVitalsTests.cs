@@ -1,0 +1,73 @@
+using Mistvale.Items;
+using Mistvale.Roster;
+
+namespace Mistvale.Tests.Roster;
+
+public class UnitVitalsTests
+{
+    [Theory]
+    [InlineData(50, 200, 100)]
+    [InlineData(1, 200, 2)]
+    [InlineData(0, 200, 1)]
+    [InlineData(100, 50, 50)]
+    [InlineData(50, 50, 25)]
+    public void WoundsKeepTheirShareWhenTheMaximumChanges(int hp, int newMaximum, int expected)
+    {
+        var unit = People.Somebody(maxHp: 100);
+        unit.Hp = hp;
+
+        unit.SetMaxHpBase(newMaximum, fill: false);
+
+        Assert.Equal(expected, unit.Hp);
+    }
+
+    [Fact]
+    public void NothingHealsWhileHitPointsAreLocked()
+    {
+        var unit = People.Somebody();
+        unit.Hp = 30;
+        unit.HpLocked = true;
+
+        Assert.Equal(0, unit.Heal(50));
+        Assert.Equal(30, unit.Hp);
+    }
+
+    [Fact]
+    public void WornGearRaisesAndTakingItOffGivesBack()
+    {
+        var unit = People.Somebody(maxHp: 1000, attributes: 200);
+        var sash = Piece(GearSlot.Sash, (GearStat.HitPointsPercent, 10), (GearStat.Attack, 40));
+        unit.Wear(sash);
+        Assert.Equal((1100, 240), (unit.MaxHp, unit.Attack));
+
+        unit.Wear(Piece(GearSlot.Sash, (GearStat.AttackPercent, 50)));
+        Assert.Equal((1000, 300), (unit.MaxHp, unit.Attack));
+        Assert.False(sash.IsWorn);
+    }
+
+    [Fact]
+    public void ABattleChangesAnAttributeByTwiceItsValueAtMostAndNeverBelowNothing()
+    {
+        var unit = People.Somebody(attributes: 100);
+
+        Assert.Equal(150, unit.AddDefenceChange(150));
+        Assert.Equal(200, unit.AddDefenceChange(100));
+        Assert.Equal(-100, unit.AddDefenceChange(-400));
+        Assert.Equal(0, unit.Defence);
+    }
+
+    [Fact]
+    public void AFifthOfEachChangeFadesWithTheRound()
+    {
+        var unit = People.Somebody(attributes: 100);
+        unit.AddAttackChange(7);
+        unit.AddAgilityChange(-7);
+
+        unit.DecayBattleChanges();
+
+        Assert.Equal((5, -5), (unit.AttackChange, unit.AgilityChange));
+    }
+
+    private static GearPiece Piece(GearSlot slot, params (GearStat Stat, int Amount)[] stats) =>
+        new() { Slot = slot, Stats = [.. stats.Select(stat => new GearBonus(stat.Stat, stat.Amount))] };
+}
