@@ -10,7 +10,7 @@ internal static class TestWorld
 {
     public static Catalogues Catalogues { get; } = Catalogues.Load();
 
-    public static GameHost Host(IPrompts? prompts = null, SaveStore? saves = null) => new()
+    public static LifeHost Host(IPrompts? prompts = null, SaveStore? saves = null) => new()
     {
         Catalogues = Catalogues,
         Prompts = prompts ?? new ScriptedPlayer(),
@@ -19,7 +19,7 @@ internal static class TestWorld
     };
 
     /// <summary>A new life; the same seed gives the same world.</summary>
-    public static Playthrough NewLife(int seed = 1, string faction = FactionIds.CopperToll, GameHost? host = null)
+    public static Playthrough NewLife(int seed = 1, string faction = FactionIds.CopperToll, LifeHost? host = null)
     {
         var creation = new HeroCreation(host ?? Host(), seed: seed) { Faction = faction };
         creation.Toggle(creation.Talents.Offers[0]);
@@ -27,7 +27,7 @@ internal static class TestWorld
     }
 
     /// <summary>Seven factions full of people, and a hero among them who has not looked at the map yet.</summary>
-    public static Playthrough Peopled(int seed = 1, string faction = FactionIds.CopperToll, GameHost? host = null)
+    public static Playthrough Peopled(int seed = 1, string faction = FactionIds.CopperToll, LifeHost? host = null)
     {
         var hero = Catalogues.UnitsFor(new LifeTerms()).Create("unit.vey", faction);
         hero.IsHero = true;

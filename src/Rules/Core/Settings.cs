@@ -11,6 +11,9 @@ public sealed class Settings
 
     public bool MusicOn { get; set; } = true;
 
+    /// <summary>Whether pictures may shake and drift.</summary>
+    public bool MotionOn { get; set; } = true;
+
     /// <summary>0, 1 or 2: how fast the game runs.</summary>
     public int SpeedStep { get; set; }
 

@@ -14,9 +14,9 @@ internal sealed class Heritage
 
     private readonly SaveData? last;
     private readonly SuccessionState? succession;
-    private readonly GameHost host;
+    private readonly LifeHost host;
 
-    private Heritage(GameHost host, int seed, int shopSeed)
+    private Heritage(LifeHost host, int seed, int shopSeed)
     {
         this.host = host;
         Seed = seed;
@@ -29,7 +29,7 @@ internal sealed class Heritage
         Stocks.Add(Stock.Jade, StartJade);
     }
 
-    private Heritage(GameHost host, SuccessionState succession)
+    private Heritage(LifeHost host, SuccessionState succession)
     {
         this.host = host;
         this.succession = succession;
@@ -53,7 +53,7 @@ internal sealed class Heritage
     /// <summary>The child as the old life knew it; none for a new line.</summary>
     public Unit? Heir { get; }
 
-    public static Heritage Founded(GameHost host, int? seed)
+    public static Heritage Founded(LifeHost host, int? seed)
     {
         host.Profile.EnsureAccount(null);
         var dice = new RandomSource(seed ?? host.Clock.Now);
@@ -61,7 +61,7 @@ internal sealed class Heritage
         return new Heritage(host, dice.Next(1, 1000) + (12 * length), dice.Next(1, 500) + (24 * length));
     }
 
-    public static Heritage From(GameHost host, SuccessionState succession) => new(host, succession);
+    public static Heritage From(LifeHost host, SuccessionState succession) => new(host, succession);
 
     /// <summary>The heir as a person of the new life.</summary>
     public Unit? MakeHeir(UnitCatalogue units)

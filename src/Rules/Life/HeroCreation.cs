@@ -25,13 +25,13 @@ public sealed class HeroCreation
     private const int StartLots = 30;
     private const int GearSalt = 43;
 
-    private readonly GameHost host;
+    private readonly LifeHost host;
     private readonly SuccessionState? succession;
     private readonly RandomSource dice;
     private readonly Heritage heritage;
 
     /// <param name="seed">Makes this life repeatable; without one, it is drawn.</param>
-    public HeroCreation(GameHost host, SuccessionState? succession = null, int? seed = null)
+    public HeroCreation(LifeHost host, SuccessionState? succession = null, int? seed = null)
     {
         this.host = host;
         this.succession = succession;

@@ -13,9 +13,9 @@ public sealed partial class Playthrough : Realm
     /// <summary>Until here a month's end brings a reward for the place of the hero's faction.</summary>
     private const int LastRankingReward = 6119;
 
-    private readonly GameHost host;
+    private readonly LifeHost host;
 
-    public Playthrough(GameHost host, SaveData progress, RandomSource random)
+    public Playthrough(LifeHost host, SaveData progress, RandomSource random)
         : base(host.Catalogues, progress, random, host.Prompts)
     {
         this.host = host;

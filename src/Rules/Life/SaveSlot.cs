@@ -4,7 +4,7 @@ using Mistvale.Core;
 namespace Mistvale.Life;
 
 /// <summary>The player's one saved game, as the title screen knows it.</summary>
-public sealed class SaveSlot(GameHost host)
+public sealed class SaveSlot(LifeHost host)
 {
     private readonly SaveStore saves = host.Saves ?? throw new ArgumentException("There is nowhere to save.", nameof(host));
 

@@ -11,7 +11,7 @@ namespace Mistvale.Life;
 /// Reads what <see cref="WorldWriter"/> wrote into a fresh life. Whoever or whatever nobody knows any more is
 /// left out and logged; the rest of the world goes on.
 /// </summary>
-internal sealed class WorldReader(GameHost host, JsonElement root)
+internal sealed class WorldReader(LifeHost host, JsonElement root)
 {
     private static readonly WorldJson Json = WorldJson.Default;
 

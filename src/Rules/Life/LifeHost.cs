@@ -4,7 +4,7 @@ using Mistvale.World;
 namespace Mistvale.Life;
 
 /// <summary>What lives as long as the program and every life of the world is given.</summary>
-public sealed class GameHost
+public sealed class LifeHost
 {
     public required Catalogues Catalogues { get; init; }
 
