@@ -24,6 +24,9 @@ public sealed class Profile
     /// <summary>The last sign-in, enciphered; none for the guest.</summary>
     public string? RememberedSignIn { get; set; }
 
+    /// <summary>The best draws made on this machine.</summary>
+    public List<RankingEntry> Ranking { get; set; } = [];
+
     public static Profile Load(string folder, ILog log) => JsonFile.Read(At(folder), CoreJson.Default.Profile, log);
 
     public void Save(string folder, ILog log) => JsonFile.Write(At(folder), this, CoreJson.Default.Profile, log);

@@ -1,6 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
 using Mistvale.Core;
 
 namespace Mistvale.Tests.Core;
@@ -69,57 +66,14 @@ public sealed class TimeServiceTests
         "good" => Envelope(Evening, "wick"),
         "forged" => Envelope(Evening, "wax"),
         "old" => Envelope(Evening - 100_000, "wick"),
-        "without data" => Http("""{"status":"200"}"""),
+        "without data" => SmallServer.Http("""{"status":"200"}"""),
         "half" => Envelope(Evening, "wick")[..^20],
-        "signed out" => Http("""{"status":401,"message":"Who are you?"}"""),
+        "signed out" => SmallServer.Http("""{"status":401,"message":"Who are you?"}"""),
         "elsewhere" => "HTTP/1.1 302 Found\r\nLocation: https://example.org/\r\nContent-Length: 0\r\n\r\n",
         _ => "",
     };
 
     private static string Envelope(long time, string secret) =>
-        Http($$"""{"status":"200","data":{"time":"{{time}}","signature":"{{Digest.Md5Upper(time + secret)}}" } }""");
+        SmallServer.Http($$"""{"status":"200","data":{"time":"{{time}}","signature":"{{Digest.Md5Upper(time + secret)}}" } }""");
 
-    private static string Http(string body) => $"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
-
-    /// <summary>Hears one question on this machine, says its line and hangs up.</summary>
-    private sealed class SmallServer : IAsyncDisposable
-    {
-        private readonly TcpListener listener = new(IPAddress.Loopback, 0);
-        private readonly Task talk;
-
-        public SmallServer(string line)
-        {
-            listener.Start();
-            talk = Talk(line);
-        }
-
-        public string Address => $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/time";
-
-        public string Heard { get; private set; } = "";
-
-        public async ValueTask DisposeAsync()
-        {
-            listener.Stop();
-            await talk;
-        }
-
-        private async Task Talk(string line)
-        {
-            try
-            {
-                while (true)
-                {
-                    using var caller = await listener.AcceptTcpClientAsync();
-                    var buffer = new byte[4096];
-                    var length = await caller.GetStream().ReadAsync(buffer);
-                    Heard += Encoding.ASCII.GetString(buffer, 0, length);
-                    await caller.GetStream().WriteAsync(Encoding.ASCII.GetBytes(line));
-                }
-            }
-            catch (SocketException)
-            {
-                // The test is over.
-            }
-        }
-    }
 }

@@ -38,12 +38,11 @@ public sealed class SaveStore
     public SaveReading Read()
     {
         Finish();
-        FinishInterruptedSwap();
+        var hadSave = HasSave;
+        Tidy();
         if (Open(Current) is { } content)
             return new SaveReading(content, IsDamaged: false, IsWhole(Backup));
 
-        var hadSave = folder.Exists(Current) || folder.Exists(Backup);
-        SetAside(Current);
         return new SaveReading(null, hadSave, IsWhole(Backup));
     }
 
@@ -77,11 +76,31 @@ public sealed class SaveStore
     public SaveReading RestoreBackup()
     {
         Finish();
-        FinishInterruptedSwap();
+        Tidy();
         if (Open(Backup) is { } content)
             Store(content);
 
         return Read();
+    }
+
+    /// <summary>The file of the newest save as it lies on the disk; none when there is no whole one.</summary>
+    public byte[]? Export()
+    {
+        Finish();
+        Tidy();
+        return folder.Exists(Current) ? folder.Read(Current) : null;
+    }
+
+    /// <summary>Takes a file from elsewhere in the place of the game, which becomes the backup; refuses one that is not whole.</summary>
+    public bool Replace(byte[] file)
+    {
+        Finish();
+        Tidy();
+        if (SaveFile.Open(file, key) is not { } content)
+            return false;
+
+        Store(content);
+        return true;
     }
 
     /// <summary>Keeps a game that turned out to be of no use under another name.</summary>
@@ -145,6 +164,14 @@ public sealed class SaveStore
             folder.Rename(Current, Backup);
 
         folder.Rename(Fresh, Current);
+    }
+
+    /// <summary>Finishes what was interrupted, and moves a game that cannot be read out of the way.</summary>
+    private void Tidy()
+    {
+        FinishInterruptedSwap();
+        if (!IsWhole(Current))
+            SetAside(Current);
     }
 
     /// <summary>A whole file under the new name is newer than the rest and only lacks its place.</summary>

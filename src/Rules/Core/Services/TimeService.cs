@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Text.Json;
-
 namespace Mistvale.Core;
 
 /// <summary>Asks a server for the time and checks its signature. Without one the clock runs by itself.</summary>
@@ -15,24 +12,10 @@ public sealed class TimeService(ServiceClient client, Configuration configuratio
         if (!reply.IsGood)
             return reply.As<long>();
 
-        if (Read(reply.Value) is not { } seconds || seconds < profile.LastServerTime)
+        if (SignedTime.Read(reply.Value, configuration) is not { } seconds || seconds < profile.LastServerTime)
             return new(0, ServiceFault.Untrusted);
 
         profile.LastServerTime = seconds;
         return new(seconds);
-    }
-
-    private long? Read(JsonElement data)
-    {
-        if (data.ValueKind != JsonValueKind.Object
-            || !data.TryGetProperty("time", out var time)
-            || !data.TryGetProperty("signature", out var signature)
-            || Digest.Md5Upper(time + configuration.SigningText) != signature.ToString()
-            || !long.TryParse(time.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var milliseconds))
-        {
-            return null;
-        }
-
-        return milliseconds / 1000;
     }
 }

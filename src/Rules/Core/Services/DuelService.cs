@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+
+namespace Mistvale.Core;
+
+/// <summary>
+/// Finds another player's hero to fight. Without a server these are the heroes who fought on this machine, and
+/// whatever texts friends have sent: each is a file in the duel folder.
+/// </summary>
+public sealed class DuelService(ServiceClient client, Configuration configuration, string folder, RandomSource random)
+{
+    private const int LargestFile = 1 << 20;
+
+    /// <summary>A hero to fight; none when nobody has left one yet.</summary>
+    public async Task<ServiceReply<DuelRecord>> FindAsync()
+    {
+        if (configuration.Addresses.DuelDownload.Count == 0)
+            return new(FindHere());
+
+        var reply = await client.GetAsync(configuration.Addresses.DuelDownload).ConfigureAwait(false);
+        if (!reply.IsGood)
+            return reply.As<DuelRecord>();
+
+        return reply.Value.ValueKind == JsonValueKind.Object && reply.Value.TryGetProperty("record", out var record)
+            ? new(new DuelRecord(record.ToString(), reply.Value.TryGetProperty("score", out var score) ? Number(score.ToString()) : 0))
+            : new(null, ServiceFault.Untrusted);
+    }
+
+    /// <summary>Leaves the own hero for others, with the score of the fight.</summary>
+    public async Task<ServiceReply<bool>> LeaveAsync(DuelRecord own)
+    {
+        if (configuration.Addresses.DuelUpload.Count == 0)
+        {
+            LeaveHere(own);
+            return new(true);
+        }
+
+        var fields = new Dictionary<string, string>
+        {
+            ["record"] = own.Text,
+            ["score"] = own.Score.ToString(CultureInfo.InvariantCulture),
+        };
+        var reply = await client.PostAsync(configuration.Addresses.DuelUpload, fields).ConfigureAwait(false);
+        return reply.IsGood ? new(true) : reply.As<bool>();
+    }
+
+    private static int Number(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>A file's name begins with its score: "12000 Vey Rowan.txt". Other names count as none.</summary>
+    private DuelRecord? FindHere()
+    {
+        if (!Directory.Exists(folder))
+            return null;
+
+        var files = new DirectoryInfo(folder).GetFiles("*.txt").Where(file => file.Length <= LargestFile).OrderBy(file => file.Name, StringComparer.Ordinal);
+        return random.Pick(files.ToList()) is { } file
+            ? new DuelRecord(File.ReadAllText(file.FullName, Encoding.UTF8), Number(file.Name.Split(' ')[0]))
+            : null;
+    }
+
+    private void LeaveHere(DuelRecord own)
+    {
+        Directory.CreateDirectory(folder);
+        var number = Directory.GetFiles(folder, "*.txt").Length + 1;
+        File.WriteAllText(Path.Combine(folder, $"{own.Score} hero {number}.txt"), own.Text, Encoding.UTF8);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace Mistvale.Core;
+
+/// <summary>Keeps a copy of the saved game on a server, and fetches it back.</summary>
+public sealed class SaveArchiveService(ServiceClient client, Configuration configuration, SaveStore saves)
+{
+    public bool IsSet => configuration.Addresses.SaveDownload.Count > 0;
+
+    /// <summary>
+    /// Replaces the saved game by the server's copy; whoever calls has asked. The present game becomes the backup.
+    /// A copy that is not whole changes nothing.
+    /// </summary>
+    public async Task<ServiceReply<bool>> RestoreAsync()
+    {
+        var reply = await client.GetAsync(configuration.Addresses.SaveDownload).ConfigureAwait(false);
+        if (!reply.IsGood)
+            return reply.As<bool>();
+
+        return reply.Value.ValueKind == JsonValueKind.String
+            && reply.Value.TryGetBytesFromBase64(out var archive)
+            && SaveArchive.Unpack(archive, configuration.ArchivePassword) is { } file
+            && saves.Replace(file)
+                ? new(true)
+                : new(false, ServiceFault.Untrusted);
+    }
+
+    /// <summary>Sends the newest saved game. It stays on this machine whatever the server says.</summary>
+    public async Task<ServiceReply<bool>> SendAsync()
+    {
+        if (saves.Export() is not { } file)
+            return new(false, ServiceFault.Refused);
+
+        var archive = SaveArchive.Pack(file, configuration.ArchivePassword);
+        var fields = new Dictionary<string, string> { ["archive"] = Convert.ToBase64String(archive) };
+        var reply = await client.PostAsync(configuration.Addresses.SaveUpload, fields).ConfigureAwait(false);
+        return reply.IsGood ? new(true) : reply.As<bool>();
+    }
+}
