@@ -31,13 +31,15 @@ public sealed partial class Playthrough : Realm
         Messages.Subscribe<HeroLevelled>(_ => Progress.Means.PromotionPrompt = PromotionPrompt.Due);
         Messages.Subscribe<StartBattle>(OnStartBattle);
         Messages.Subscribe<BattleEnded>(_ => OnBattleEnded());
-        Messages.Subscribe<TimedEventDue>(_ => OnTimedEventDue());
+        Messages.Subscribe<TimedEventDue>(_ => TimedEvents.OfferChoice());
     }
 
     public BattleController Battle { get; }
 
     /// <summary>The hero is inside a place, fighting or not.</summary>
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;
+
+    public override IPlaceScene? Scene => IsInBattle ? Battle : null;
 
     public override void AdvanceTick()
     {
@@ -88,15 +90,5 @@ public sealed partial class Playthrough : Realm
         SaveSoon();
         if (Map.Traveller.Node is RoadPoint)
             Map.Traveller.Resume();
-    }
-
-    /// <summary>A band catches up with the hero on the road only, and not while somebody travels under his protection.</summary>
-    private void OnTimedEventDue()
-    {
-        if (IsInBattle || Map.Traveller.Node is not RoadPoint || Events.EncounterEvent is not null)
-            return;
-
-        Map.Traveller.RequestStop();
-        TimedEvents.OfferChoice();
     }
 }

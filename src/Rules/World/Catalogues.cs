@@ -32,6 +32,7 @@ public sealed class Catalogues
         var skills = new SkillCatalogue();
         var items = new ItemCatalogue(skills);
         var units = UnitTemplates.Load(skills, items);
+        var places = PlaceCatalogue.Load();
         return new Catalogues
         {
             Skills = skills,
@@ -40,8 +41,8 @@ public sealed class Catalogues
             Opponents = OpponentTables.Load(units),
             Factions = FactionCatalogue.Load(skills, units),
             Arenas = ArenaCatalogue.Load(),
-            Places = PlaceCatalogue.Load(),
-            Events = EventCatalogue.Load(),
+            Places = places,
+            Events = EventCatalogue.Load(items, units, places),
         };
     }
 }

@@ -1,4 +1,6 @@
 using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
 
 namespace Mistvale.World;
 
@@ -21,11 +23,6 @@ public sealed class EventCatalogue
     {
         this.table = table;
         kinds = Table.Index(File, table.Tasks.Select(row => new TableEvent(row)).Concat(Told), kind => kind.Id);
-        foreach (var id in table.Story.ShortRoads.Concat(table.Story.LongRoads).SelectMany(road => road))
-        {
-            if (!kinds.ContainsKey(id))
-                throw new TableException(File, id, "the story leads to it, and it does not exist");
-        }
     }
 
     public StorySchedule Story => table.Story;
@@ -39,7 +36,25 @@ public sealed class EventCatalogue
     public IReadOnlyList<string> Errands => field ??= [.. table.Tasks.Where(row => row.Errand).Select(row => row.Id)];
 
     /// <summary>Reads and checks assets/data/tasks.json.</summary>
-    public static EventCatalogue Load() => new(Table.Read(File, WorldTables.Default.TaskTable));
+    public static EventCatalogue Load(ItemCatalogue items, UnitTemplates units, PlaceCatalogue places)
+    {
+        var catalogue = new EventCatalogue(Table.Read(File, WorldTables.Default.TaskTable));
+        catalogue.CheckStory();
+        foreach (var row in catalogue.table.Tasks)
+        {
+            foreach (var form in row.Forms.Append(row))
+            {
+                Check(row, form.Items?.Keys, id => items.Find(id) is not null);
+                Check(row, form.Foes?.Keys, id => units.Find(id) is not null || id.StartsWith("faction.", StringComparison.Ordinal));
+                Check(row, form.Place is null ? row.Places : [form.Place], id => places.Find(id) is not null);
+            }
+
+            Check(row, row.Givers, id => units.Find(id) is not null);
+        }
+
+        EventWords.Check(catalogue.Kinds);
+        return catalogue;
+    }
 
     /// <summary>None for an id that nobody knows any more.</summary>
     public EventKind? Find(string id) => kinds.GetValueOrDefault(id);
@@ -62,4 +77,19 @@ public sealed class EventCatalogue
     /// <summary>What somebody in a town may ask the hero to do.</summary>
     public IReadOnlyList<string> TownTasksOf(string template) =>
         [.. kinds.Values.Where(kind => kind.Givers.Contains(template)).Select(kind => kind.Id)];
+
+    private static void Check(TaskRow row, IEnumerable<string>? ids, Func<string, bool> isKnown)
+    {
+        if (ids?.FirstOrDefault(id => !isKnown(id)) is { } unknown)
+            throw new TableException(File, row.Id, $"'{unknown}' is unknown");
+    }
+
+    private void CheckStory()
+    {
+        foreach (var id in Story.ShortRoads.Concat(Story.LongRoads).SelectMany(road => road))
+        {
+            if (!kinds.ContainsKey(id))
+                throw new TableException(File, id, "the story leads to it, and it does not exist");
+        }
+    }
 }

@@ -22,6 +22,12 @@ public abstract class EventKind
     /// <summary>Nobody makes a fuss when it is taken on.</summary>
     public virtual bool IsQuiet => false;
 
+    /// <summary>Fields of the text table that it can't do without.</summary>
+    public virtual IReadOnlyList<string> NeededTexts => ["title", "description"];
+
+    /// <summary>Forms that it may take, each with words of its own; 0 when there is only one.</summary>
+    public virtual int FormCount => 0;
+
     /// <summary>Templates of the townsfolk who ask for it.</summary>
     public virtual IReadOnlyList<string> Givers => [];
 

@@ -12,10 +12,26 @@ public sealed class EventWords(Realm realm)
 {
     private static readonly TableTexts Texts = new("Events");
 
+    /// <summary>Refuses tasks without a title or a description, and words that belong to nothing.</summary>
+    internal static void Check(IReadOnlyCollection<EventKind> kinds)
+    {
+        Texts.RefuseStrays(kinds.Select(kind => kind.Id).ToHashSet());
+        foreach (var kind in kinds)
+        {
+            for (var form = Math.Min(1, kind.FormCount); form <= kind.FormCount; form++)
+            {
+                var task = new GameEvent { Id = kind.Id, Variant = form };
+                foreach (var field in kind.NeededTexts)
+                    _ = Find(task, field, age: 1) ?? throw new TableException("Events.resx", kind.Id, $"the text '{field}' is missing");
+            }
+        }
+    }
+
     public static string TitleOf(GameEvent task) => Find(task, "title", age: 1) ?? task.Id;
 
     /// <summary>What the task list says.</summary>
-    public string Describe(GameEvent task) => Get(task, "description");
+    public string Describe(GameEvent task) =>
+        task.IsCommission ? string.Format(CultureInfo.InvariantCulture, JobText(task), TermsOf(task)) : Get(task, "description");
 
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");
@@ -31,6 +47,14 @@ public sealed class EventWords(Realm realm)
     /// <summary>A line that tells a number: {0}.</summary>
     public string Tally(GameEvent task, string field, int number) =>
         string.Format(CultureInfo.InvariantCulture, Texts.Get(task.Id, field), number);
+
+    private string JobText(GameEvent job) => realm.Catalogues.Events.RowOf(job.Id) switch
+    {
+        { Yields: not null } => EventTexts.JobForOthers,
+        { Injury: > 0 } => EventTexts.JobThatHurts,
+        { Luck: not null } => EventTexts.JobWithLuck,
+        _ => EventTexts.Job,
+    };
 
     private static string? Find(GameEvent task, string field, int age)
     {

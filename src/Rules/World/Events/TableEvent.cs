@@ -20,6 +20,17 @@ public sealed class TableEvent(TaskRow row) : EventKind
 
     public override bool IsQuiet => row.Quiet;
 
+    public override IReadOnlyList<string> NeededTexts => row switch
+    {
+        { Ticks: 0 } => ["title", "description"],
+        { Luck: not null, Injury: > 0 } => ["title", "offer", "idle", "success", "injury"],
+        { Luck: not null } => ["title", "offer", "idle", "success"],
+        { Injury: > 0 } => ["title", "offer", "idle", "injury"],
+        _ => ["title", "offer", "idle"],
+    };
+
+    public override int FormCount => row.Forms.Count;
+
     public override IReadOnlyList<string> Givers => row.Givers;
 
     public override int MinLevelOf(int variant) => variant > 0 ? row.Forms[variant - 1].MinLevel : row.MinLevel;

@@ -8,6 +8,8 @@ public abstract class OpeningTalk : EventKind
 {
     private static readonly string[] SmallThings = ["task.something-useful", "task.something-hot", "task.hats-in-the-field"];
 
+    public override IReadOnlyList<string> NeededTexts => ["talk"];
+
     public override void Build(EventBuild build)
     {
         var realm = build.Realm;

@@ -5,5 +5,7 @@ public sealed class ReadOn : EventKind
 {
     public override string Id => "event.read-on";
 
+    public override IReadOnlyList<string> NeededTexts => [];
+
     public override void Build(EventBuild build) => build.Realm.Dialogue.Show();
 }

@@ -1,0 +1,61 @@
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class StoryScheduleTests
+{
+    [Theory]
+    [InlineData(0, false, 17)]
+    [InlineData(2, false, 15)]
+    [InlineData(4, false, 15)]
+    [InlineData(7, false, 15)]
+    [InlineData(1, true, 36)]
+    [InlineData(2, true, 33)]
+    [InlineData(3, true, 35)]
+    [InlineData(5, true, 37)]
+    public void EachAgeIsToldToItsEnd(int runCount, bool longRoad, int steps)
+    {
+        var life = TestWorld.Peopled();
+        life.Progress.Lineage.RunCount = runCount;
+        life.Progress.Tasks.TakesLongRoad = longRoad;
+
+        var told = new List<string>();
+        while (life.Events.NextStoryEvent() is { } id)
+            told.Add(id);
+
+        Assert.Equal(steps, told.Count);
+        Assert.All(told, id => Assert.NotNull(TestWorld.Catalogues.Events.Find(id)));
+    }
+
+    [Fact]
+    public void ABookThatHasBeenFoundIsNotLookedForAgain()
+    {
+        var life = TestWorld.Peopled();
+        life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.shut-the-gate", MasterId = "unit.borrack" };
+
+        var told = new List<string>();
+        while (life.Events.NextStoryEvent() is { } id)
+            told.Add(id);
+
+        Assert.DoesNotContain(EventIds.LostBook, told);
+        Assert.Equal(14, told.Count);
+    }
+
+    [Fact]
+    public void WhenAllGuardsHaveGoneHomeNobodyMakesALastStand()
+    {
+        var life = TestWorld.Peopled();
+        life.Progress.Lineage.RunCount = 6;
+        life.Progress.Lineage.SeatGuardsLeft = 1;
+        while (life.Events.NextStoryEvent() != EventIds.LastStand)
+        {
+        }
+
+        // The last of them goes: what comes next does not depend on when the schedule was first read.
+        life.Progress.Lineage.SeatGuardsLeft = 0;
+        Assert.Equal(EventIds.HandOnTheLamp, life.Events.NextStoryEvent());
+
+        life.Progress.Tasks.StoryPosition = 13;
+        Assert.Equal(EventIds.HandOnTheLamp, life.Events.NextStoryEvent());
+    }
+}
