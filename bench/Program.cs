@@ -5,5 +5,5 @@ using Mistvale.Bench;
 return args switch
 {
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
-    _ => Measure.All(RosterTimes.All),
+    _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
 };

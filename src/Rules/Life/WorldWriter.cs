@@ -52,10 +52,10 @@ internal sealed class WorldWriter(Realm realm)
             WriteMap(json, progress.Map);
 
             json.WritePropertyName("hero");
-            WriteUnit(json, realm.Hero);
+            UnitCatalogue.Write(json, realm.Hero);
             List(json, "factions", realm.Factions.Factions, faction => WriteFaction(json, faction));
-            List(json, "children", realm.Factions.Children, unit => WriteUnit(json, unit));
-            List(json, "ancestors", realm.Factions.Ancestors, unit => WriteUnit(json, unit));
+            List(json, "children", realm.Factions.Children, unit => UnitCatalogue.Write(json, unit));
+            List(json, "ancestors", realm.Factions.Ancestors, unit => UnitCatalogue.Write(json, unit));
             List(json, "friends", realm.Factions.Friends.Select(friend => friend.Id), json.WriteStringValue);
 
             Part(json, "party", progress.Party, Json.PartyProgress);
@@ -122,8 +122,6 @@ internal sealed class WorldWriter(Realm realm)
         json.WriteEndObject();
     }
 
-    private void WriteUnit(Utf8JsonWriter json, Unit unit) => realm.Units.Save(unit).WriteTo(json);
-
     private void WriteFaction(Utf8JsonWriter json, Faction faction)
     {
         json.WriteStartObject();
@@ -131,11 +129,11 @@ internal sealed class WorldWriter(Realm realm)
         json.WriteString("homePlace", faction.HomePlace);
         json.WriteString("rival", faction.Rival);
         List(json, "library", faction.Library, skill => json.WriteStringValue(realm.Catalogues.Skills[skill].TextId));
-        List(json, "members", faction.Members, unit => WriteUnit(json, unit));
+        List(json, "members", faction.Members, unit => UnitCatalogue.Write(json, unit));
         json.WriteEndObject();
     }
 
-    private void WriteTeam(Utf8JsonWriter json, Team team)
+    private static void WriteTeam(Utf8JsonWriter json, Team team)
     {
         json.WriteStartObject("team");
         json.WriteNumber("money", team.Money);
@@ -151,7 +149,7 @@ internal sealed class WorldWriter(Realm realm)
         json.WriteBoolean("hasJoined", team.HasJoined);
         json.WritePropertyName("inventory");
         team.Inventory.Save().WriteTo(json);
-        List(json, "members", team.Members, unit => WriteUnit(json, unit));
+        List(json, "members", team.Members, unit => UnitCatalogue.Write(json, unit));
         json.WriteEndObject();
     }
 }

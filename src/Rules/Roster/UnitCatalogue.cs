@@ -22,6 +22,10 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
     /// <summary>A challenger: has the full strength and all skills of its row, whatever its level.</summary>
     public Unit CreateChallenger(string id) => Create(id, faction: null, isFixed: true);
 
+    /// <summary>Writes the unit into a larger document.</summary>
+    public static void Write(Utf8JsonWriter json, Unit unit) =>
+        JsonSerializer.Serialize(json, SavedUnit.Of(unit), RosterJson.Default.SavedUnit);
+
     public JsonElement Save(Unit unit) => JsonSerializer.SerializeToElement(SavedUnit.Of(unit), RosterJson.Default.SavedUnit);
 
     /// <summary>Reads a saved unit; what nobody knows any more is logged and left out. None when the unit itself is unknown.</summary>
