@@ -39,8 +39,6 @@ public sealed partial class Playthrough : Realm
     /// <summary>The hero is inside a place, fighting or not.</summary>
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;
 
-    public override IPlaceScene? Scene => IsInBattle ? Battle : null;
-
     public override void AdvanceTick()
     {
         if (IsClockHeld)

@@ -68,7 +68,7 @@ public class Realm
     public bool IsHeroFounder => Hero.Faction == FactionIds.Founded;
 
     /// <summary>The place that the hero is in; none while he is on the map.</summary>
-    public virtual IPlaceScene? Scene => null;
+    public IPlaceScene? Scene { get; set; }
 
     /// <summary>Battles and scripts stop the calendar.</summary>
     public bool IsClockHeld { get; set; }
