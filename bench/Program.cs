@@ -1,9 +1,14 @@
 using Mistvale.Bench;
 
+// start             how long until the title can be seen
+// frame             what one frame costs, and what a second without any movement allocates
 // unit NAME...      prints people as the player reads them, "unit 20" twenty at random
-// (nothing)         measures everything and says what is too slow
+// (nothing)         measures the rules and says what is too slow
 return args switch
 {
+    ["start"] => StartBenchmark.Run(),
+    ["frame"] => FrameBenchmark.Run(),
+    [BareWindow.Argument] => BareWindow.Open(),
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
 };

@@ -80,6 +80,12 @@ internal sealed class GameScreen : Game
     protected override void EndDraw()
     {
         base.EndDraw();
+        if (options.ReportsStart && !host.Stage.Services.Pictures.IsBusy)
+        {
+            Console.WriteLine(DateTime.UtcNow.Ticks);
+            Exit();
+        }
+
         KeepPace();
     }
 

@@ -6,13 +6,14 @@ namespace Mistvale.Desktop;
 internal sealed record LaunchOptions
 {
     public const string Usage = """
-        Mistvale [--data FOLDER] [--size 1280x720] [--press WORDS]… [--screenshot FILE.png] [--after SECONDS]
+        Mistvale [--data FOLDER] [--size 1280x720] [--press WORDS]… [--screenshot FILE.png] [--after SECONDS] [--report start]
 
           --data        keeps log, preferences and saves in this folder
           --size        opens a window of this many pixels
           --press       presses the button that says these words once it is there; may be given several times
           --screenshot  writes a picture of the window and quits
           --after       waits so long before the picture, 1 second as a rule
+          --report      "start" tells when the first whole picture was on screen, and quits
         """;
 
     public string DataFolder { get; private init; } = UsualDataFolder();
@@ -26,6 +27,9 @@ internal sealed record LaunchOptions
     public string? Screenshot { get; private init; }
 
     public float After { get; private init; } = 1;
+
+    /// <summary>Tell when the first picture was on screen, and quit.</summary>
+    public bool ReportsStart { get; private init; }
 
     /// <summary>None when something in it is not understood.</summary>
     public static LaunchOptions? Parse(IReadOnlyList<string> arguments)
@@ -50,6 +54,9 @@ internal sealed record LaunchOptions
                     break;
                 case "--after" when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds):
                     options = options with { After = seconds };
+                    break;
+                case "--report" when value == "start":
+                    options = options with { ReportsStart = true };
                     break;
                 default:
                     return null;

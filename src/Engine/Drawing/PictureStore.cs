@@ -30,6 +30,9 @@ public sealed class PictureStore
         this.log = log ?? (_ => { });
     }
 
+    /// <summary>Whether something that was asked for is still on its way.</summary>
+    public bool IsBusy => entries.Values.Any(entry => entry.State == State.Reading);
+
     /// <summary>Starts to read pictures that will soon be shown.</summary>
     public void Prepare(params ReadOnlySpan<string> ids)
     {

@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Mistvale.Bench;
+
+/// <summary>How long until the title can be seen, against a window with nothing in it.</summary>
+internal static class StartBenchmark
+{
+    private const int Rounds = 7;
+
+    public static int Run()
+    {
+        var here = AppContext.BaseDirectory;
+        var data = Directory.CreateTempSubdirectory("mistvale-bench").FullName;
+        var bare = new List<double>();
+        var game = new List<double>();
+        // By turns, so that whatever else the machine does falls on both.
+        for (var round = 0; round <= Rounds; round++)
+        {
+            bare.Add(Measure(Path.Combine(here, "Mistvale.Bench.dll"), BareWindow.Argument));
+            game.Add(Measure(Path.Combine(here, "Mistvale.dll"), "--data", data, "--size", "1280x720", "--report", "start"));
+        }
+
+        Directory.Delete(data, recursive: true);
+        var (least, title) = (Median(bare), Median(game));
+        Console.WriteLine($"bare window {least:0} ms, title {title:0} ms: {title / least:0.00} times (at most 1.5)");
+        return title <= 1.5 * least ? 0 : 1;
+    }
+
+    private static double Measure(string program, params string[] arguments)
+    {
+        var start = DateTime.UtcNow;
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true })!;
+        var shown = long.Parse(process.StandardOutput.ReadLine() ?? "0", CultureInfo.InvariantCulture);
+        process.WaitForExit();
+        return new TimeSpan(shown - start.Ticks).TotalMilliseconds;
+    }
+
+    // The first round warms the disk.
+    private static double Median(List<double> times) => times.Skip(1).Order().ElementAt(Rounds / 2);
+}
