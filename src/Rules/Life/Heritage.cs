@@ -10,7 +10,7 @@ internal sealed class Heritage
 {
     /// <summary>Unit by which the first savings are measured.</summary>
     private const int StartUnit = 1000;
-    private const int StartJade = 100;
+    private const int StartJade = 200;
 
     private readonly SaveData? last;
     private readonly SuccessionState? succession;

@@ -10,7 +10,7 @@ namespace Mistvale.Life;
 /// <summary>Everything that is settled before a life begins: who, where, with which gifts. Then it makes the world.</summary>
 public sealed class HeroCreation
 {
-    public const int RedrawPrice = 20;
+    public const int RedrawPrice = 100;
     public const int LongestName = 16;
 
     private const string HeroTemplate = "unit.vey";

@@ -15,8 +15,8 @@ public sealed partial class Playthrough
     /// <summary>What the Unlit leave behind of their strength when they are remembered.</summary>
     private const float OutcastMemory = 0.7f;
 
-    private const int FirstPrice = 6000;
-    private const int PriceStep = 3000;
+    private const int FirstPrice = 50_000;
+    private const int PriceStep = 25_000;
     private const int LivesUntilFullPrice = 50;
 
     /// <summary>The heir has the lamp. This life is over, and <see cref="HeroCreation"/> takes the state on.</summary>

@@ -47,11 +47,15 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             Bonuses = new BonusBoard { Offers = List(root, "bonuses", Json.BonusOffer) },
             Notables = List(root, "notables", Json.Notable),
             Gear = new GearRack { Capacity = Number(root, "gearCapacity"), Pieces = List(root, "gear", Json.GearPiece) },
-            Tasks = ReadTasks(Member(root, "tasks")),
-            Map = ReadMap(Member(root, "map")),
+            Tasks = Part(root, "tasks", Json.TaskLog),
+            Map = Part(root, "map", Json.MapState),
             Party = Part(root, "party", Json.PartyProgress),
         };
         ReadStocks(progress.Stocks);
+        progress.Tasks.Active.AddRange(List(root, "activeTasks", Json.GameEvent));
+        List(root, "commissions", Json.GameEvent).ForEach(job => progress.Tasks.Commissions[job.Id] = job);
+        progress.Tasks.Goals.AddRange(List(root, "goals", Json.TaskEntry));
+        List(root, "places", Json.PlaceState).ForEach(place => progress.Map.Places[place.Id] = place);
         List(root, "notices", Json.NoticeSlot).ForEach(slot => progress.Notices[slot] = true);
         List(root, "standings", Json.FactionStanding).ForEach(progress.Standings.Add);
         return progress;
@@ -105,24 +109,6 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
                 stocks.Restore(stock, entry.Value[0].GetInt32(), entry.Value[1].GetInt32());
         }
     }
-
-    private TaskLog ReadTasks(JsonElement tasks) => new()
-    {
-        StoryPosition = Number(tasks, "storyPosition"),
-        Active = List(tasks, "active", Json.GameEvent),
-        Commissions = List(tasks, "commissions", Json.GameEvent).ToDictionary(job => job.Id),
-        Goals = List(tasks, "goals", Json.TaskEntry),
-        TimedEventId = Text(tasks, "timedEvent"),
-        TimedEventTicks = Number(tasks, "timedEventTicks"),
-    };
-
-    private MapState ReadMap(JsonElement map) => new()
-    {
-        WaveCountdown = Number(map, "waveCountdown"),
-        TreasuresLeft = Number(map, "treasuresLeft"),
-        Treasures = List(map, "treasures", point => point.GetString()),
-        Places = List(map, "places", Json.PlaceState).ToDictionary(place => place.Id),
-    };
 
     private void ReadFactions(Playthrough life)
     {

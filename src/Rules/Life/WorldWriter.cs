@@ -48,8 +48,12 @@ internal sealed class WorldWriter(Realm realm)
             List(json, "standings", progress.Standings, Json.FactionStanding);
             json.WriteNumber("gearCapacity", progress.Gear.Capacity);
             List(json, "gear", progress.Gear.Pieces, Json.GearPiece);
-            WriteTasks(json, progress.Tasks);
-            WriteMap(json, progress.Map);
+            Part(json, "tasks", progress.Tasks, Json.TaskLog);
+            List(json, "activeTasks", progress.Tasks.Active, Json.GameEvent);
+            List(json, "commissions", progress.Tasks.Commissions.Values, Json.GameEvent);
+            List(json, "goals", progress.Tasks.Goals, Json.TaskEntry);
+            Part(json, "map", progress.Map, Json.MapState);
+            List(json, "places", progress.Map.Places.Values, Json.PlaceState);
 
             json.WritePropertyName("hero");
             UnitCatalogue.Write(json, realm.Hero);
@@ -97,28 +101,6 @@ internal sealed class WorldWriter(Realm realm)
             json.WriteEndArray();
         }
 
-        json.WriteEndObject();
-    }
-
-    private static void WriteTasks(Utf8JsonWriter json, TaskLog tasks)
-    {
-        json.WriteStartObject("tasks");
-        json.WriteNumber("storyPosition", tasks.StoryPosition);
-        List(json, "active", tasks.Active, Json.GameEvent);
-        List(json, "commissions", tasks.Commissions.Values, Json.GameEvent);
-        List(json, "goals", tasks.Goals, Json.TaskEntry);
-        json.WriteString("timedEvent", tasks.TimedEventId);
-        json.WriteNumber("timedEventTicks", tasks.TimedEventTicks);
-        json.WriteEndObject();
-    }
-
-    private static void WriteMap(Utf8JsonWriter json, MapState map)
-    {
-        json.WriteStartObject("map");
-        json.WriteNumber("waveCountdown", map.WaveCountdown);
-        json.WriteNumber("treasuresLeft", map.TreasuresLeft);
-        List(json, "treasures", map.Treasures, json.WriteStringValue);
-        List(json, "places", map.Places.Values, Json.PlaceState);
         json.WriteEndObject();
     }
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Mistvale.World;
 
 /// <summary>What this life has taken on, and how far its story is told.</summary>
@@ -10,11 +12,14 @@ public sealed class TaskLog
     public bool TakesLongRoad { get; set; }
 
     /// <summary>Tasks in the order in which they were taken on; the step of the story comes last.</summary>
+    [JsonIgnore]
     public List<GameEvent> Active { get; init; } = [];
 
     /// <summary>Jobs by id.</summary>
+    [JsonIgnore]
     public Dictionary<string, GameEvent> Commissions { get; init; } = [];
 
+    [JsonIgnore]
     public List<TaskEntry> Goals { get; init; } = [];
 
     /// <summary>The visit that is announced: who comes, and the ticks until then.</summary>

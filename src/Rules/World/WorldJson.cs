@@ -16,6 +16,7 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(GameEvent))]
 [JsonSerializable(typeof(GearPiece))]
 [JsonSerializable(typeof(Lineage))]
+[JsonSerializable(typeof(MapState))]
 [JsonSerializable(typeof(Means))]
 [JsonSerializable(typeof(Milestones))]
 [JsonSerializable(typeof(Notable))]
@@ -24,4 +25,5 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(PlaceState))]
 [JsonSerializable(typeof(Retinue))]
 [JsonSerializable(typeof(TaskEntry))]
+[JsonSerializable(typeof(TaskLog))]
 internal sealed partial class WorldJson : JsonSerializerContext;

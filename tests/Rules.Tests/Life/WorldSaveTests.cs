@@ -1,20 +1,98 @@
+using System.Collections;
+using System.Reflection;
 using System.Text;
 using System.Text.Json;
+using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.World;
 
 namespace Mistvale.Tests.Life;
 
 public class WorldSaveTests
 {
+    private readonly Playthrough life = TestWorld.Peopled();
+
     [Fact]
     public void ASavedWorldReadsBackAsItWas()
     {
-        var life = TestWorld.Peopled();
         var saved = life.Write();
 
-        using var document = JsonDocument.Parse(saved);
-        var again = new WorldReader(TestWorld.Host(), document.RootElement).Read();
+        Assert.Equal(Encoding.UTF8.GetString(saved), Encoding.UTF8.GetString(Read(saved).Write()));
+    }
 
-        Assert.Equal(Encoding.UTF8.GetString(saved), Encoding.UTF8.GetString(again.Write()));
+    /// <summary>Whoever adds a value to the progress and forgets to save it hears of it here.</summary>
+    [Fact]
+    public void EveryValueOfTheProgressIsSaved()
+    {
+        foreach (var part in typeof(SaveData).GetProperties().Where(property => property.Name != nameof(SaveData.Hero)))
+        {
+            if (part.CanWrite && IsPlain(part.PropertyType))
+                Change(life.Progress, part);
+            else
+                ChangeAll(part.GetValue(life.Progress)!);
+        }
+
+        life.Progress.Tasks.Active.Add(new GameEvent { Id = "task.soup" });
+        life.Progress.Map.Places["site.soup"] = new PlaceState { Id = "site.soup", Owner = FactionIds.SaffronHive };
+        life.Progress.Gear.Pieces.Add(GearFactory.Roll(2, life.Random));
+
+        var again = Read(life.Write()).Progress;
+
+        Assert.Equal(Describe(life.Progress), Describe(again));
+    }
+
+    [Fact]
+    public void ABadEntryCostsNobodyButItself()
+    {
+        var saved = Encoding.UTF8.GetString(life.Write())
+            .Replace("\"unit.borrack", "\"unit.nobody-ever", StringComparison.Ordinal)
+            .Replace("\"relation\":100", "\"relation\":\"soup\"", StringComparison.Ordinal);
+
+        var again = Read(Encoding.UTF8.GetBytes(saved));
+
+        Assert.InRange(again.Factions.Factions.Sum(faction => faction.Members.Count), 100, 104);
+    }
+
+    private static Playthrough Read(byte[] saved)
+    {
+        using var document = JsonDocument.Parse(saved);
+        return new WorldReader(TestWorld.Host(), document.RootElement).Read();
+    }
+
+    private static bool IsPlain(Type type) =>
+        type.IsPrimitive || type.IsEnum || type == typeof(string) || (Nullable.GetUnderlyingType(type) is { } inner && inner.IsPrimitive);
+
+    private static void ChangeAll(object part)
+    {
+        foreach (var property in part.GetType().GetProperties().Where(property => property.GetIndexParameters().Length == 0))
+        {
+            if (property.SetMethod is { IsPublic: true } && IsPlain(property.PropertyType))
+                Change(part, property);
+            else if (property.GetValue(part) is List<string> texts)
+                texts.Add(property.Name);
+        }
+    }
+
+    private static void Change(object part, PropertyInfo property) => property.SetValue(part, property.GetValue(part) switch
+    {
+        bool flag => !flag,
+        int number => number + 7,
+        long number => number + 7,
+        Enum => Enum.ToObject(property.PropertyType, 1),
+        _ => property.Name,
+    });
+
+    private static string Describe(object? value, int depth = 0)
+    {
+        if (value is null || IsPlain(value.GetType()) || depth > 6)
+            return $"{value}";
+        if (value is IEnumerable entries)
+            return $"[{string.Join(", ", entries.Cast<object>().Select(entry => Describe(entry, depth + 1)))}]";
+
+        var properties = value.GetType().GetProperties()
+            .Where(property => property.GetIndexParameters().Length == 0 && property.SetMethod is not null)
+            .Where(property => property.Name != nameof(SaveData.Hero) && property.Name != nameof(PartyProgress.Team));
+        return $"{{{string.Join("; ", properties.Select(property => $"{property.Name}: {Describe(property.GetValue(value), depth + 1)}"))}}}\n";
     }
 }
