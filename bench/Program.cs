@@ -3,6 +3,7 @@ using Mistvale.Bench;
 // start             how long until the title can be seen
 // frame             what one frame costs, and what a second without any movement allocates
 // unit NAME...      prints people as the player reads them, "unit 20" twenty at random
+// battles N         lets the computer fight N battles against itself and says what wins too often
 // (nothing)         measures the rules and says what is too slow
 return args switch
 {
@@ -10,5 +11,6 @@ return args switch
     ["frame"] => FrameBenchmark.Run(),
     [BareWindow.Argument] => BareWindow.Open(),
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
+    ["battles", var count] => BattleTrials.Run(int.Parse(count)),
     _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
 };

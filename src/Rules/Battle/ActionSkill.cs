@@ -2,21 +2,134 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>A move: it charges in battle, and once ready it steers the action that it is used in.</summary>
+/// <summary>
+/// A move: it charges in battle, and once ready it steers the action that it is used in. Each move with a
+/// rule of its own is a class that bears its name; it overrides the moments that it changes.
+/// </summary>
 public class ActionSkill(Skill skill) : FieldSkill(skill)
 {
-    public float Charge { get; private set; }
-
-    public float ChargeNeeded => throw new NotImplementedException();
+    private float charge;
 
     /// <summary>Ready at 100.</summary>
-    public int ChargePercent => throw new NotImplementedException();
+    public int ChargePercent => Math.Min(100, (int)MathF.Ceiling(charge / ChargeNeeded * 100));
+
+    public bool IsReady => ChargePercent == 100;
+
+    public int ChargeNeeded => Skill.Row.ChargeNeeded;
 
     /// <summary>Used in this turn already.</summary>
-    public bool IsSpent { get; set; }
+    public bool IsSpent { get; internal set; }
 
     /// <summary>Strikes that still follow in the running action; 0 ends the chain.</summary>
     public int ChainLeft { get; set; }
 
-    public void AddCharge(float amount) => throw new NotImplementedException();
+    /// <summary>What its blows begin from, before any bonus.</summary>
+    public virtual int BaseDamage => Bearer.AttackValue;
+
+    /// <summary>What a thrown or shot thing does, as a factor.</summary>
+    public virtual float FlightFactor => 1;
+
+    /// <summary>Goes from one target straight to the next, and its missile flies on.</summary>
+    public virtual bool RunsOn => false;
+
+    /// <summary>A chain weapon finds hold even where the blow did nothing.</summary>
+    public virtual bool GripsAnyway => false;
+
+    protected UnitAction Action { get; private set; } = null!;
+
+    protected BattleUnit Target => Action.Target;
+
+    /// <summary>Units of other sides, as they stand when asked.</summary>
+    protected IReadOnlyList<BattleUnit> Enemies => [.. Battle.Units.Where(unit => !unit.IsAllyOf(Bearer))];
+
+    protected IReadOnlyList<BattleUnit> Allies => [.. Battle.Units.Where(unit => unit.IsAllyOf(Bearer))];
+
+    protected bool IsOddRound => Battle.Round % 2 == 1;
+
+    /// <summary>It can be used with this style of weapon; palm arts go with any that is held.</summary>
+    public bool Fits(ActionKind style) =>
+        Skill.ActionKind == style || (style.IsCloseKind() && Skill.ActionKind is ActionKind.Plain or ActionKind.Strike);
+
+    public void AddCharge(float amount)
+    {
+        if (Battle.HomeGround is { } ground && !ground.IsHost(Bearer))
+            amount *= 1 - ground.ChargeCut;
+
+        charge += amount;
+    }
+
+    /// <summary>The action begins; the chain has its length.</summary>
+    public virtual void OnBegin()
+    {
+    }
+
+    /// <summary>Strikes whom this move strikes: the target, unless it says otherwise. Answers the damage.</summary>
+    public virtual int Strike() => Action.Hit(Target);
+
+    /// <summary>A blow is about to fall on this unit.</summary>
+    public virtual void BeforeHit(BattleUnit unit)
+    {
+    }
+
+    /// <summary>A blow with this move is worked out. Answers the damage that goes on.</summary>
+    public virtual int AdjustDamage(Hit hit, int damage) => damage;
+
+    /// <summary>A blow did damage.</summary>
+    public virtual void AfterDamage(BattleUnit unit, int damage)
+    {
+    }
+
+    /// <summary>A blow fell, whatever it did.</summary>
+    public virtual void AfterHit(BattleUnit unit, int damage)
+    {
+    }
+
+    /// <summary>Turns to whom the next strike of the chain is for. No when there is nobody left for it.</summary>
+    public virtual bool FindNext() => true;
+
+    /// <summary>A chain weapon has just left somebody weak.</summary>
+    public virtual void OnWeakened()
+    {
+    }
+
+    /// <summary>The action is over or was broken off: gives back what the move had borrowed.</summary>
+    public virtual void GiveBack()
+    {
+    }
+
+    internal void Begin(UnitAction action)
+    {
+        Action = action;
+        charge = 0;
+        IsSpent = true;
+        SlotRule = SlotRule.None;
+        ResetScratch();
+        ChainLeft = ChainCount;
+        OnBegin();
+    }
+
+    /// <summary>The same blow on every enemy; answers the damage of all of them.</summary>
+    protected int StrikeAll() => Enemies.Sum(Action.Hit);
+
+    /// <summary>Turns to a random foe, as often as the move allows.</summary>
+    protected bool TurnToAnyone()
+    {
+        Action.SwitchTarget();
+        return true;
+    }
+
+    /// <summary>Raises or lowers one of the four attributes, whichever it is.</summary>
+    protected void AddToOne(BattleUnit unit, int amount)
+    {
+        switch (Battle.Random.Next(4))
+        {
+            case 0: unit.AddAttack(amount); break;
+            case 1: unit.AddDefence(amount); break;
+            case 2: unit.AddAgility(amount); break;
+            default: unit.AddSpirit(amount); break;
+        }
+    }
+
+    /// <summary>A share of something, cut to a whole number.</summary>
+    protected static int Share(float share, int of) => (int)(share * of);
 }

@@ -12,6 +12,6 @@ public sealed partial class BattleController : IPlaceScene
 
     /// <summary>Nobody drops in on a tale, a contest or a seat, and no band comes twice.</summary>
     public bool AdmitsBand(string id) =>
-        Script is null && realm.Territory.AllowsArrivals(Data.BattleName)
+        Script is null && Realm.Territory.AllowsArrivals(Data.BattleName)
         && !Units.Exists(unit => unit.Unit.Faction == id || (id == TimedEvent.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
 }

@@ -1,25 +1,38 @@
+using System.Numerics;
 using Mistvale.Core;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>Runs one battle, and the walk through a place when nobody fights. It knows no screen: it tells what happens.</summary>
-public sealed partial class BattleController(Realm realm)
+/// <summary>
+/// Runs one battle, and the walk through a place when nobody fights. It knows no screen: it tells what
+/// happens. This file holds what the battle is; its neighbours tell how it begins, goes on and ends.
+/// </summary>
+public sealed partial class BattleController : IPlaceScene
 {
+    private int arriving;
+
+    public BattleController(Realm realm)
+    {
+        Realm = realm;
+        Hits = new HitResolver(this);
+        Targets = new TargetQueries(this);
+    }
+
     /// <summary>Everything that a watcher will want to see, in its order.</summary>
     public event Action<BattleEvent>? Happened;
 
-    public Realm Realm => realm;
+    public Realm Realm { get; }
 
-    public RandomSource Random => realm.Random;
+    public RandomSource Random => Realm.Random;
 
     public BattleData Data { get; private set; } = null!;
 
     public BattleClock Clock { get; } = new();
 
-    public HitResolver Hits => throw new NotImplementedException();
+    public HitResolver Hits { get; }
 
-    public TargetQueries Targets => throw new NotImplementedException();
+    public TargetQueries Targets { get; }
 
     /// <summary>Everyone on the field, in order of entry. The fallen stay until the turn is over.</summary>
     public List<BattleUnit> Units { get; } = [];
@@ -32,13 +45,15 @@ public sealed partial class BattleController(Realm realm)
     /// <summary>Kept while the hero is off the field.</summary>
     public BattleSide HeroSide { get; private set; } = null!;
 
+    /// <summary>None until he has entered.</summary>
     public BattleUnit? HeroUnit { get; private set; }
 
     public BattleUnit? ActingUnit { get; private set; }
 
-    public List<BattleArea> Areas { get; } = [];
+    public IReadOnlyList<BattleArea> Areas { get; private set; } = [];
 
-    public List<UnitToken> Tokens { get; } = [];
+    /// <summary>Length that the flight of an arrow is measured by.</summary>
+    public float FieldDiagonal { get; private set; }
 
     public int Round { get; private set; } = 1;
 
@@ -57,20 +72,41 @@ public sealed partial class BattleController(Realm realm)
 
     public bool IsHeroDown => HeroUnit is null || HeroUnit.IsDown;
 
-    /// <summary>Sets the battle up; it begins at once, or when its script lets it.</summary>
-    public void Start(BattleData data) => throw new NotImplementedException();
+    /// <summary>The player is asked for a command, and nothing moves until he gives one.</summary>
+    public bool AwaitsCommand => ActingUnit is { IsHero: true, IsBusy: false, Ai.AutoPlay: false } && !HasEnded;
 
-    /// <summary>One fixed step.</summary>
-    public void Step() => throw new NotImplementedException();
+    /// <summary>Nobody on the field or on the way to it fights the hero.</summary>
+    public bool IsFieldClear => HeroUnit is not { } hero
+        || (Units.TrueForAll(unit => unit.IsAllyOf(hero)) && Sides.TrueForAll(side => side == hero.Side || side.IsBeaten));
+
+    public BattleArea? HeroArea => Areas.FirstOrDefault(area => area.IsHeroStart && !area.IsFull);
+
+    /// <summary>Any area with room; among those between the others when <paramref name="links"/> is set.</summary>
+    public BattleArea? RandomFreeArea(bool links = false) =>
+        Random.Pick(Areas.Where(area => !area.IsFull && (!links || area.IsLink)).ToArray());
+
+    public BattleArea? FirstFreeEntryArea() => Areas.FirstOrDefault(area => area.IsEntry && !area.IsFull);
+
+    public BattleArea? FreeAreaWith(AreaService service) => Areas.FirstOrDefault(area => area.Service == service && !area.IsFull);
 
     public void Halt() => Halted = true;
 
     /// <summary>Goes on after a halt; the mode may be asked, and may halt again.</summary>
-    public void Resume(bool askMode = true) => throw new NotImplementedException();
+    public void Resume(bool askMode = true)
+    {
+        if (!Halted)
+            return;
 
-    public void EndBattle(bool lost, bool goHome) => throw new NotImplementedException();
+        Halted = false;
+        if (askMode)
+            Mode?.OnResume();
+    }
 
-    public BattleArea? FreeAreaNamed(string id) => Areas.Find(area => area.Id == id && !area.IsFull);
+    /// <summary>A line for the battle's log.</summary>
+    public void Log(string text) => Tell(new BattleEvent.Logged(text));
 
     internal void Tell(BattleEvent what) => Happened?.Invoke(what);
+
+    private static Vector2 Corner(IEnumerable<Vector2> points, Func<float, float, float> pick) =>
+        points.Aggregate((a, b) => new Vector2(pick(a.X, b.X), pick(a.Y, b.Y)));
 }

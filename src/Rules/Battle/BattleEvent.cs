@@ -37,6 +37,9 @@ public abstract record BattleEvent
     /// <summary>A blow of this style did damage; the side blow of a maul is the weaker picture.</summary>
     public sealed record BlowLanded(BattleUnit Attacker, BattleUnit Target, ActionKind Style, bool IsSideBlow = false) : BattleEvent;
 
+    /// <summary>The target was not there when the blow arrived.</summary>
+    public sealed record Dodged(BattleUnit Attacker, BattleUnit Target) : BattleEvent;
+
     /// <summary>A number over the unit: lost points are negative, 0 is a blow that did nothing.</summary>
     public sealed record HpChanged(BattleUnit Unit, int Amount, bool IsPierced = false, bool IsCritical = false) : BattleEvent;
 

@@ -6,10 +6,20 @@ namespace Mistvale.Battle;
 /// <summary>Rules of an ordinary battle: pays for defeated enemies, and may act before the battle does.</summary>
 public abstract class BattleMode(BattleController battle)
 {
-    protected BattleController Battle => battle;
+    private readonly DefeatPay pay = new(battle);
 
     /// <summary>Who leaves a foreign place may claim it instead.</summary>
     public virtual bool OffersChannelling => true;
+
+    /// <summary>Beaten sides leave the battle; a mode that counts on their order keeps them.</summary>
+    public virtual bool RemovesBeatenSides => true;
+
+    /// <summary>What it costs to lose.</summary>
+    public virtual DefeatCost Defeat => DefeatCost.Healing;
+
+    protected BattleController Battle => battle;
+
+    protected Realm Realm => battle.Realm;
 
     /// <summary>Before the sides are built: teams that are added here take part.</summary>
     public virtual void OnBattleCreated(BattleData data)
@@ -33,11 +43,27 @@ public abstract class BattleMode(BattleController battle)
     public virtual bool OnDeployWave(bool afterRevival) => false;
 
     /// <summary>Pays for a defeated enemy.</summary>
-    public virtual void OnUnitFallen(BattleUnit unit) => throw new NotImplementedException();
-
-    /// <summary>A defeat that the player is paid for.</summary>
-    protected virtual void OnEnemyDefeated(BattleUnit unit)
+    public virtual void OnUnitFallen(BattleUnit unit)
     {
+        if (Battle.HeroUnit is not { } hero || unit.IsAllyOf(hero))
+            return;
+
+        var state = Battle.Data.State;
+        if (unit.Side == Battle.CrowdSide && state.IsOrdinary && !unit.IsTreasureBearer)
+            state.AddDefenders(-1);
+
+        var isCredited = IsCredited(unit, hero);
+        if (unit.IsTreasureBearer)
+        {
+            state.ChestsLeft--;
+            state.ChestsTaken++;
+            if (isCredited)
+                pay.OpenJar();
+        }
+        else if (isCredited)
+        {
+            PayFor(unit);
+        }
     }
 
     /// <summary>The player asks to leave. True when the mode refuses, or asks for itself.</summary>
@@ -45,4 +71,24 @@ public abstract class BattleMode(BattleController battle)
 
     /// <summary>The battle is about to end. True when it goes on instead.</summary>
     public virtual bool OnBattleEnd(bool heroDown, int healingCost) => false;
+
+    /// <summary>The hero's side struck the last blow, or the fallen one had nobody else to blame.</summary>
+    protected virtual bool IsCredited(BattleUnit fallen, BattleUnit hero) =>
+        fallen.LastAttacker?.IsAllyOf(hero) ?? (!hero.IsDown && fallen.LastAttackerSide == hero.Side);
+
+    /// <summary>A defeat that the player is paid for.</summary>
+    protected virtual void OnEnemyDefeated(BattleUnit unit)
+    {
+    }
+
+    protected virtual int ExperienceFor(BattleUnit unit) => pay.ExperienceFor(unit.Unit);
+
+    private void PayFor(BattleUnit unit)
+    {
+        OnEnemyDefeated(unit);
+        pay.Pay(unit, ExperienceFor(unit));
+        Realm.Events.OfferUnit(Battle.Data.BattleName, unit.Unit);
+        Realm.Events.CheckDefeatedFactions(Battle.Data.BattleName, Battle.BeatenFactions);
+        pay.Judge(unit.Unit);
+    }
 }

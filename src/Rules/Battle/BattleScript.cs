@@ -1,3 +1,5 @@
+using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -8,13 +10,24 @@ namespace Mistvale.Battle;
 /// </summary>
 public abstract class BattleScript(BattleController battle)
 {
-    protected BattleController Battle => battle;
-
     /// <summary>Beaten sides leave the battle; a script that counts on their order keeps them.</summary>
     public virtual bool RemovesBeatenSides => true;
 
+    /// <summary>When nobody opposes the hero, his allies stay on the field instead of resting.</summary>
+    public virtual bool KeepsAllies => false;
+
     /// <summary>The player may not leave now.</summary>
     public virtual bool BlocksLeave => false;
+
+    /// <summary>What it costs to lose.</summary>
+    public virtual DefeatCost Defeat => DefeatCost.Healing;
+
+    protected BattleController Battle => battle;
+
+    protected Realm Realm => battle.Realm;
+
+    /// <summary>What a unit fights with in place of its own things; none lets it keep them.</summary>
+    public virtual List<Item>? GearFor(Unit unit) => null;
 
     /// <summary>Before the sides are built: teams that are added here take part.</summary>
     public virtual void OnSetUp(BattleData data)

@@ -1,19 +1,35 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 
 namespace Mistvale.Battle;
 
 /// <summary>One force: who waits to enter, in order, and who stands on the field.</summary>
-public sealed class BattleSide(BattleController battle, IEnumerable<Unit> units, string sideTag)
+public sealed class BattleSide
 {
-    public BattleController Battle => battle;
+    private const float FocusGuard = 0.5f;
+
+    private int deployed;
+    private int lastFocus = -1;
+
+    public BattleSide(BattleController battle, IEnumerable<Unit> units, string sideTag)
+    {
+        Battle = battle;
+        SideTag = sideTag;
+        Reserve = [.. units];
+        FactionName = Reserve.FirstOrDefault()?.Faction;
+        RemainingCount = Reserve.Count;
+        CountKeyUnits();
+    }
+
+    public BattleController Battle { get; }
 
     /// <summary>Units with the same tag are allies. A script may give one side the tag of another.</summary>
-    public string SideTag { get; set; } = sideTag;
+    public string SideTag { get; set; }
 
     public string? FactionName { get; set; }
 
     /// <summary>Waiting; the first enters next.</summary>
-    public List<Unit> Reserve { get; } = [.. units];
+    public List<Unit> Reserve { get; }
 
     public List<BattleUnit> FieldUnits { get; } = [];
 
@@ -27,31 +43,186 @@ public sealed class BattleSide(BattleController battle, IEnumerable<Unit> units,
     public int RemainingCount { get; set; }
 
     /// <summary>Living protectors of the hero.</summary>
-    public int KeyUnitCount { get; set; }
+    public int KeyUnitCount { get; private set; }
 
     public bool IsBeaten => Reserve.Count == 0 && FieldUnits.Count == 0;
 
     public int UnitsLeft => Reserve.Count + FieldUnits.Count;
 
-    public void CountKeyUnits() => throw new NotImplementedException();
+    private bool IsCrowd => Battle.Sides.Count > 0 && Battle.CrowdSide == this;
 
-    /// <summary>Brings the next of the reserve onto the field; no when nobody waits or the field is full.</summary>
-    public bool DeployNext(bool animate, bool respectLimit, BattleArea? area = null) => throw new NotImplementedException();
+    private int Limit => IsCrowd ? GameConstants.FieldLimitPerSide + 1 : GameConstants.FieldLimitPerSide;
 
-    /// <summary>The same with a limit of its own; answers who came.</summary>
-    public BattleUnit? DeployUpTo(bool animate, int limit, bool covered = false) => throw new NotImplementedException();
-
-    /// <summary>One more fighter, who was not waiting, under a tag of its own.</summary>
-    public BattleUnit PlaceExtraUnit(Unit unit, string? tagBase = null) => throw new NotImplementedException();
+    /// <summary>Counts the protectors among those who wait and those who stand.</summary>
+    public void CountKeyUnits() => KeyUnitCount = Reserve.Count(unit => unit.IsKey) + FieldUnits.Count(unit => unit.Unit.IsKey);
 
     /// <summary>Appends when the index is −1 or past the end.</summary>
-    public void AddToReserve(Unit unit, int index = -1) => throw new NotImplementedException();
+    public void AddToReserve(Unit unit, int index = -1)
+    {
+        if (index < 0 || index >= Reserve.Count)
+            Reserve.Add(unit);
+        else
+            Reserve.Insert(index, unit);
+    }
+
+    /// <summary>Brings the next of the reserve onto the field; nobody when nobody waits or the field is full.</summary>
+    public BattleUnit? DeployNext(bool animate, bool respectLimit = true, BattleArea? area = null) =>
+        respectLimit && !SeparateTags && FieldUnits.Count >= Limit ? null : Deploy(animate, area, covered: false);
+
+    /// <summary>The same with a limit of its own.</summary>
+    public BattleUnit? DeployUpTo(bool animate, int limit, bool covered = false) =>
+        !SeparateTags && FieldUnits.Count >= limit ? null : Deploy(animate, null, covered);
+
+    /// <summary>One more fighter, who drops in under a tag of its own.</summary>
+    public BattleUnit PlaceExtraUnit(Unit unit, string? tagBase = null)
+    {
+        Reserve.Remove(unit);
+        return Place(unit, null, animate: true, covered: false, tagBase);
+    }
 
     /// <summary>Takes a unit off the field that has not fallen.</summary>
-    public void Withdraw(BattleUnit unit) => throw new NotImplementedException();
+    public void Withdraw(BattleUnit unit)
+    {
+        Leave(unit);
+        Battle.Tell(new BattleEvent.UnitWithdrawn(unit));
+    }
 
-    public void Clear() => throw new NotImplementedException();
+    /// <summary>Everybody leaves, and nobody waits any more.</summary>
+    public void Clear()
+    {
+        foreach (var unit in FieldUnits.ToArray())
+            Leave(unit);
 
-    /// <summary>Marks the unit that all others fight.</summary>
-    public void ChooseFocus() => throw new NotImplementedException();
+        Reserve.Clear();
+    }
+
+    /// <summary>Marks the unit that all others fight. The mark protects a little.</summary>
+    public void ChooseFocus()
+    {
+        if (FieldUnits.Count < 2)
+            return;
+
+        var pick = Battle.Random.Next(FieldUnits.Count);
+        if (pick == lastFocus)
+            pick = Battle.Random.Next(FieldUnits.Count);
+
+        lastFocus = Battle.Random.Next(10) < 7 ? pick : 0;
+        for (var i = 0; i < FieldUnits.Count; i++)
+        {
+            var isFocus = i == lastFocus;
+            FieldUnits[i].SideTag = isFocus ? "focus" : "chase";
+            FieldUnits[i].DamageTakenFactor = isFocus ? FocusGuard : 1;
+        }
+
+        Battle.Tell(new BattleEvent.SidesChanged());
+    }
+
+    /// <summary>Takes the fallen off the field. When the hero is among them, only he goes.</summary>
+    internal void RemoveFallen()
+    {
+        if (Battle.HeroUnit is { IsDown: true } hero && FieldUnits.Contains(hero))
+        {
+            Remove(hero);
+            return;
+        }
+
+        foreach (var unit in FieldUnits.Where(unit => unit.IsDown).Reverse().ToArray())
+            Remove(unit);
+    }
+
+    /// <summary>Nobody is left to fight: the hero's allies wait for the next call.</summary>
+    internal void RecallAllies(BattleUnit hero)
+    {
+        foreach (var ally in Battle.Units.Where(unit => unit != hero && unit.IsAllyOf(hero)).Reverse().ToArray())
+        {
+            ally.Side.Withdraw(ally);
+            Reserve.Insert(0, ally.Unit);
+        }
+    }
+
+    private BattleUnit? Deploy(bool animate, BattleArea? area, bool covered)
+    {
+        if (Reserve.Count == 0)
+            return null;
+
+        var unit = LeaderOr(Reserve[0]);
+        Reserve.RemoveAt(0);
+        return Place(unit, unit.IsHero ? Battle.HeroArea : area, animate, covered, null);
+    }
+
+    /// <summary>A crowd with a leader never comes without one.</summary>
+    private Unit LeaderOr(Unit next) =>
+        IsCrowd && Battle.Data.LeaderName is { } leader && !Battle.Units.Exists(unit => unit.Unit.TemplateId == leader)
+            ? Battle.Realm.Units.Create(leader)
+            : next;
+
+    private BattleUnit Place(Unit unit, BattleArea? area, bool animate, bool covered, string? tagBase)
+    {
+        deployed++;
+        var entering = new BattleUnit(Battle, unit, this)
+        {
+            SideTag = SeparateTags || tagBase is not null ? $"{tagBase ?? SideTag}#{deployed}" : SideTag,
+            IsOutsider = FactionName == FactionIds.Outcasts && unit.Faction != FactionName && !unit.IsKey,
+            IsCovered = covered,
+            FacesRight = Battle.Random.Next(10) > 5,
+        };
+
+        if (area is null or { IsFull: true })
+            area = (UsesLinkAreas || unit.IsHero ? Battle.RandomFreeArea(links: true) : null) ?? Battle.RandomFreeArea();
+
+        area?.Place(entering);
+        entering.Position = entering.HomePosition;
+        FieldUnits.Add(entering);
+        Battle.Enter(entering, animate);
+        Greet(entering);
+        return entering;
+    }
+
+    /// <summary>A sworn friend lends the hero strength, and both say something.</summary>
+    private void Greet(BattleUnit friend)
+    {
+        const float LentShare = 0.4f;
+        var realm = Battle.Realm;
+        if (!realm.Factions.Friends.Contains(friend.Unit) || Battle.HeroUnit is not { } hero)
+            return;
+
+        hero.Unit.Heal((int)(LentShare * friend.MaxHp));
+        var gift = (int)(LentShare * friend.BestAttribute);
+        if (friend.BestAttribute == friend.Attack)
+            hero.AddAttack(gift);
+        else if (friend.BestAttribute == friend.Defence)
+            hero.AddDefence(gift);
+        else if (friend.BestAttribute == friend.Agility)
+            hero.AddAgility(gift);
+        else
+            hero.AddSpirit(gift);
+
+        if (!friend.IsAllyOf(hero))
+            return;
+
+        hero.Links.Add(friend);
+        friend.Links.Add(friend);
+        Battle.Tell(new BattleEvent.UnitSpoke(friend, Texts.BattleTexts.FriendArrives));
+        Battle.Tell(new BattleEvent.UnitSpoke(hero, Texts.BattleTexts.FriendWelcome));
+    }
+
+    private void Remove(BattleUnit unit)
+    {
+        Leave(unit);
+        RemainingCount--;
+        if (unit.Unit.IsKey)
+            KeyUnitCount--;
+
+        unit.FirstSlot?.OnDefeated(unit.LastAttacker);
+        unit.SecondSlot?.OnDefeated(unit.LastAttacker);
+        Battle.UnitFallen(unit);
+    }
+
+    private void Leave(BattleUnit unit)
+    {
+        unit.Links.Clear();
+        unit.Area?.Remove(unit);
+        FieldUnits.Remove(unit);
+        Battle.Units.Remove(unit);
+    }
 }

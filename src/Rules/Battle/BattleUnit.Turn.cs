@@ -1,58 +1,335 @@
 using Mistvale.Items;
+using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
-/// <summary>What the unit does, and what is done to it.</summary>
+/// <summary>The unit's own turn: what it may spend, and what it spends it on.</summary>
 public sealed partial class BattleUnit
 {
+    public const int ActionCost = 100;
+
+    private const int MostPoints = 400;
+    private const int ChannelTurns = 30;
+    private const float PointsPerAgility = 0.04f;
+
+    private readonly Dictionary<ActionKind, UnitAction> actions = [];
+
+    /// <summary>0 to 400; an action costs 100.</summary>
+    public int ActionPoints { get; private set; }
+
+    public bool CanAct => ActionPoints >= ActionCost;
+
+    public MotionState Motion { get; internal set; }
+
+    public UnitAction? CurrentAction { get; private set; }
+
+    public BattleUnit? CurrentTarget { get; internal set; }
+
+    /// <summary>How often it was struck in the running chain.</summary>
+    public int HitTally { get; internal set; }
+
+    /// <summary>While clear, its turn goes on whatever happens.</summary>
+    public bool MayEndTurn { get; set; } = true;
+
+    public bool ActedThisRound { get; internal set; }
+
+    /// <summary>A command is being carried out.</summary>
+    public bool IsBusy { get; private set; }
+
+    /// <summary>In the air, or on its way home.</summary>
+    public bool IsReturning { get; set; }
+
+    /// <summary>Claims the place: 30 own turns in which it only stands and bleeds.</summary>
+    public bool IsChannelling { get; private set; }
+
+    public int ChannelTurnsLeft { get; private set; }
+
     /// <summary>Adds to its points, or takes from them; at the start of a turn it gains at least 100.</summary>
-    public void AddActionPoints(int amount, bool turnStart = false) => throw new NotImplementedException();
+    public void AddActionPoints(int amount, bool turnStart = false)
+    {
+        if (amount > 0)
+        {
+            // Who is alone has all the time in the world, and needs no more than one step of it.
+            if (Battle.Units.Count < 2)
+            {
+                if (CanAct)
+                    return;
+
+                amount = ActionCost - ActionPoints;
+            }
+
+            amount = (int)((1 - Status.GaugePenalty) * amount);
+            if (Area is not null)
+                amount = (int)((1 + (Area.Ground.Points / 100f)) * amount);
+            if (turnStart)
+                amount = Math.Max(ActionCost, amount);
+        }
+
+        var cap = Battle.HomeGround is { } ground && !ground.IsHost(this) ? Math.Min(ground.PointCap, MostPoints) : MostPoints;
+        ActionPoints = Math.Clamp(ActionPoints + amount, 0, cap);
+    }
 
     /// <summary>Charges all of its moves, or one of them at random.</summary>
-    public void GainCharge(float scale, bool oneRandom = false) => throw new NotImplementedException();
+    public void GainCharge(float scale, bool oneRandom = false)
+    {
+        if (Battle.Units.Count < 2 || Moves.Count == 0)
+            return;
+
+        var amount = (int)(((Spirit * 0.2f) + 100) * scale * (1 - Status.ChargePenalty));
+        if (oneRandom)
+        {
+            Battle.Random.Pick(Moves)!.AddCharge(amount);
+            return;
+        }
+
+        foreach (var move in Moves)
+            move.AddCharge(amount);
+    }
 
     /// <summary>Attacks with a weapon that it carries. No when it can't start now.</summary>
-    public bool StartAction(BattleUnit target, Weapon weapon) => throw new NotImplementedException();
+    public bool StartAction(BattleUnit target, Weapon weapon)
+    {
+        if (Motion != MotionState.Idle || IsBusy || ActionFor((ActionKind)weapon.Kind) is not { } action)
+            return false;
 
-    /// <summary>Leaps to another area.</summary>
-    public bool Jump(BattleArea area, StandingSpot? spot = null) => throw new NotImplementedException();
+        AddActionPoints(-ActionCost);
+        if (IsStopped())
+            return true;
 
-    public bool UseRemedy(Remedy remedy, BattleUnit target) => throw new NotImplementedException();
+        IsBusy = true;
+        Weapon = weapon;
+        UseUpOne(weapon);
+        Run(action, ChooseMove(action.Style), target);
+        return true;
+    }
+
+    /// <summary>Leaps to another area. No while it is busy, or when there is no room.</summary>
+    public bool Jump(BattleArea area, StandingSpot? spot = null)
+    {
+        if (IsBusy || IsReturning || area.IsFull)
+            return false;
+
+        AddActionPoints(-ActionCost);
+        if (IsStopped())
+            return true;
+
+        if (Battle.Random.Percent() < Status.StrayChance)
+        {
+            ShowText(BattleTexts.Strays, TextTone.Damage);
+            (area, spot) = (Battle.RandomFreeArea() ?? area, null);
+        }
+
+        IsBusy = true;
+        FlyTo(area, spot, () =>
+        {
+            IsBusy = false;
+            EndTurn();
+        });
+        return true;
+    }
+
+    /// <summary>Drinks a remedy or gives it to an ally nearby. With too few points for an action it costs none.</summary>
+    public bool UseRemedy(Remedy remedy, BattleUnit target)
+    {
+        if (IsBusy || !Battle.RemediesAllowed || !Carried.Contains(remedy))
+            return false;
+
+        if (CanAct)
+            AddActionPoints(-ActionCost);
+
+        target.Take(remedy);
+        UseUpOne(remedy);
+        EndTurn();
+        return true;
+    }
+
+    /// <summary>Looks for what lies hidden where it stands.</summary>
+    public bool Search()
+    {
+        if (IsBusy || !CanAct || Area is not { CanBeSearched: true } area)
+            return false;
+
+        AddActionPoints(-ActionCost);
+        Battle.Search(area);
+        EndTurn();
+        return true;
+    }
 
     /// <summary>Rests, whatever points are left.</summary>
-    public void SkipTurn() => throw new NotImplementedException();
+    public void SkipTurn()
+    {
+        ShowText(BattleTexts.Rests, TextTone.Notice);
+        EndTurn(forced: true);
+    }
+
+    /// <summary>Starts or stops claiming the place. Either way the turn is over.</summary>
+    public void SetChannelling(bool on)
+    {
+        IsChannelling = on;
+        ChannelTurnsLeft = on ? ChannelTurns : 0;
+        Ai.AutoPlay = on || !IsHero;
+        EndTurn(forced: true);
+    }
 
     /// <summary>Ends the action; ends the turn when it is forced, or when too few points are left.</summary>
-    public void EndTurn(bool forced = false) => throw new NotImplementedException();
+    public void EndTurn(bool forced = false)
+    {
+        if (!MayEndTurn)
+            return;
 
-    public void SetChannelling(bool on) => throw new NotImplementedException();
+        DropAction();
+        if (CanAct && !forced && !IsDown)
+        {
+            Battle.ContinueTurn();
+            return;
+        }
 
-    /// <summary>Takes a hit through all that softens it; answers the damage.</summary>
-    public int TakeHit(
-        BattleUnit? attacker,
-        int amount,
-        HitMode mode = HitMode.Normal,
-        HitSource source = HitSource.Close,
-        FieldSkill? skill = null,
-        bool critical = false,
-        bool unblockable = false) => throw new NotImplementedException();
+        FirstSlot?.OnOwnTurnEnd();
+        SecondSlot?.OnOwnTurnEnd();
+        Status.EndTurn();
+        foreach (var move in Moves)
+            move.IsSpent = false;
 
-    /// <summary>The one road of wounds and healing: negative wounds, positive heals.</summary>
-    public void ChangeHp(int amount, BattleUnit? source = null, FieldSkill? skill = null, bool pierced = false, bool critical = false) =>
-        throw new NotImplementedException();
+        Recover();
+        Battle.FinishTurn();
+    }
 
-    /// <summary>Whether the hit lands; <paramref name="bonus"/> is added to this unit's evasion.</summary>
-    public bool RollHit(Hit hit, int bonus = 0) => throw new NotImplementedException();
+    /// <summary>The turn of any unit begins; at its own it first gathers itself.</summary>
+    internal void TurnBegins(BattleUnit starter)
+    {
+        if (starter == this && !GatherSelf())
+            return;
 
-    public IReadOnlyList<BattleArea> ReachableAreas => throw new NotImplementedException();
+        FirstSlot?.OnTurnStart(starter);
+        SecondSlot?.OnTurnStart(starter);
+    }
 
-    /// <summary>Whom it can strike close.</summary>
-    public IReadOnlyList<BattleUnit> UnitsInNeighbourAreas => throw new NotImplementedException();
+    /// <summary>Goes over to another action of its own, as palm arts do with any weapon.</summary>
+    internal void Run(UnitAction action, ActionSkill move, BattleUnit target)
+    {
+        CurrentAction = action;
+        Motion = MotionState.Approach;
+        action.Start(move, target);
+    }
 
-    public void LinkAlly(BattleUnit ally) => throw new NotImplementedException();
+    internal void Step() => CurrentAction?.Tick();
 
-    public void UnlinkAllies() => throw new NotImplementedException();
+    internal void UseUpOne(Item item)
+    {
+        if (item is Weapon && item is not ThrownWeapon)
+            return;
 
-    /// <summary>A short line rises over it.</summary>
-    public void ShowText(string text, TextTone tone) => Battle.Tell(new BattleEvent.TextRisen(this, text, tone));
+        item.Count--;
+        if (item.Count < 1)
+            Carried.Remove(item);
+    }
+
+    /// <summary>Leaps to a spot of an area; it belongs there at once, and lands a little later.</summary>
+    internal void FlyTo(BattleArea area, StandingSpot? spot, Action landed)
+    {
+        var from = Position;
+        FacesRight = area.Centre.X >= from.X;
+        IsReturning = true;
+        area.Place(this, spot);
+        Battle.Tell(new BattleEvent.UnitJumped(this, from));
+        Battle.Clock.After(BattleClock.JumpSeconds, () =>
+        {
+            IsReturning = false;
+            landed();
+        });
+    }
+
+    /// <summary>The action of a style; each is made once, and there is none for coats and cloaks.</summary>
+    internal UnitAction? ActionFor(ActionKind style)
+    {
+        if (!actions.TryGetValue(style, out var action) && UnitAction.Of(style, this) is { } made)
+            actions[style] = action = made;
+
+        return action;
+    }
+
+    /// <summary>Flags of the last turn go, ailments bite, points come. No when nothing is left to do.</summary>
+    private bool GatherSelf()
+    {
+        Missed = SkipsFirstSlot = IsPiercing = false;
+        ActedThisRound = MayEndTurn = true;
+        if (IsChannelling && --ChannelTurnsLeft < 1)
+        {
+            Battle.PlaceVictory();
+            SetChannelling(false);
+            return false;
+        }
+
+        if (Status.Confusion.IsActive)
+            TakeHit(null, (int)(Status.ConfusionStrength * AttackValue), source: HitSource.Splash);
+
+        if (IsDown)
+            return false;
+
+        AddActionPoints((int)(Agility * PointsPerAgility) + ActionCost, turnStart: true);
+        return Wakes(FirstSlot) && Wakes(SecondSlot);
+    }
+
+    private bool Wakes(BattleSkill? skill)
+    {
+        skill?.ResetScratch();
+        skill?.OnOwnTurnStart();
+        if (!IsDown)
+            return true;
+
+        EndTurn();
+        return false;
+    }
+
+    private bool IsStopped()
+    {
+        if (Battle.Random.Percent() >= Status.MoveFailChance)
+            return false;
+
+        ShowText(BattleTexts.Stumbles, TextTone.Damage);
+        EndTurn();
+        return true;
+    }
+
+    /// <summary>The hero takes his first ready move, everybody else the one of greatest worth.</summary>
+    private ActionSkill ChooseMove(ActionKind style)
+    {
+        var ready = Moves.Where(move => move.IsReady && move.Fits(style));
+        return (IsHero ? ready.FirstOrDefault() : ready.MaxBy(move => move.Skill.Worth)) ?? PlainMove;
+    }
+
+    private void DropAction()
+    {
+        IsBusy = false;
+        Motion = MotionState.Idle;
+        Position = HomePosition;
+        var action = CurrentAction;
+        CurrentAction = null;
+        action?.GiveBack();
+        Weapon = null;
+    }
+
+    /// <summary>Some ground lets a unit breathe, three times in ten.</summary>
+    private void Recover()
+    {
+        if (!IsDown && Area is { Ground.Recovery: > 0 } area && Battle.Random.Next(10) > 6)
+            ChangeHp((int)(area.Ground.Recovery / 100f * MaxHp));
+    }
+
+    private void Take(Remedy remedy)
+    {
+        var tone = remedy.BringsFrenzy ? TextTone.Damage : TextTone.Heal;
+        ShowText(remedy.Name, tone);
+        if (remedy.HealPercent > 0)
+            ChangeHp((int)(remedy.HealPercent / 100f * LostHp));
+        else if (remedy.BringsFrenzy)
+            Status.GrantFrenzy(remedy.Power);
+        else if (remedy.PoisonWardTurns > 0)
+            Status.GrantPoisonWard(remedy.Power, remedy.PoisonWardTurns);
+        else if (remedy.WeaknessWardTurns > 0)
+            Status.GrantWeaknessWard(remedy.Power, remedy.WeaknessWardTurns);
+        else if (remedy.HobbleWardTurns > 0)
+            Status.GrantCrippleWard(remedy.Power, remedy.HobbleWardTurns);
+    }
 }

@@ -1,62 +1,160 @@
+using Mistvale.Items;
+using Mistvale.Skills;
+using Mistvale.World;
+
 namespace Mistvale.Battle;
 
 /// <summary>What the unit is worth in this moment of the battle.</summary>
 public sealed partial class BattleUnit
 {
+    private Shift attack;
+    private Shift defence;
+    private Shift agility;
+    private Shift spirit;
+    private Shift accuracy;
+    private Shift penetration;
+    private Shift critChance;
+    private Shift critDamage;
+
+    public int Hp => Unit.Hp;
+
+    public int MaxHp => Unit.MaxHp;
+
+    /// <summary>Hit points left, 0 to 1.</summary>
+    public float HpRatio => Unit.HpRatio;
+
+    public int LostHp => MaxHp - Hp;
+
+    public bool IsDown => Hp < 1;
+
     // With what the battle changed.
-    public int Attack => throw new NotImplementedException();
+    public int Attack => Math.Max(0, BaseAttack + attack.Amount);
 
-    public int Defence => throw new NotImplementedException();
+    public int Defence => Math.Max(0, BaseDefence + defence.Amount);
 
-    public int Agility => throw new NotImplementedException();
+    public int Agility => Math.Max(0, BaseAgility + agility.Amount);
 
-    public int Spirit => throw new NotImplementedException();
+    public int Spirit => Math.Max(0, BaseSpirit + spirit.Amount);
 
     public int AttributeSum => Attack + Defence + Agility + Spirit;
 
     public int BestAttribute => Math.Max(Math.Max(Attack, Defence), Math.Max(Agility, Spirit));
 
     // Without.
-    public int BaseAttack => throw new NotImplementedException();
+    public int BaseAttack => Unit.BaseAttack;
 
-    public int BaseDefence => throw new NotImplementedException();
+    public int BaseDefence => Unit.BaseDefence;
 
-    public int BaseAgility => throw new NotImplementedException();
+    public int BaseAgility => Unit.BaseAgility;
 
-    public int BaseSpirit => throw new NotImplementedException();
+    public int BaseSpirit => Unit.BaseSpirit;
 
     /// <summary>Attack with the weapon's share.</summary>
-    public int AttackValue => throw new NotImplementedException();
+    public int AttackValue => Attack + (Weapon is null ? 0 : (int)((Mastery + 1) * Weapon.AttackBonus));
 
-    public int Accuracy => throw new NotImplementedException();
+    public int Accuracy => Math.Max(0, Unit.BaseAccuracy + accuracy.Amount) + (Weapon is null ? 0 : (int)(((Mastery * 0.25f) + 1) * Weapon.AccuracyBonus));
 
-    public int Evasion => throw new NotImplementedException();
+    public int Evasion => Unit.BaseEvasion;
 
-    public int CritChance => throw new NotImplementedException();
+    public int CritChance =>
+        Math.Max(0, Unit.BaseCritChance + critChance.Amount) + (Weapon?.CritChance ?? 0) + (Area?.Ground.Critical ?? 0) + (int)(Links[AllyKind.CriticalChance] * 100);
 
     /// <summary>Percent that a critical hit adds.</summary>
-    public int CritDamage => throw new NotImplementedException();
+    public int CritDamage => Unit.CritDamage + critDamage.Amount;
 
     /// <summary>What it takes off the other's defence, as an amount.</summary>
-    public int Penetration => throw new NotImplementedException();
+    public int Penetration =>
+        Math.Max(0, Unit.BasePenetration + penetration.Amount) + (Weapon is null ? 0 : (int)(((Mastery * 0.5f) + 1) * Weapon.Penetration));
 
     /// <summary>The same in percent.</summary>
-    public int DefenceIgnore => throw new NotImplementedException();
+    public int DefenceIgnore => Math.Min(100, Unit.BaseDefenceIgnore + (Weapon?.DefenceIgnorePercent ?? 0));
 
-    /// <summary>Raises or lowers a value for this battle. Never above three times what it is, never below 0; a fifth fades each round.</summary>
-    public void AddAttack(int amount) => throw new NotImplementedException();
+    /// <summary>The style of the weapon in hand.</summary>
+    public ActionKind Style => Weapon is null ? ActionKind.Plain : (ActionKind)Weapon.Kind;
 
-    public void AddDefence(int amount) => throw new NotImplementedException();
+    private float Mastery => Unit.Mastery(Style);
 
-    public void AddAgility(int amount) => throw new NotImplementedException();
+    /// <summary>
+    /// Raises or lowers a value for this battle: never by more than twice what it is, and never below 0.
+    /// A fifth of every change fades with each round.
+    /// </summary>
+    public void AddAttack(int amount) => attack.Add(amount, BaseAttack);
 
-    public void AddSpirit(int amount) => throw new NotImplementedException();
+    public void AddDefence(int amount) => defence.Add(amount, BaseDefence);
 
-    public void AddAccuracy(int amount) => throw new NotImplementedException();
+    public void AddAgility(int amount) => agility.Add(amount, BaseAgility);
 
-    public void AddPenetration(int amount) => throw new NotImplementedException();
+    public void AddSpirit(int amount) => spirit.Add(amount, BaseSpirit);
 
-    public void AddCritChance(int amount) => throw new NotImplementedException();
+    /// <summary>The same for all four.</summary>
+    public void AddToAll(int amount)
+    {
+        AddAttack(amount);
+        AddDefence(amount);
+        AddAgility(amount);
+        AddSpirit(amount);
+    }
 
-    public void AddCritDamage(int amount) => throw new NotImplementedException();
+    public void AddAccuracy(int amount) => accuracy.Add(amount);
+
+    public void AddPenetration(int amount) => penetration.Add(amount);
+
+    public void AddCritChance(int amount) => critChance.Add(amount);
+
+    public void AddCritDamage(int amount) => critDamage.Add(amount);
+
+    /// <summary>A new round: what the battle did to the unit wears off a little.</summary>
+    internal void FadeChanges()
+    {
+        attack.Fade();
+        defence.Fade();
+        agility.Fade();
+        spirit.Fade();
+        accuracy.Fade();
+        penetration.Fade();
+        critChance.Fade();
+        critDamage.Fade();
+    }
+
+    /// <summary>Forgets them all.</summary>
+    internal void ClearChanges() => attack = defence = agility = spirit = accuracy = penetration = critChance = critDamage = default;
+
+    /// <summary>What its friends add to its blows with the weapon in hand.</summary>
+    internal float AllyStyleBonus => Style switch
+    {
+        ActionKind.Leech => Links[AllyKind.SabreDamage],
+        ActionKind.Splash => Links[AllyKind.MaulDamage],
+        ActionKind.Drain => Links[AllyKind.ChainDamage],
+        ActionKind.Siphon => Links[AllyKind.FanDamage],
+        ActionKind.Pierce => Links[AllyKind.LanceDamage],
+        ActionKind.Missile => Links[AllyKind.BowDamage],
+        _ => 0,
+    };
+
+    /// <summary>The same with the hero's talents and gear.</summary>
+    internal float StyleDamageBonus
+    {
+        get
+        {
+            if (Weapon is null)
+                return 0;
+
+            var talents = Battle.Realm.Progress.Bonuses;
+            var talent = Style switch
+            {
+                ActionKind.Leech => talents.Total(BonusKind.SabreDamage),
+                ActionKind.Splash => talents.Total(BonusKind.MaulDamage),
+                ActionKind.Drain => talents.Total(BonusKind.ChainDamage),
+                ActionKind.Siphon => talents.Total(BonusKind.FanDamage),
+                ActionKind.Pierce => talents.Total(BonusKind.LanceDamage),
+                ActionKind.Missile => talents.Total(BonusKind.BowDamage),
+                _ => 0,
+            };
+            return AllyStyleBonus + talent + (Unit.GearTotal.Edge(Weapon.Kind) / 100f) + talents.Total(BonusKind.AllDamage);
+        }
+    }
+
+    /// <summary>What worn gear leaves of a blow with this weapon.</summary>
+    internal int ResistHit(int damage, Weapon? weapon) =>
+        (int)((1 - (Math.Min(Unit.GearTotal.Ward(weapon?.Kind ?? ItemKind.None), 100) / 100f)) * damage);
 }

@@ -1,22 +1,46 @@
 using System.Numerics;
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
 /// <summary>
-/// A unit on the field. What lives for one battle only lives here: changed values, points, charges,
-/// the goods in hand. The unit itself keeps nothing of it but its wounds.
+/// A unit on the field. What lives for one battle only lives here: points, charges, ailments, the goods
+/// in hand. The unit itself keeps nothing of it but its wounds.
 /// </summary>
-public sealed partial class BattleUnit(BattleController battle, Unit unit)
+public sealed partial class BattleUnit
 {
-    public BattleController Battle => battle;
+    private static readonly SkillRow NoSkill = new(SkillId.None, 0, SkillBonuses.None);
 
-    public Unit Unit => unit;
+    public BattleUnit(BattleController battle, Unit unit, BattleSide side)
+    {
+        Battle = battle;
+        Unit = unit;
+        Side = side;
+        Status = new StatusEffects(this);
+        Links = new AllyLinks(this);
+        Ai = new BattleUnitAi(this);
 
-    public bool IsHero => unit.IsHero;
+        unit.ResetForBattle();
+        Trait = BattleTrait.Of(this);
+        Carried = BattleGear.For(this);
+        PlainMove = Bind(new ActionSkill(new Skill(NoSkill)));
+        Moves = [.. unit.Equipped[0].Select(skill => Bind(MoveTable.Make(skill)))];
+        if (!IsHero)
+            Moves = [.. Moves.OrderBy(move => move.ChargeNeeded)];
 
-    public BattleSide Side { get; internal set; } = null!;
+        FirstSlot = unit.Temper is { } temper ? Bind(BattleSkillTable.Make(temper)) : null;
+        SecondSlot = unit.Habit is { } habit ? Bind(BattleSkillTable.Make(habit)) : null;
+    }
+
+    public BattleController Battle { get; }
+
+    public Unit Unit { get; }
+
+    public bool IsHero => Unit.IsHero;
+
+    public BattleSide Side { get; }
 
     /// <summary>Equal tags are allies.</summary>
     public string SideTag { get; set; } = "";
@@ -33,42 +57,39 @@ public sealed partial class BattleUnit(BattleController battle, Unit unit)
 
     public bool FacesRight { get; internal set; }
 
-    public StatusEffects Status => throw new NotImplementedException();
+    public StatusEffects Status { get; }
 
-    public BattleUnitAi Ai => throw new NotImplementedException();
+    /// <summary>What its faction taught it.</summary>
+    public BattleTrait? Trait { get; }
 
-    /// <summary>What its faction taught it for fights.</summary>
-    public TraitEffect Trait => field ??= new TraitEffect(this);
+    public BattleUnitAi Ai { get; }
+
+    /// <summary>Friends who lend it something while they stand.</summary>
+    public AllyLinks Links { get; }
 
     /// <summary>Its temper.</summary>
-    public BattleSkill? FirstSlot { get; private set; }
+    public BattleSkill? FirstSlot { get; }
 
     /// <summary>Its habit.</summary>
-    public BattleSkill? SecondSlot { get; private set; }
+    public BattleSkill? SecondSlot { get; }
 
     /// <summary>Its moves, which charge as it fights.</summary>
-    public List<ActionSkill> Moves { get; } = [];
+    public IReadOnlyList<ActionSkill> Moves { get; }
+
+    /// <summary>The blow that anybody can strike, used when no move is ready.</summary>
+    public ActionSkill PlainMove { get; }
 
     /// <summary>What it carries in this battle.</summary>
-    public List<Item> Carried { get; private set; } = [];
+    public List<Item> Carried { get; }
 
     /// <summary>Weapon of the running action.</summary>
     public Weapon? Weapon { get; internal set; }
 
+    /// <summary>What beasts fight with, and everybody who has nothing else.</summary>
+    public Weapon BareHand { get; } = new() { Id = "item.bare-hand", Count = 1 };
+
     /// <summary>The first shield that it carries.</summary>
-    public Shield? Shield { get; private set; }
-
-    /// <summary>0 to 400; an action costs 100.</summary>
-    public int ActionPoints { get; private set; }
-
-    public MotionState Motion { get; internal set; }
-
-    public UnitAction? CurrentAction { get; internal set; }
-
-    public BattleUnit? CurrentTarget { get; internal set; }
-
-    /// <summary>How often it was struck in the running chain.</summary>
-    public int HitTally { get; internal set; }
+    public Shield? Shield => Carried.Find(item => item is Shield) as Shield;
 
     /// <summary>Set by scripts.</summary>
     public float DamageTakenFactor { get; set; } = 1;
@@ -87,26 +108,11 @@ public sealed partial class BattleUnit(BattleController battle, Unit unit)
     /// <summary>Its last hit was dodged.</summary>
     public bool Missed { get; internal set; }
 
-    /// <summary>While clear, its turn goes on whatever happens.</summary>
-    public bool MayEndTurn { get; set; } = true;
-
-    public bool ActedThisRound { get; internal set; }
-
-    /// <summary>A command is being carried out.</summary>
-    public bool IsBusy { get; internal set; }
-
-    /// <summary>In the air, or on its way home.</summary>
-    public bool IsReturning { get; set; }
-
-    /// <summary>Every unit but the hero.</summary>
-    public bool IsAutoControlled => !IsHero;
-
-    /// <summary>Claims the place: 30 own turns in which it only stands and bleeds.</summary>
-    public bool IsChannelling { get; private set; }
-
-    public int ChannelTurnsLeft { get; private set; }
-
+    /// <summary>Grows with each hit that it takes; in the end it guards.</summary>
     public int GuardMeter { get; internal set; }
+
+    /// <summary>What its cloak has learnt since it last evaded.</summary>
+    public int CloakCharge { get; internal set; }
 
     public BattleUnit? LastAttacker { get; internal set; }
 
@@ -121,15 +127,42 @@ public sealed partial class BattleUnit(BattleController battle, Unit unit)
     /// <summary>Shown with its identity hidden.</summary>
     public bool IsCovered { get; internal set; }
 
-    public int Hp => throw new NotImplementedException();
+    /// <summary>Somebody's savings are in it.</summary>
+    public bool IsTreasureBearer => Unit.TemplateId == FigureIds.TreasureJar;
 
-    public int MaxHp => throw new NotImplementedException();
+    /// <summary>
+    /// Stays at one hit point while others stand for it: the hero while an ancestor of his is about,
+    /// the master of the Unlit while there is a Wick.
+    /// </summary>
+    internal bool IsKeptAlive
+    {
+        get
+        {
+            if (IsHero)
+                return Side.KeyUnitCount > 0;
 
-    public int LostHp => MaxHp - Hp;
+            return Unit.TemplateId == FigureIds.MasterOfTheUnlit
+                && Side.Reserve.Concat(Battle.Units.Select(other => other.Unit)).Any(unit => FigureIds.Wicks.Contains(unit.TemplateId));
+        }
+    }
 
-    public float HpRatio => (float)Hp / MaxHp;
-
-    public bool IsDown => Hp < 1;
+    /// <summary>The skill of this id, when one of the two slots holds it.</summary>
+    public BattleSkill? SkillInSlot(SkillId id) =>
+        FirstSlot?.Id == id ? FirstSlot : SecondSlot?.Id == id ? SecondSlot : null;
 
     public float DistanceTo(BattleUnit other) => Vector2.Distance(HomePosition, other.HomePosition);
+
+    public bool IsAllyOf(BattleUnit other) => SideTag == other.SideTag;
+
+    /// <summary>A short line rises over it.</summary>
+    public void ShowText(string text, TextTone tone) => Battle.Tell(new BattleEvent.TextRisen(this, text, tone));
+
+    public override string ToString() => Unit.DisplayName;
+
+    private T Bind<T>(T skill)
+        where T : FieldSkill
+    {
+        skill.BindTo(this);
+        return skill;
+    }
 }

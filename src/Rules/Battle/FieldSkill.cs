@@ -10,44 +10,56 @@ public abstract class FieldSkill(Skill skill)
 {
     public Skill Skill => skill;
 
-    public BattleUnit Bearer { get; private set; } = null!;
+    public SkillId Id => skill.Id;
 
     public string Name => skill.Name;
 
+    public BattleUnit Bearer { get; private set; } = null!;
+
     /// <summary>The skill's level, lowered on foreign ground.</summary>
-    public int EffectiveLevel => throw new NotImplementedException();
+    public int EffectiveLevel
+    {
+        get
+        {
+            if (Battle.HomeGround is not { } ground || ground.IsHost(Bearer) || skill.Category == SkillCategory.Special)
+                return skill.Level;
+
+            var cut = skill.Category == SkillCategory.Action ? ground.ActionSkillCut : ground.BattleSkillCut;
+            return Math.Max(1, (int)((1 - cut) * skill.Level));
+        }
+    }
 
     // The values, read anew each time; 0 where the skill has none.
-    public int PercentA => throw new NotImplementedException();
+    public int PercentA => Values.PercentA;
 
-    public int PercentB => throw new NotImplementedException();
+    public int PercentB => Values.PercentB;
 
-    public int PercentC => throw new NotImplementedException();
+    public int PercentC => Values.PercentC;
 
-    public float FractionA => PercentA / 100f;
+    public float FractionA => Values.FractionA;
 
-    public float FractionB => PercentB / 100f;
+    public float FractionB => Values.FractionB;
 
-    public float FractionC => PercentC / 100f;
+    public float FractionC => Values.FractionC;
 
-    public int Chance => throw new NotImplementedException();
+    public int Chance => Values.Chance;
 
-    public int ChanceB => throw new NotImplementedException();
+    public int ChanceB => Values.ChanceB;
 
-    public int AmountA => throw new NotImplementedException();
+    public int AmountA => Values.AmountA;
 
-    public int AmountB => throw new NotImplementedException();
+    public int AmountB => Values.AmountB;
 
-    public int AmountC => throw new NotImplementedException();
+    public int AmountC => Values.AmountC;
 
     /// <summary>Strikes that follow the first.</summary>
-    public int ChainCount => throw new NotImplementedException();
+    public int ChainCount => Values.ChainCount;
 
     /// <summary>Added to the bearer's accuracy.</summary>
-    public int HitBonus => throw new NotImplementedException();
+    public int HitBonus => Values.HitBonus;
 
     /// <summary>How often one target may be struck in a chain; 0 for no limit.</summary>
-    public int HitsPerTarget => throw new NotImplementedException();
+    public int HitsPerTarget => skill.Row.HitsPerTarget;
 
     /// <summary>Slots that the hits of this skill pass over.</summary>
     public SlotRule SlotRule { get; set; }
@@ -60,8 +72,12 @@ public abstract class FieldSkill(Skill skill)
 
     protected BattleController Battle => Bearer.Battle;
 
+    private SkillValues Values => skill.Row.ValuesAt(EffectiveLevel);
+
     public void BindTo(BattleUnit bearer) => Bearer = bearer;
 
     /// <summary>A roll against a percentage.</summary>
     protected bool Rolls(int chance) => Battle.Random.Percent() < chance;
+
+    internal void ResetScratch() => ActionCounter = ActionTally = 0;
 }

@@ -1,10 +1,415 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.World;
+
 namespace Mistvale.Battle;
 
-/// <summary>What a blow comes to, from the swing to the wound.</summary>
+/// <summary>
+/// What a blow comes to, from the swing to the wound. <see cref="Resolve"/> tells the whole way in its order;
+/// fractions are cut off after each step.
+/// </summary>
 public sealed class HitResolver(BattleController battle)
 {
-    public BattleController Battle => battle;
+    private const int ChannellingFactor = 7;
+    private const int HostileFactor = 3;
+    private const float DefenceScale = 1000f;
+    private const float ShieldScale = 700f;
+    private const float GuardedShare = 0.3f;
+
+    private RandomSource Random => battle.Random;
+
+    private BonusBoard Talents => battle.Realm.Progress.Bonuses;
 
     /// <summary>Answers the damage: 0 for a dodged blow or none, 2 for one that is not applied.</summary>
-    public int Resolve(Hit hit, int amount) => throw new NotImplementedException();
+    public int Resolve(Hit hit, int amount)
+    {
+        if (amount == 0 || hit.Target.IsDown)
+            return 0;
+
+        var damage = Swing(hit, amount);
+        damage = AskMove(hit, damage);
+        damage = Expose(hit, damage);
+        damage = AddBonuses(hit, damage);
+        (hit, damage) = StandOnHomeGround(hit, damage);
+
+        if (hit.Source != HitSource.Counter)
+        {
+            damage = AddForce(hit, damage);
+            damage = Slots(hit, hit.Attacker, damage, (skill, rest) => skill.AdjustDamageDealt(hit, rest));
+            ChargeMoves(hit);
+            if (IsDodged(hit))
+                return 0;
+
+            damage = Slots(hit, hit.Target, damage, (skill, rest) => skill.AdjustDamageTaken(hit, rest));
+            damage = MeetGuard(hit, damage);
+            if (damage == 0)
+            {
+                ShowNothing(hit);
+                return 0;
+            }
+        }
+
+        RememberAttacker(hit);
+        damage = MeetDefence(hit, damage);
+        if (hit.Mode == HitMode.NotApplied)
+            return 2;
+
+        ChangeHp(hit.Target, -damage, hit.Attacker, hit.Skill, IsPierced(hit), hit.IsCritical);
+        if (damage > 0)
+            Settle(hit, damage);
+
+        return damage;
+    }
+
+    /// <summary>The one road of wounds and healing.</summary>
+    public void ChangeHp(BattleUnit unit, int amount, BattleUnit? source, FieldSkill? skill, bool pierced, bool critical)
+    {
+        if (unit.IsDown || unit.HpLocked || unit.Unit.HpLocked || amount == 0 || (amount > 0 && (unit.Hp >= unit.MaxHp || unit.Unit.IsObject)))
+            return;
+
+        amount = amount > 0 ? Hobble(unit, amount) : Soften(unit, amount, source);
+        if (amount == 0)
+            return;
+
+        var change = new Hit(unit, source, HitMode.Normal, HitSource.Splash, skill);
+        amount = Slots(change, unit, amount, (slot, rest) => slot.FilterHpChange(rest));
+        amount = unit.Trait?.AdjustHpChange(amount, source) ?? amount;
+        if (amount == 0 || unit.IsDown)
+            return;
+
+        unit.Unit.Heal(amount);
+        if (unit.IsDown && unit.IsKeptAlive)
+            unit.Unit.Heal(1);
+
+        battle.Tell(new BattleEvent.HpChanged(unit, amount, pierced, critical));
+    }
+
+    /// <summary>Whether the blow finds its mark; <paramref name="bonus"/> is added to the target's evasion.</summary>
+    public bool RollHit(Hit hit, int bonus)
+    {
+        if (hit.Attacker is not { } attacker || hit.Source >= HitSource.Counter)
+            return true;
+
+        var target = hit.Target;
+        var ground = attacker.Area?.Ground;
+        var aim = (1 - RangePenalty(attacker, target))
+            * (((ground?.Hit ?? 0) / 100f) + 1)
+            * (attacker.Accuracy + (hit.Skill?.HitBonus ?? 0))
+            * (1 - attacker.Status.WeaknessStrength);
+        aim = Math.Max(1, aim);
+
+        var cloak = ShieldAgainst(attacker, target, ItemKind.Cloak);
+        var evasion = ((((ground?.Evasion ?? 0) / 100f) + 1) * (bonus + target.Evasion + (cloak is null ? 0 : target.CloakCharge + cloak.Chance)))
+            + (target.Trait?.Evasion ?? 0);
+
+        var chance = Math.Max(5, (int)(aim / Math.Max(1, aim + evasion) * 100));
+        if (Random.Percent() <= chance)
+        {
+            attacker.Missed = false;
+            target.Trait?.OnAimedWell();
+            target.CloakCharge += cloak?.Power2 ?? 0;
+            return true;
+        }
+
+        Miss(hit, attacker, cloak);
+        return false;
+    }
+
+    private static bool IsPierced(Hit hit) => hit.Mode == HitMode.Pierced || hit.Attacker is { IsPiercing: true };
+
+    /// <summary>The arm and the gifts behind the blow. The styles pass their attack along, so it counts twice.</summary>
+    private static int Swing(Hit hit, int amount)
+    {
+        if (hit.Attacker is { } attacker)
+        {
+            amount = (int)(((attacker.Status.FrenzyStrength + 1) * attacker.Attack) + amount);
+            amount = attacker.Trait?.AdjustOutgoing(amount, hit.IsCritical) ?? amount;
+        }
+
+        return hit.Target.Trait?.AdjustIncoming(amount, hit.Attacker) ?? amount;
+    }
+
+    private static int AskMove(Hit hit, int damage) => hit.Skill is ActionSkill move ? move.AdjustDamage(hit, damage) : damage;
+
+    private int Expose(Hit hit, int damage)
+    {
+        var target = hit.Target;
+        if (hit.Attacker is not null)
+            damage = (int)((1 + target.Status.ExposureStrength) * damage);
+        if (target.IsChannelling)
+            damage *= ChannellingFactor;
+        if (target == battle.HeroUnit)
+            damage = (int)((1 - Talents.Total(BonusKind.Toughness)) * damage);
+
+        return (int)((1 - target.Links[AllyKind.DamageTaken]) * damage);
+    }
+
+    /// <summary>What the striker, his weapon and the struck one's clothes make of it.</summary>
+    private int AddBonuses(Hit hit, int damage)
+    {
+        var target = hit.Target;
+        if (hit.Attacker is not { } attacker)
+            return (int)(target.DamageTakenFactor * target.ResistHit((int)(KindFactor(target, ItemKind.None) * damage), null));
+
+        if (attacker == battle.HeroUnit)
+        {
+            damage = (int)((attacker.StyleDamageBonus + 1) * damage);
+            if (target.IsTreasureBearer)
+                damage = (int)((Talents.Total(BonusKind.ChestDamage) + 1) * damage);
+        }
+        else
+        {
+            damage = (int)((attacker.AllyStyleBonus + 1) * damage);
+            if (target == battle.HeroUnit && attacker.Unit.Goodwill < 0)
+                damage *= HostileFactor;
+        }
+
+        damage = (int)(attacker.DamageDealtFactor * damage);
+        damage = (int)(KindFactor(target, attacker.Weapon?.Kind ?? ItemKind.None) * damage);
+        if (target.Unit.Kind == UnitKind.Beast)
+            damage = (int)((Talents.Total(BonusKind.BeastDamage) + 1) * damage);
+
+        return (int)(target.DamageTakenFactor * target.ResistHit(damage, attacker.Weapon));
+    }
+
+    private (Hit Hit, int Damage) StandOnHomeGround(Hit hit, int damage)
+    {
+        if (battle.HomeGround is not { } ground)
+            return (hit, damage);
+
+        if (ground.IsHost(hit.Target))
+            damage = (int)((1 - ground.HostGuard) * damage);
+        else if (ground.OthersUnguarded && hit.Mode == HitMode.Normal)
+            hit = hit with { Mode = HitMode.Pierced };
+
+        if (hit.Attacker is { } attacker && ground.IsHost(attacker))
+            damage = (int)((ground.HostPower + 1) * damage);
+
+        return (hit, damage);
+    }
+
+    private int AddForce(Hit hit, int damage)
+    {
+        if (hit.Attacker is not { } attacker)
+            return damage;
+
+        if (hit.IsCritical && (hit.Source != HitSource.Splash || hit.IsUnblockable))
+        {
+            var factor = 1 + (attacker.Weapon?.Ratio3 ?? 0) + (attacker.CritDamage / 100f) + hit.Target.Links[AllyKind.CriticalDamageTaken];
+            damage = (int)(factor * damage);
+        }
+
+        damage = (int)((1 - (0.8f * attacker.Status.WeaknessStrength)) * damage);
+        return (int)((1 + ((attacker.Area?.Ground.Attack ?? 0) / 100f)) * damage);
+    }
+
+    /// <summary>A plain blow teaches both: the striker all of his moves, the struck one a little of one.</summary>
+    private void ChargeMoves(Hit hit)
+    {
+        if (hit.Attacker is not { } attacker || hit.Source == HitSource.Splash || hit.Skill?.Id != SkillId.None)
+            return;
+
+        if (!IsDenied(hit.Target))
+            attacker.GainCharge(1);
+        if (!IsDenied(attacker))
+            hit.Target.GainCharge(0.3f, oneRandom: true);
+
+        bool IsDenied(BattleUnit by) => by.SkillInSlot(SkillId.LetsTheOthersWait) is { } wait && Random.Percent() <= wait.Chance;
+    }
+
+    /// <summary>Skills that evade roll for themselves, in place of the plain roll.</summary>
+    private bool IsDodged(Hit hit)
+    {
+        var first = TakesPart(hit, SlotRule.PassesFirst, hit.Target) ? hit.Target.FirstSlot as EvasionSkill : null;
+        var second = TakesPart(hit, SlotRule.PassesSecond, hit.Target) ? hit.Target.SecondSlot as EvasionSkill : null;
+        if (first is null && second is null)
+            return !RollHit(hit, 0);
+
+        var dodged = first?.TriesToDodge(hit) ?? false;
+        dodged |= second?.TriesToDodge(hit) ?? false;
+        if (dodged)
+        {
+            first?.AfterDodge(hit);
+            second?.AfterDodge(hit);
+        }
+
+        return dodged;
+    }
+
+    /// <summary>People learn to guard from being hit; in the end a guard takes most of a blow.</summary>
+    private int MeetGuard(Hit hit, int damage)
+    {
+        var target = hit.Target;
+        if (hit.Attacker is not { } attacker || attacker == target || target.Unit.Kind != UnitKind.Person)
+            return damage;
+
+        target.GuardMeter += Math.Min((int)((float)target.BaseDefence / Math.Max(1, attacker.BaseDefence) * 20) + 5, 60);
+        if (IsPierced(hit) || Random.Next(50, 121) >= target.GuardMeter || hit.IsUnblockable)
+            return damage;
+
+        target.GuardMeter = 0;
+        battle.Tell(new BattleEvent.EffectShown(target, BattleEffect.Guarded));
+        return (int)(damage * GuardedShare);
+    }
+
+    private int MeetDefence(Hit hit, int damage)
+    {
+        if (damage < 1)
+            return 0;
+
+        var (attacker, target) = (hit.Attacker, hit.Target);
+        damage = ThrowBack(hit, damage);
+        if (target.Area?.Ground is { } ground)
+            damage = (int)((1 - (ground.Guard / 100f)) * damage * ((ground.Exposure / 100f) + 1));
+
+        var defence = (float)target.Defence;
+        if (attacker is not null && hit.Source != HitSource.Counter)
+        {
+            var penetration = attacker.Trait?.AdjustPenetration(attacker.Penetration, target) ?? attacker.Penetration;
+            defence = Math.Max(0, defence - penetration) * (1 - (attacker.DefenceIgnore / 100f));
+        }
+
+        if (IsPierced(hit))
+            defence /= 2;
+
+        damage = (int)((1 - (defence / (defence + DefenceScale))) * damage);
+        if (attacker is not null)
+            target.Trait?.OnStruck(attacker);
+
+        return ShieldAgainst(attacker, target) is { } shield ? (int)((1 - (shield.Defence / (shield.Defence + ShieldScale))) * damage) : damage;
+    }
+
+    private int ThrowBack(Hit hit, int damage)
+    {
+        if (hit.Source != HitSource.Close
+            || ShieldAgainst(hit.Attacker, hit.Target, ItemKind.Buckler) is not { } buckler
+            || Random.Percent() >= buckler.Chance)
+        {
+            return damage;
+        }
+
+        var returned = (int)(buckler.Ratio * damage);
+        if (returned > 0 && hit.Attacker is { } attacker)
+        {
+            battle.Tell(new BattleEvent.EffectShown(hit.Target, BattleEffect.ThrownBack));
+            attacker.TakeHit(hit.Target, returned, source: HitSource.Counter);
+        }
+
+        return damage - returned;
+    }
+
+    /// <summary>What follows from damage that was done.</summary>
+    private void Settle(Hit hit, int damage)
+    {
+        if (hit.Skill is not null && !PassesOver(hit, SlotRule.PassesSecond))
+            FeedOnlookers(hit.Target, damage);
+
+        if (hit.Attacker is not { } attacker)
+            return;
+
+        if (attacker.Weapon is { } weapon)
+        {
+            var share = (weapon.LifestealPercent / 100f) + hit.Target.Links[AllyKind.LifestealTaken];
+            if (share > 0)
+                attacker.ChangeHp((int)(share * damage));
+        }
+
+        Slots(hit, attacker, damage, (skill, rest) =>
+        {
+            skill.AfterDamageDealt(hit, rest);
+            return rest;
+        });
+        Slots(hit, hit.Target, damage, (skill, rest) =>
+        {
+            skill.AfterDamageTaken(hit, rest);
+            return rest;
+        });
+    }
+
+    private void FeedOnlookers(BattleUnit struck, int damage)
+    {
+        foreach (var other in battle.Units.ToArray())
+        {
+            if (other != struck && other.SkillInSlot(SkillId.EatsWhileOthersFight) is { } appetite && Random.Percent() < appetite.Chance)
+                other.ChangeHp((int)(appetite.FractionA * damage));
+        }
+    }
+
+    private void Miss(Hit hit, BattleUnit attacker, Shield? cloak)
+    {
+        var target = hit.Target;
+        attacker.Missed = true;
+        battle.Tell(new BattleEvent.Dodged(attacker, target));
+
+        // An arrow that misses may still graze.
+        if (attacker.Weapon is { Kind: ItemKind.Bow } bow)
+            target.TakeHit(attacker, (int)(attacker.Agility * bow.Power2 / 100f), HitMode.Pierced, HitSource.Splash);
+
+        target.Trait?.OnEvaded(attacker);
+        if (cloak is not null)
+        {
+            target.CloakCharge = 0;
+            target.ChangeHp((int)(cloak.Ratio * target.LostHp));
+        }
+    }
+
+    private void ShowNothing(Hit hit) => battle.Tell(new BattleEvent.HpChanged(hit.Target, 0));
+
+    private static void RememberAttacker(Hit hit)
+    {
+        if (hit.Attacker is not { } attacker)
+            return;
+
+        hit.Target.LastAttacker = attacker;
+        hit.Target.LastAttackerSide = attacker.Side;
+    }
+
+    private float RangePenalty(BattleUnit attacker, BattleUnit target) =>
+        attacker.Weapon is { Kind: ItemKind.Bow } bow && battle.FieldDiagonal > 0
+            ? attacker.DistanceTo(target) / battle.FieldDiagonal * (bow.Power * 1.5f) / 100
+            : 0;
+
+    private static int Hobble(BattleUnit unit, int amount) =>
+        (int)MathF.Round((1 - Math.Min(unit.Status.CrippleStrength, 1)) * amount);
+
+    private int Soften(BattleUnit unit, int amount, BattleUnit? source)
+    {
+        // A breath stone gives way to spirit alone.
+        if (unit.Unit.Kind == UnitKind.BreathStone)
+            amount = Math.Max(amount, -(source?.Spirit ?? 0));
+
+        return ShieldAgainst(source, unit, ItemKind.Coat) is { } coat ? (int)((1 - coat.Ratio) * amount) : amount;
+    }
+
+    private static Shield? ShieldAgainst(BattleUnit? attacker, BattleUnit target) =>
+        target.Shield is { } shield && !(attacker?.Trait?.PassesShield() ?? false) ? shield : null;
+
+    private static Shield? ShieldAgainst(BattleUnit? attacker, BattleUnit target, ItemKind kind) =>
+        target.Shield?.Kind == kind ? ShieldAgainst(attacker, target) : null;
+
+    private static float KindFactor(BattleUnit target, ItemKind weapon) => target.Unit.Kind switch
+    {
+        UnitKind.StrawMan => weapon is ItemKind.Sabre or ItemKind.Maul or ItemKind.Lance ? 0.7f : 0.4f,
+        UnitKind.Stone => weapon is ItemKind.Maul or ItemKind.Chain ? 0.6f : 0.3f,
+        _ => 1,
+    };
+
+    /// <summary>Hands a value through the slots of one unit, the first before the second.</summary>
+    private static int Slots(Hit hit, BattleUnit? unit, int value, Func<BattleSkill, int, int> hook)
+    {
+        if (unit?.FirstSlot is { } first && TakesPart(hit, SlotRule.PassesFirst, unit))
+            value = hook(first, value);
+        if (unit?.SecondSlot is { } second && TakesPart(hit, SlotRule.PassesSecond, unit))
+            value = hook(second, value);
+
+        return value;
+    }
+
+    private static bool TakesPart(Hit hit, SlotRule slot, BattleUnit unit) =>
+        !PassesOver(hit, slot)
+        && !(slot == SlotRule.PassesFirst && unit == hit.Target && hit.Attacker is { SkipsFirstSlot: true });
+
+    private static bool PassesOver(Hit hit, SlotRule slot) => hit.Skill is { } skill && skill.SlotRule.HasFlag(slot);
 }

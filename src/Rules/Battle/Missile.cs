@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Mistvale.Battle;
 
 /// <summary>A thing in the air between two units.</summary>
-public sealed class Missile(string kind, Vector2 position)
+public sealed class Missile(string? thrown, Vector2 position)
 {
-    /// <summary>Id of the thrown thing, or of an arrow.</summary>
-    public string Kind => kind;
+    /// <summary>Id of the thrown thing; none for an arrow.</summary>
+    public string? Thrown => thrown;
 
     public Vector2 Position { get; set; } = position;
 }

@@ -15,5 +15,5 @@ public sealed class StandingSpot(BattleArea area, Vector2 position)
     /// <summary>The bystander who stands here while nobody fights.</summary>
     public UnitToken? Token { get; internal set; }
 
-    public bool IsFree => Unit is null && Token is null;
+    public bool IsFree => Unit is null && Token is not { IsShown: true };
 }

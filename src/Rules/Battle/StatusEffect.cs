@@ -10,4 +10,23 @@ public sealed class StatusEffect(StatusKind kind)
     public int TurnsLeft { get; internal set; }
 
     public bool IsActive => Strength > 0;
+
+    internal void Extend(int turns) => TurnsLeft = Math.Max(TurnsLeft, turns);
+
+    internal void Add(int strength)
+    {
+        Strength += strength;
+        if (Strength < 1)
+            Clear();
+    }
+
+    internal void Tick()
+    {
+        if (TurnsLeft > 0)
+            TurnsLeft--;
+        if (TurnsLeft < 1)
+            Strength = 0;
+    }
+
+    internal void Clear() => Strength = TurnsLeft = 0;
 }

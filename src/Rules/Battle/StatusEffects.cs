@@ -1,13 +1,22 @@
+using Mistvale.Items;
+using Mistvale.Skills;
+
 namespace Mistvale.Battle;
 
 /// <summary>What ails, drives and wards one unit, and the numbers that follow from it.</summary>
 public sealed class StatusEffects(BattleUnit unit)
 {
+    private const int UsualTurns = 3;
+    private const float MostPenalty = 0.7f;
+
+    /// <summary>What can ail a unit, in the order in which it is washed off.</summary>
+    private static readonly StatusKind[] Ailments =
+        [StatusKind.Cripple, StatusKind.Poison, StatusKind.Weakness, StatusKind.Confusion, StatusKind.Exposure];
+
     private readonly StatusEffect[] effects = [.. Enum.GetValues<StatusKind>().Select(kind => new StatusEffect(kind))];
 
-    public BattleUnit Unit => unit;
-
-    public StatusEffect this[StatusKind kind] => effects[(int)kind];
+    /// <summary>All nine, active or not.</summary>
+    public IReadOnlyList<StatusEffect> All => effects;
 
     public StatusEffect Cripple => this[StatusKind.Cripple];
 
@@ -21,33 +30,186 @@ public sealed class StatusEffects(BattleUnit unit)
 
     public StatusEffect Frenzy => this[StatusKind.Frenzy];
 
+    /// <summary>Share by which healing falls short.</summary>
+    public float CrippleStrength => Strength(Cripple, 0.1f, 0.025f);
+
+    /// <summary>Share of the hit points lost at the end of a turn.</summary>
+    public float PoisonStrength => Strength(Poison, 0.012f, 0.008f);
+
+    /// <summary>Share that blows and aim lose.</summary>
+    public float WeaknessStrength => Strength(Weakness, 0.11f, 0.02f);
+
+    /// <summary>Share of its own attack that it hurts itself with.</summary>
+    public float ConfusionStrength => Strength(Confusion, 0.2f, 0.15f);
+
+    /// <summary>Share that blows against it gain.</summary>
+    public float ExposureStrength => Strength(Exposure, 0.11f, 0.05f);
+
+    /// <summary>Share that its own attack gains.</summary>
+    public float FrenzyStrength => Frenzy.IsActive ? (Frenzy.Strength * 0.07f) + 0.5f : 0;
+
+    /// <summary>Share of the charge that its moves do not get.</summary>
+    public float ChargePenalty => Math.Min((ExposureStrength + PoisonStrength) * 0.25f, MostPenalty);
+
+    /// <summary>Share of the action points that it does not get.</summary>
+    public float GaugePenalty => Math.Min((WeaknessStrength + (ConfusionStrength / 7)) * 0.25f, MostPenalty);
+
+    /// <summary>Percent of its moves and attacks that come to nothing.</summary>
+    public int MoveFailChance => Math.Min((Cripple.IsActive ? 10 : 0) + (int)(CrippleStrength * 50), 75);
+
+    /// <summary>Percent of its moves that lead elsewhere.</summary>
+    public int StrayChance => (Confusion.IsActive ? 10 : 0) + (int)(ConfusionStrength * 60);
+
     /// <summary>Sum of the strengths of all that ails the unit.</summary>
-    public int NegativeTotal => throw new NotImplementedException();
+    public int NegativeTotal
+    {
+        get
+        {
+            var total = 0;
+            foreach (var kind in Ailments)
+                total += this[kind].Strength;
+
+            return total;
+        }
+    }
+
+    /// <summary>The ward that would help most; none for a healthy unit.</summary>
+    public StatusKind? NeededWard => this switch
+    {
+        { Weakness.IsActive: true } or { Confusion.IsActive: true } => StatusKind.WeaknessWard,
+        { Cripple.IsActive: true } or { Exposure.IsActive: true } => StatusKind.CrippleWard,
+        { Poison.IsActive: true } => StatusKind.PoisonWard,
+        _ => null,
+    };
+
+    /// <summary>Whatever ails a unit ails it more in a frenzy, and on some ground.</summary>
+    private float Potency => FrenzyStrength + 1 + ((unit.Area?.Ground.Status ?? 0) / 100f);
+
+    private float Resistance => 1 - (unit.Unit.GearTotal[GearStat.Composure] / 100f);
+
+    public StatusEffect this[StatusKind kind] => effects[(int)kind];
 
     /// <summary>Without stacking, a weaker effect changes nothing and a stronger one takes its place.</summary>
-    public void InflictCripple(int strength, bool stacks) => throw new NotImplementedException();
+    public void InflictCripple(int strength, bool stacks = false) =>
+        Apply(Cripple, strength - WardAgainst(StatusKind.CrippleWard), stacks);
 
-    public void InflictPoison(int strength, bool stacks) => throw new NotImplementedException();
+    public void InflictPoison(int strength, bool stacks = false)
+    {
+        if (unit.SkillInSlot(SkillId.SharpTongue) is not null || unit.SkillInSlot(SkillId.NeverSwallowsAnInsult) is not null)
+            return;
 
-    public void InflictWeakness(int strength, bool stacks) => throw new NotImplementedException();
+        var resisted = unit.SkillInSlot(SkillId.BitterAllTheWayDown)?.AmountC ?? 0;
+        Apply(Poison, strength - resisted - WardAgainst(StatusKind.PoisonWard), stacks);
+    }
 
-    public void InflictConfusion(int strength, bool stacks) => throw new NotImplementedException();
+    public void InflictWeakness(int strength, bool stacks = false) =>
+        Apply(Weakness, strength - WardAgainst(StatusKind.WeaknessWard), stacks);
 
-    public void InflictExposure(int strength, bool stacks) => throw new NotImplementedException();
+    public void InflictConfusion(int strength, bool stacks = false) =>
+        Apply(Confusion, strength - WardAgainst(StatusKind.WeaknessWard), stacks);
 
-    public void GrantFrenzy(int strength, bool stacks) => throw new NotImplementedException();
+    public void InflictExposure(int strength, bool stacks = false) =>
+        Apply(Exposure, strength - WardAgainst(StatusKind.CrippleWard), stacks);
 
-    public void GrantPoisonWard(int strength, int turns) => throw new NotImplementedException();
+    public void GrantFrenzy(int strength, bool stacks = false) => Apply(Frenzy, strength, stacks);
 
-    public void GrantCrippleWard(int strength, int turns) => throw new NotImplementedException();
+    public void GrantPoisonWard(int strength, int turns) => GrantWard(StatusKind.PoisonWard, strength, turns, Poison);
 
-    public void GrantWeaknessWard(int strength, int turns) => throw new NotImplementedException();
+    public void GrantCrippleWard(int strength, int turns) => GrantWard(StatusKind.CrippleWard, strength, turns, Exposure, Cripple);
+
+    public void GrantWeaknessWard(int strength, int turns) => GrantWard(StatusKind.WeaknessWard, strength, turns, Weakness, Confusion);
 
     /// <summary>Takes this share, and one more, off everything that ails the unit.</summary>
-    public void CleanseFraction(float share) => throw new NotImplementedException();
+    public void CleanseFraction(float share)
+    {
+        foreach (var kind in Ailments)
+            this[kind].Add(-(int)((this[kind].Strength * share) + 1));
+    }
 
-    public void ClearNegative() => throw new NotImplementedException();
+    public void ClearNegative()
+    {
+        foreach (var kind in Ailments)
+            this[kind].Clear();
+    }
 
     /// <summary>Ends one ailment, whichever it is.</summary>
-    public void ClearRandomNegative() => throw new NotImplementedException();
+    public void ClearRandomNegative()
+    {
+        var active = Ailments.Where(kind => this[kind].IsActive).ToArray();
+        if (active.Length > 0)
+            this[unit.Battle.Random.Pick(active)].Clear();
+    }
+
+    /// <summary>The unit's turn is over: poison bites, and everything wears off a little.</summary>
+    internal void EndTurn()
+    {
+        Cripple.Tick();
+        if (Poison.IsActive)
+            Bite((int)(PoisonStrength * unit.Hp));
+
+        for (var kind = StatusKind.Poison; kind <= StatusKind.WeaknessWard; kind++)
+            this[kind].Tick();
+    }
+
+    private void Bite(int loss)
+    {
+        unit.ChangeHp(-loss);
+        foreach (var other in unit.Battle.Units.ToArray())
+        {
+            // Some live on what makes others sick.
+            if (other.SideTag != unit.SideTag && other.SkillInSlot(SkillId.PicksOddMushrooms) is { } taste && unit.Battle.Random.Percent() < taste.Chance)
+                other.ChangeHp((int)(taste.FractionA * loss));
+        }
+    }
+
+    private float Strength(StatusEffect effect, float least, float step) =>
+        effect.IsActive ? Potency * (Resistance * ((effect.Strength * step) + least)) : 0;
+
+    private int WardAgainst(StatusKind ward) => this[ward].TurnsLeft > 0 ? this[ward].Strength : 0;
+
+    private void GrantWard(StatusKind ward, int strength, int turns, params ReadOnlySpan<StatusEffect> against)
+    {
+        if (!unit.Unit.IsObject)
+            this[ward].Extend(turns);
+
+        this[ward].Add(strength);
+        foreach (var ailment in against)
+            ailment.Add(-strength);
+    }
+
+    private void Apply(StatusEffect effect, int strength, bool stacks)
+    {
+        if (strength <= 0 || unit.Unit.IsObject)
+            return;
+
+        if (unit.SkillInSlot(SkillId.WashesTwiceADay) is { } clean && unit.Battle.Random.Percent() < clean.Chance)
+            strength -= clean.AmountA;
+
+        if (unit.SkillInSlot(SkillId.HasNotSneezedInYears) is { } hale && unit.Battle.Random.Percent() < hale.Chance)
+        {
+            unit.ChangeHp((int)(unit.MaxHp * 0.01f * strength));
+            unit.AddDefence((int)(unit.Defence * 0.01f * strength));
+            return;
+        }
+
+        if (strength <= 0)
+            return;
+
+        if (stacks)
+        {
+            effect.Strength += strength;
+            if (effect.TurnsLeft > 0)
+                return;
+        }
+        else if (effect.Strength >= strength)
+        {
+            return;
+        }
+        else
+        {
+            effect.Strength = strength;
+        }
+
+        effect.TurnsLeft = UsualTurns;
+    }
 }

@@ -1,29 +1,184 @@
-using System.Numerics;
+using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>One attack being carried out: approach, strike, bounce off, missile, way home. Each fighting style has its own.</summary>
-public abstract class UnitAction(BattleUnit owner)
+/// <summary>
+/// One attack being carried out. Each fighting style has its own; a unit makes it once and uses it again.
+/// The move in use may change whom it strikes and how hard.
+/// </summary>
+public abstract class UnitAction(BattleUnit owner, ActionKind style)
 {
+    /// <summary>No chain goes on for longer, whatever its move says.</summary>
+    private const int MostStrikes = 28;
+
+    private int strikes;
+    private int lentAccuracy;
+    private int lentPenetration;
+    private int lentCritDamage;
+
     public BattleUnit Owner => owner;
+
+    public ActionKind Style => style;
 
     /// <summary>Whom the next strike is for; a chain may change it.</summary>
     public BattleUnit Target { get; set; } = null!;
 
     public BattleUnit FirstTarget { get; private set; } = null!;
 
-    public ActionSkill Skill { get; private set; } = null!;
+    public ActionSkill Move { get; private set; } = null!;
 
-    /// <summary>The missile in flight; none for those who run up themselves.</summary>
-    public Missile? Missile { get; protected set; }
+    /// <summary>What the move adds to a blow.</summary>
+    public int BonusDamage { get; set; }
 
-    public Vector2 Destination { get; set; }
+    /// <summary>What the faction's gift adds to it.</summary>
+    public int TraitDamage { get; set; }
 
-    public void Start(ActionSkill skill, BattleUnit target) => throw new NotImplementedException();
+    public HitMode HitMode { get; set; }
+
+    public bool IsCritical { get; private set; }
+
+    /// <summary>The blow falls on somebody who stands beside its target.</summary>
+    public bool IsSideBlow { get; protected set; }
+
+    protected BattleController Battle => owner.Battle;
+
+    internal static UnitAction? Of(ActionKind style, BattleUnit owner) => style switch
+    {
+        ActionKind.Plain or ActionKind.Strike => new StrikeAction(owner, style),
+        ActionKind.Leech => new LeechAction(owner),
+        ActionKind.Splash => new SplashAction(owner),
+        ActionKind.Drain => new DrainAction(owner),
+        ActionKind.Siphon => new SiphonAction(owner),
+        ActionKind.Pierce => new PierceAction(owner),
+        ActionKind.Missile => new MissileAction(owner),
+        ActionKind.Throw => new ThrowAction(owner),
+        _ => null,
+    };
+
+    /// <summary>One blow on one unit, as the style strikes it. Answers the damage.</summary>
+    public abstract int Hit(BattleUnit unit);
+
+    /// <summary>Turns to a random opponent, as often as the move allows; stays when there is none.</summary>
+    public void SwitchTarget() => Target = Battle.Targets.PickTarget(owner, Move.HitsPerTarget) ?? Target;
+
+    /// <summary>Turns to anybody who is no friend of the present target's foes; perhaps to the owner himself.</summary>
+    public void SwitchTargetOrSelf() =>
+        Target = Battle.Targets.PickTargetFor(Target, owner, Move.HitsPerTarget, includeReference: true) ?? Target;
+
+    /// <summary>Lends the owner accuracy until the action is over.</summary>
+    public void LendAccuracy(int amount)
+    {
+        owner.AddAccuracy(amount);
+        lentAccuracy += amount;
+    }
+
+    public void LendPenetration(int amount)
+    {
+        owner.AddPenetration(amount);
+        lentPenetration += amount;
+    }
+
+    public void LendCritDamage(int amount)
+    {
+        owner.AddCritDamage(amount);
+        lentCritDamage += amount;
+    }
+
+    internal void Start(ActionSkill move, BattleUnit target)
+    {
+        strikes = 0;
+        foreach (var unit in Battle.Units)
+            unit.HitTally = 0;
+        if (move.HitsPerTarget > 0)
+            target.HitTally = 1;
+
+        StrikeAstray();
+        if (move.Skill.ActionKind == ActionKind.Strike && this is not StrikeAction)
+        {
+            owner.Run(owner.ActionFor(ActionKind.Strike)!, move, target);
+            return;
+        }
+
+        Move = move;
+        Target = FirstTarget = owner.CurrentTarget = target;
+        owner.IsPiercing = owner.SkipsFirstSlot = IsCritical = false;
+        BonusDamage = TraitDamage = 0;
+        HitMode = HitMode.Normal;
+        move.Begin(this);
+        if (move.Id != SkillId.None)
+            Battle.Tell(new BattleEvent.SkillNamed(owner, move.Skill));
+
+        OnStart();
+    }
 
     /// <summary>One fixed step of the clock.</summary>
-    public void Tick() => throw new NotImplementedException();
+    internal abstract void Tick();
 
-    /// <summary>Breaks off and gives back what the run had lent.</summary>
-    public void Cancel() => throw new NotImplementedException();
+    /// <summary>Over or broken off: what the run had lent goes back.</summary>
+    internal void GiveBack()
+    {
+        owner.IsPiercing = false;
+        owner.AddAccuracy(-lentAccuracy);
+        owner.AddPenetration(-lentPenetration);
+        owner.AddCritDamage(-lentCritDamage);
+        lentAccuracy = lentPenetration = lentCritDamage = 0;
+        Move.GiveBack();
+    }
+
+    protected abstract void OnStart();
+
+    /// <summary>The owner, or his missile, has come to the target.</summary>
+    protected virtual void Arrive()
+    {
+        owner.Trait?.OnArrival(this);
+        var chance = owner.CritChance;
+        if (owner.SkillInSlot(SkillId.WashesTwiceADay) is { } clean && owner.Status.NegativeTotal < 1)
+            chance += clean.ChanceB;
+
+        IsCritical = Battle.Random.Percent() < chance;
+    }
+
+    /// <summary>Strikes, and ends the chain when nothing is left to strike, or nobody to do it.</summary>
+    protected int StrikeAndCount()
+    {
+        var damage = Move.Strike();
+        strikes++;
+        if (Target.HitTally == TargetQueries.Spent || strikes >= MostStrikes)
+            Move.ChainLeft = 0;
+
+        return damage;
+    }
+
+    /// <summary>Whether another strike of the chain follows, and then on whom.</summary>
+    protected bool GoesOn()
+    {
+        if (Move.ChainLeft < 1 || owner.IsDown)
+            return false;
+
+        Move.ChainLeft--;
+        return Move.FindNext() && !Target.IsDown;
+    }
+
+    protected int TakeBlow(BattleUnit unit, int amount, HitSource source = HitSource.Close, bool unblockable = false) =>
+        unit.TakeHit(owner, amount, HitMode, source, Move, IsCritical, unblockable);
+
+    protected bool Rolls(int chance) => Battle.Random.Percent() < chance;
+
+    /// <summary>Some people's luck goes off by itself whenever they lift a hand.</summary>
+    private void StrikeAstray()
+    {
+        if (owner.SkillInSlot(SkillId.LuckHasATemper) is not { } luck || Battle.Random.Pick(Battle.Units) is not { } unit)
+            return;
+
+        Battle.Tell(new BattleEvent.SkillNamed(owner, luck.Skill));
+        if (unit.IsAllyOf(owner))
+        {
+            unit.ChangeHp((int)(luck.FractionA * unit.MaxHp));
+            unit.AddAttack((int)(luck.FractionB * unit.Attack));
+        }
+        else
+        {
+            unit.TakeHit(owner, (int)(luck.FractionC * unit.MaxHp), source: HitSource.Splash);
+        }
+    }
 }

@@ -8,12 +8,14 @@ public sealed class UnitToken(Unit unit) : IEventGiver
 {
     public Unit Unit => unit;
 
-    public StandingSpot? Spot { get; internal set; }
-
     public string Speaker => unit.Id;
 
-    /// <summary>What it has asked of the hero, who has not agreed yet.</summary>
+    /// <summary>What was offered and not yet taken on; the next talk comes back to it.</summary>
     public GameEvent? OfferedEvent { get; set; }
 
-    public void EventAccepted() => throw new NotImplementedException();
+    public StandingSpot? Spot { get; internal set; }
+
+    public bool IsShown { get; internal set; }
+
+    public void EventAccepted() => OfferedEvent = null;
 }

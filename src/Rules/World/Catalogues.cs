@@ -23,6 +23,8 @@ public sealed class Catalogues
 
     public required EventCatalogue Events { get; init; }
 
+    public required TreasureTable Treasures { get; init; }
+
     /// <summary>Makes people as they grow in one life.</summary>
     public UnitCatalogue UnitsFor(LifeTerms terms) => new(Units, Skills, Items, terms);
 
@@ -43,6 +45,7 @@ public sealed class Catalogues
             Arenas = ArenaCatalogue.Load(),
             Places = places,
             Events = EventCatalogue.Load(items, units, places),
+            Treasures = TreasureTable.Load(items),
         };
     }
 }

@@ -7,5 +7,6 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(ArenaCatalogue))]
 [JsonSerializable(typeof(FactionCatalogue))]
 [JsonSerializable(typeof(PlaceCatalogue))]
+[JsonSerializable(typeof(TreasureTable))]
 [JsonSerializable(typeof(TaskTable))]
 internal sealed partial class WorldTables : JsonSerializerContext;

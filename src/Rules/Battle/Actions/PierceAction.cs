@@ -1,0 +1,13 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Lance: may pass half the defence, and then no guard helps.</summary>
+public sealed class PierceAction(BattleUnit owner) : CloseAction(owner, ActionKind.Pierce)
+{
+    protected override void Arrive()
+    {
+        base.Arrive();
+        HitMode = Rolls(Weapon.Chance) ? HitMode.Pierced : HitMode.Normal;
+    }
+}

@@ -1,0 +1,6 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Palm: bare hands, and the arts that go with any weapon.</summary>
+public sealed class StrikeAction(BattleUnit owner, ActionKind style) : CloseAction(owner, style);

@@ -1,0 +1,59 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>The hero looks around: what lies hidden, what somebody has lost, and what grows there.</summary>
+internal sealed class AreaSearch(BattleController battle)
+{
+    private Realm Realm => battle.Realm;
+
+    public void Search(BattleArea area)
+    {
+        if (area.HiddenItems is [.., var find])
+        {
+            area.HiddenItems.Remove(find);
+            if (battle.Data.State.IsOrdinary)
+                battle.Data.State.AddTreasures(-1);
+
+            if (!IsWanted(find.Id))
+            {
+                Realm.Hero.Inventory.Add(find);
+                battle.Log(string.Format(BattleTexts.Found, find.Name));
+            }
+
+            LookForResources(area);
+        }
+        else if (Realm.Random.Pick(area.TaskItems) is { } lost && IsWanted(lost))
+        {
+            LookForResources(area);
+        }
+        else
+        {
+            battle.Log(BattleTexts.FoundNothing);
+        }
+    }
+
+    /// <summary>Somebody has asked for it, and has it now.</summary>
+    private bool IsWanted(string id)
+    {
+        if (Realm.Events.OfferItem(battle.Data.BattleName, id, 1) > 0)
+            return false;
+
+        battle.Log(string.Format(BattleTexts.FoundForATask, Realm.Catalogues.Items.Find(id)!.Name));
+        return true;
+    }
+
+    /// <summary>Every other time there is something for the stores as well.</summary>
+    private void LookForResources(BattleArea area)
+    {
+        if (area.Ground.Resource is not { } stock || Realm.Random.Percent() > 49)
+            return;
+
+        var size = battle.Data.State.SizeClass;
+        var amount = Realm.Random.Next((10 * size) + 5, (30 * size) + 30) * 5;
+        Realm.Progress.Stocks.Add(stock, amount);
+        battle.Log(string.Format(stock == Stock.Iron ? BattleTexts.FoundIron : BattleTexts.FoundHerbs, amount));
+    }
+}

@@ -1,0 +1,128 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>How a battle ends, and what it costs.</summary>
+public sealed partial class BattleController
+{
+    private const float HealingShare = 0.8f;
+    private const int FreeHealing = 2;
+
+    /// <summary>Ends the battle once, unless its mode puts the hero back on his feet.</summary>
+    /// <param name="lost">Lost whatever the hero's health says.</param>
+    /// <param name="goHome">A victory leads back to the hero's seat.</param>
+    public void EndBattle(bool lost, bool goHome)
+    {
+        if (HasEnded)
+            return;
+
+        HasEnded = true;
+        HomeGround = null;
+        var healing = (int)(HealingShare * (lost ? Realm.Hero.MaxHp : HeroUnit is null ? 0 : Math.Min(HeroUnit.LostHp, HeroUnit.MaxHp)));
+        lost |= HeroUnit is { IsDown: true };
+        if (Mode?.OnBattleEnd(lost, healing) ?? false)
+            return;
+
+        var goesOn = Script?.OnEnd() ?? true;
+        var consequence = Script?.Defeat ?? Mode?.Defeat ?? DefeatCost.Healing;
+        Clear();
+        Tell(new BattleEvent.Ended(lost));
+        if (lost)
+            Lose(consequence, healing * 2);
+        else
+            Win(healing / 3, goHome, goesOn);
+    }
+
+    /// <summary>The place belongs to the hero's faction now. The battle goes on.</summary>
+    public void PlaceVictory()
+    {
+        const int MeritPerSize = 300;
+        const int LeastMerit = 200;
+        const float SilverPerMerit = 1.5f;
+
+        var merit = (Data.State.SizeClass * MeritPerSize) + LeastMerit;
+        var silver = (int)(merit * SilverPerMerit);
+        Data.State.Owner = Realm.Hero.Faction;
+        Data.State.Attacker = null;
+        Realm.Progress.Stocks.Add(Stock.Merit, merit, ignoreCap: true);
+        Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
+        Realm.Prompts.Tip(string.Format(BattleTexts.PlaceClaimed, PlaceName, merit, silver));
+        Realm.Messages.Broadcast(new PlacesChanged());
+        Realm.Events.Report(Deed.ClaimedPlace, Data.BattleName);
+    }
+
+    private string PlaceName => Realm.Map.FindPlace(Data.BattleName)?.Name ?? "";
+
+    /// <summary>Everybody leaves; nothing that was waited for happens any more.</summary>
+    private void Clear()
+    {
+        foreach (var side in Sides)
+            side.Clear();
+
+        Sides.Clear();
+        Clock.Clear();
+        ActingUnit = null;
+        Script = null;
+        Mode = null;
+        Realm.Scene = null;
+    }
+
+    private void Lose(DefeatCost consequence, int herbs)
+    {
+        Realm.Dialogue.Clear();
+        if (consequence == DefeatCost.None)
+            return;
+
+        var isHomeless = Realm.IsHeroOutcast || Realm.IsHeroFounder;
+        Realm.Messages.Broadcast(new EnterPlace(isHomeless ? Realm.Territory.RandomKeyPlace() : Realm.Hero.Faction!));
+        if (consequence == DefeatCost.TheWayHome)
+        {
+            Realm.Prompts.Tip(BattleTexts.LostAndCarriedHome);
+            return;
+        }
+
+        Realm.Prompts.Choose(
+            string.Format(BattleTexts.LostQuestion, herbs),
+            [string.Format(BattleTexts.LostPayHerbs, herbs), BattleTexts.LostWait, BattleTexts.LostLoad],
+            choice => AnswerDefeat(choice, herbs));
+    }
+
+    /// <summary>Whoever can't pay keeps the question.</summary>
+    private bool AnswerDefeat(int choice, int herbs)
+    {
+        switch (choice)
+        {
+            case 0 when !Realm.Progress.Stocks.Pay(Stock.Herbs, herbs):
+                Realm.Prompts.Tip(string.Format(BattleTexts.LostTooFewHerbs, herbs, Realm.Progress.Stocks.Herbs));
+                return false;
+            case 1:
+                Realm.RewardOffers.Ask(() => { });
+                return true;
+            case 2:
+                Realm.Messages.Broadcast(new LastSaveWanted());
+                return true;
+            default:
+                return true;
+        }
+    }
+
+    /// <summary>Wounds are dressed from the loft, if it comes to that on credit.</summary>
+    private void Win(int herbs, bool goHome, bool goesOn)
+    {
+        if (herbs * 3 > FreeHealing)
+        {
+            Realm.Progress.Stocks.Add(Stock.Herbs, -herbs, ignoreCap: true);
+            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, herbs));
+        }
+
+        if (goHome)
+        {
+            Realm.Dialogue.Clear();
+            Realm.Messages.Broadcast(new EnterPlace(Realm.Hero.Faction!));
+        }
+
+        Realm.Messages.Broadcast(new BattleEnded(goesOn));
+    }
+}

@@ -1,0 +1,115 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>Who comes, who falls, and whether anybody is left to fight.</summary>
+public sealed partial class BattleController
+{
+    private const float CurseShare = 0.6f;
+
+    private readonly HashSet<string> beatenFactions = [];
+
+    /// <summary>Factions of which a side was wiped out.</summary>
+    public IReadOnlyCollection<string> BeatenFactions => beatenFactions;
+
+    /// <summary>Puts the hero back into the battle, in front of those who wait.</summary>
+    public void ReviveHero()
+    {
+        HeroUnit = null;
+        if (!Sides.Contains(HeroSide))
+            Sides.Insert(1, HeroSide);
+
+        HeroSide.AddToReserve(Realm.Hero, 0);
+        HasEnded = false;
+        Deploy(afterRevival: true);
+    }
+
+    /// <summary>Heals him and forgets what the fight did to him.</summary>
+    public void RestoreHero()
+    {
+        HeroUnit?.ClearChanges();
+        HeroUnit?.Status.ClearNegative();
+        Realm.Hero.HealFraction(1);
+    }
+
+    /// <summary>Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely.</summary>
+    public void CheckFieldClear()
+    {
+        if (HeroUnit is { IsDown: false } hero && Units.Count > 1 && IsFieldClear && Script is not { KeepsAllies: true })
+        {
+            hero.Side.RecallAllies(hero);
+            hero.Ai.AutoPlay = false;
+        }
+
+        Tell(new BattleEvent.SidesChanged());
+    }
+
+    internal void Enter(BattleUnit unit, bool animate)
+    {
+        Units.Add(unit);
+        if (animate)
+        {
+            arriving++;
+            Clock.After(BattleClock.EntrySeconds, () => arriving--);
+        }
+
+        Tell(new BattleEvent.UnitEntered(unit, animate));
+        Script?.OnUnitPlaced(unit);
+        if (!unit.IsHero)
+            CheckFieldClear();
+    }
+
+    internal void UnitFallen(BattleUnit unit)
+    {
+        Tell(new BattleEvent.UnitFell(unit));
+        if (unit.Side is { IsBeaten: true, FactionName: { } faction })
+            beatenFactions.Add(faction);
+        if (unit.Side.IsBeaten && unit.Side != CrowdSide && (Script?.RemovesBeatenSides ?? Mode?.RemovesBeatenSides ?? true))
+            Sides.Remove(unit.Side);
+
+        Curse(unit);
+        CheckFieldClear();
+        Mode?.OnUnitFallen(unit);
+        Script?.OnUnitFallen(unit);
+    }
+
+    private void RemoveFallen()
+    {
+        for (var i = Sides.Count - 1; i >= 0; i--)
+        {
+            if (i < Sides.Count)
+                Sides[i].RemoveFallen();
+        }
+    }
+
+    /// <summary>One of the Unlit does not go without a word to whoever snuffed him.</summary>
+    private void Curse(BattleUnit fallen)
+    {
+        if (fallen.Side.FactionName != FactionIds.Outcasts || Data.Kind == World.BattleKind.Challenge)
+            return;
+
+        if (fallen.Unit.Rank > 0 && HeroUnit is { } hero && fallen.LastAttacker?.IsAllyOf(hero) == true)
+        {
+            var standing = Realm.Progress.Standings[FactionIds.Outcasts];
+            standing.PeakPower = Math.Max(standing.PeakPower, fallen.Unit.Power);
+        }
+
+        if ( fallen.LastAttacker is not { IsDown: false } slayer || Units.Count <= 2)
+            return;
+
+        slayer.ShowText(BattleTexts.UnlitCurse, TextTone.Damage);
+        if (fallen.Unit.Gender == Gender.Woman)
+        {
+            slayer.AddAttack(-(int)(CurseShare * fallen.Attack));
+            slayer.AddDefence(-(int)(CurseShare * fallen.Defence));
+            slayer.AddAgility(-(int)(CurseShare * fallen.Agility));
+            slayer.AddSpirit(-(int)(CurseShare * fallen.Spirit));
+        }
+        else
+        {
+            slayer.TakeHit(null, (int)(CurseShare * fallen.MaxHp), source: HitSource.Splash);
+        }
+    }
+}

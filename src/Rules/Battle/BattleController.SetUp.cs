@@ -1,0 +1,145 @@
+using System.Numerics;
+using Mistvale.Items;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>How a battle begins.</summary>
+public sealed partial class BattleController
+{
+    private const string SeatArena = "arena.seat";
+    private const string RoadArena = "arena.wild-small";
+
+    private int nextTag;
+
+    /// <summary>Finds that nobody has turned up yet.</summary>
+    public int HiddenItemCount => Areas.Sum(area => area.HiddenItems.Count);
+
+    /// <summary>Sets the battle up under the rules of its kind; it begins at once, or when they let it.</summary>
+    public void Start(BattleData data, string? tag = null)
+    {
+        Prepare(data);
+        if (BattleRules.ScriptFor(this, tag) is { } script)
+        {
+            Begin(script);
+            return;
+        }
+
+        Mode = BattleRules.ModeFor(this);
+        Mode.OnBattleCreated(data);
+        PlaceBystanders();
+        BuildSides();
+        if (Mode.OnOpening(data))
+            return;
+
+        RollEncounters(forced: data.Kind == BattleKind.HomeSeat);
+        if (data.Kind != BattleKind.HomeSeat || !TellOpeningScene())
+            Resume();
+    }
+
+    /// <summary>The same under a script of the caller's choice.</summary>
+    public void Start(BattleData data, Func<BattleController, BattleScript> script)
+    {
+        Prepare(data);
+        Begin(script(this));
+    }
+
+    /// <summary>A tag that no side has yet.</summary>
+    public string NextSideTag() => $"side{nextTag++}";
+
+    /// <summary>A new force that joins the others.</summary>
+    public BattleSide AddSide(IEnumerable<Roster.Unit> units)
+    {
+        var side = new BattleSide(this, units, NextSideTag());
+        Sides.Add(side);
+        Tell(new BattleEvent.SidesChanged());
+        return side;
+    }
+
+    private void Prepare(BattleData data)
+    {
+        Reset();
+        Data = data;
+        Realm.Scene = this;
+        AddRequiredForces();
+        LayOutAreas();
+        if (data.Kind != BattleKind.Challenge)
+            HideItems([.. data.FieldItems]);
+
+        ScatterTaskItems();
+    }
+
+    /// <summary>Nothing of an earlier battle is left.</summary>
+    private void Reset()
+    {
+        Clear();
+        Round = 1;
+        Halted = roundStartPending = RemediesAllowed = true;
+        HasEnded = heroHasEntered = false;
+        HeroUnit = null;
+        HomeGround = null;
+        nextTag = arriving = stepsToTurn = 0;
+        beatenFactions.Clear();
+    }
+
+    private void Begin(BattleScript script)
+    {
+        Script = script;
+        script.OnSetUp(Data);
+        BuildSides();
+        if (!script.OnStart(Data))
+            Resume();
+    }
+
+    private void AddRequiredForces()
+    {
+        Realm.Events.Report(Deed.Arrived, Data.BattleName);
+        foreach (var force in Realm.Events.RequiredForces(Data.BattleName).ToArray())
+            Data.AddTeam(force);
+    }
+
+    private void LayOutAreas()
+    {
+        var arenas = Realm.Catalogues.Arenas;
+        var arena = arenas[ArenaId()];
+        Areas = [.. arenas.Board.Zip(arena.Areas, (board, ground) => new BattleArea(board, ground))];
+        foreach (var area in Areas)
+            area.Neighbours = [.. arenas.AreaOf(area.Id).Neighbours.Select(id => Areas.First(other => other.Id == id))];
+
+        var spots = Areas.SelectMany(area => area.Spots).Select(spot => spot.Position).ToArray();
+        FieldDiagonal = Vector2.Distance(Corner(spots, MathF.Min), Corner(spots, MathF.Max));
+    }
+
+    private string ArenaId() => Data is FactionBattleData
+        ? SeatArena
+        : Realm.Catalogues.Places.Find(Data.BattleName)?.Arena ?? RoadArena;
+
+    /// <summary>Deals the battle's finds out, a handful an area, until none is left that can lie anywhere.</summary>
+    private void HideItems(List<Item> finds)
+    {
+        var total = finds.Count;
+        finds.RemoveAll(item => !Areas.Any(area => area.Hides(item)));
+        while (finds.Count > 0)
+        {
+            foreach (var area in Areas)
+                area.HideSome(finds, total, Random);
+        }
+    }
+
+    /// <summary>Things that running tasks look for, wherever one can look.</summary>
+    private void ScatterTaskItems()
+    {
+        var searchable = Areas.Where(area => area.CanBeSearched).ToArray();
+        foreach (var id in Realm.Events.PlacementPool(Data.BattleName))
+            Random.Pick(searchable)?.TaskItems.Add(id);
+    }
+
+    private void BuildSides()
+    {
+        foreach (var team in Data.Teams)
+            Sides.Add(new BattleSide(this, team, NextSideTag()));
+
+        Sides.Insert(0, new BattleSide(this, Data.Crowd, NextSideTag()));
+        HeroSide = Sides[1];
+    }
+}

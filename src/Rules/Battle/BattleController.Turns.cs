@@ -1,0 +1,183 @@
+using Mistvale.Core;
+
+namespace Mistvale.Battle;
+
+/// <summary>How a battle goes on: rounds, who enters, whose turn it is.</summary>
+public sealed partial class BattleController
+{
+    private const int DeployPasses = 3;
+    private const int ChanceOfTheCrowd = 39;
+
+    private bool roundStartPending = true;
+    private bool heroHasEntered;
+    private int stepsToTurn;
+
+    /// <summary>One fixed step of 0.02 seconds.</summary>
+    public void Step()
+    {
+        if (HasEnded)
+            return;
+
+        Clock.Step();
+        ActingUnit?.Step();
+        if (Halted || HasEnded || --stepsToTurn > 0)
+            return;
+
+        stepsToTurn = (int)(BattleClock.TurnSeconds / BattleClock.StepSeconds);
+        if (ActingUnit is null && arriving == 0)
+            GoOn();
+    }
+
+    /// <summary>The same unit goes on with its turn.</summary>
+    internal void ContinueTurn()
+    {
+        RemoveFallen();
+        if (ActingUnit is not { IsDown: false } unit || HeroUnit is { IsDown: true })
+            FinishTurn();
+        else
+            AskForCommand(unit);
+    }
+
+    /// <summary>The turn is over, whatever ended it.</summary>
+    internal void FinishTurn()
+    {
+        Tell(new BattleEvent.TurnEnded(ActingUnit));
+        ActingUnit = null;
+        RemoveFallen();
+        if (HeroUnit is { IsDown: true })
+            EndBattle(lost: false, goHome: false);
+    }
+
+    private void GoOn()
+    {
+        if (!roundStartPending && PickNextUnit() is null)
+            EndRound();
+
+        if (roundStartPending && !Halted)
+            BeginRound();
+
+        if (ActingUnit is null && arriving == 0 && !Halted && !HasEnded && PickNextUnit() is { } next)
+            StartTurn(next);
+    }
+
+    private void EndRound()
+    {
+        Round++;
+        Tell(new BattleEvent.RoundStarted(Round));
+        HomeGround?.BeginRound(this);
+        Realm.AdvanceTick();
+        roundStartPending = true;
+        Script?.OnRoundStart();
+        foreach (var unit in Units)
+            unit.FadeChanges();
+    }
+
+    private void BeginRound()
+    {
+        roundStartPending = false;
+        if (heroHasEntered && HeroUnit is null)
+        {
+            EndBattle(lost: true, goHome: false);
+            return;
+        }
+
+        Deploy(afterRevival: false);
+        foreach (var unit in Units)
+            unit.ActedThisRound = false;
+    }
+
+    /// <summary>The hero first, then whom script, mode or chance bring in.</summary>
+    private void Deploy(bool afterRevival)
+    {
+        if (HeroUnit is null && !DeployHero())
+        {
+            EndBattle(lost: true, goHome: false);
+            return;
+        }
+
+        var modeDecides = Mode?.OnDeployWave(afterRevival) ?? false;
+        if (afterRevival)
+            return;
+
+        if (Script is not null)
+            Script.OnDeploy();
+        else if (!modeDecides)
+            DeployByChance();
+    }
+
+    private bool DeployHero()
+    {
+        if (HeroSide.DeployNext(animate: true) is not { IsHero: true } hero)
+            return false;
+
+        HeroUnit = hero;
+        hero.Ai.AutoPlay = false;
+        heroHasEntered = true;
+        return true;
+    }
+
+    private void DeployByChance()
+    {
+        for (var pass = 0; pass < DeployPasses; pass++)
+        {
+            if (Units.Count < GameConstants.FieldLimit
+                && HeroUnit!.Unit.Faction != Data.BattleName
+                && (Sides.Count < 3 || Random.Percent() < ChanceOfTheCrowd))
+            {
+                CrowdSide.DeployNext(animate: Round > 1);
+            }
+
+            var other = Random.Next(1, Sides.Count);
+            if (Units.Count < GameConstants.FieldLimit && (other != 1 || Units.Count > 1))
+                Sides[other].DeployNext(animate: Round > 1 || Sides[other] == HeroUnit!.Side);
+        }
+    }
+
+    /// <summary>The quickest who has not acted in this round; of equals the one who came first.</summary>
+    private BattleUnit? PickNextUnit()
+    {
+        BattleUnit? next = null;
+        foreach (var unit in Units)
+        {
+            if (!unit.ActedThisRound && (next is null || unit.Agility > next.Agility))
+                next = unit;
+        }
+
+        return next;
+    }
+
+    private void StartTurn(BattleUnit unit)
+    {
+        ActingUnit = unit;
+        Tell(new BattleEvent.TurnStarted(unit));
+
+        // Objects act in passing; nobody waits for a door.
+        if (unit.Unit.IsObject)
+            stepsToTurn = 0;
+
+        foreach (var other in Units.ToArray())
+        {
+            if (other != unit)
+                other.TurnBegins(unit);
+        }
+
+        if (!unit.IsDown)
+            unit.TurnBegins(unit);
+
+        if (ActingUnit != unit || HasEnded)
+            return;
+
+        if (unit.IsDown)
+            FinishTurn();
+        else
+            AskForCommand(unit);
+    }
+
+    private void AskForCommand(BattleUnit unit)
+    {
+        if (unit.Ai.AutoPlay)
+            unit.Ai.TakeTurn();
+        else
+            Tell(new BattleEvent.CommandAwaited(unit));
+    }
+}

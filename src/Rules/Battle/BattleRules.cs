@@ -1,0 +1,17 @@
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Which script or mode a battle runs under.</summary>
+internal static class BattleRules
+{
+    /// <summary>Special battles have a script.</summary>
+    public static BattleScript? ScriptFor(BattleController battle, string? tag) => battle.Data.Kind switch
+    {
+        BattleKind.Guided => new GuidedBattleScript(battle),
+        _ => null,
+    };
+
+    /// <summary>All others have a mode.</summary>
+    public static BattleMode ModeFor(BattleController battle) => new PlaceBattleMode(battle);
+}

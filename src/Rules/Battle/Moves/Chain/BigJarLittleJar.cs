@@ -1,0 +1,9 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Lives on the difference between the two.</summary>
+public sealed class BigJarLittleJar(Skill skill) : ActionSkill(skill)
+{
+    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Math.Abs(Bearer.MaxHp - unit.MaxHp));
+}

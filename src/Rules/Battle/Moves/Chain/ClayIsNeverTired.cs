@@ -1,0 +1,32 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Goes from one to the next until enough of them are weak.</summary>
+public sealed class ClayIsNeverTired(Skill skill) : ActionSkill(skill)
+{
+    public override bool RunsOn => true;
+
+    public override bool GripsAnyway => true;
+
+    public override int Strike()
+    {
+        Bearer.ChangeHp(Share(FractionA, Bearer.Defence));
+        return Target == Bearer ? 0 : base.Strike();
+    }
+
+    public override void BeforeHit(BattleUnit unit) =>
+        Action.BonusDamage = Share(FractionB * unit.Status.Weakness.Strength, Bearer.Defence);
+
+    public override void OnWeakened()
+    {
+        if (ActionCounter++ >= AmountA)
+            ChainLeft = 0;
+    }
+
+    public override bool FindNext()
+    {
+        Action.SwitchTargetOrSelf();
+        return true;
+    }
+}

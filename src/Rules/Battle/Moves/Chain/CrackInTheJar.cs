@@ -1,0 +1,21 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Opens old wounds, and breaks the hobbled further.</summary>
+public sealed class CrackInTheJar(Skill skill) : ActionSkill(skill)
+{
+    public override int BaseDamage => 0;
+
+    public override void BeforeHit(BattleUnit unit)
+    {
+        if (unit.Status.Cripple.IsActive)
+            return;
+
+        Action.BonusDamage = Share(FractionA, unit.LostHp);
+        Action.HitMode = HitMode.Pierced;
+    }
+
+    public override void AfterDamage(BattleUnit unit, int damage) =>
+        unit.ChangeHp(-unit.Status.Cripple.Strength * AmountA, Bearer);
+}

@@ -1,0 +1,17 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Nobody knows how often, or how hot.</summary>
+public sealed class KilnHasOpinions(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin()
+    {
+        Bearer.Status.GrantFrenzy(AmountA);
+        ChainLeft = Battle.Random.Next(AmountB, AmountC);
+        var heat = FractionA + (Battle.Random.NextFloat() * (FractionB - FractionA));
+        Action.BonusDamage = Share(heat, Bearer.AttackValue);
+    }
+
+    public override bool FindNext() => TurnToAnyone();
+}

@@ -1,0 +1,11 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Takes from what the foe does best.</summary>
+public sealed class QueensShare(Skill skill) : ActionSkill(skill)
+{
+    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, unit.BestAttribute);
+
+    public override void AfterDamage(BattleUnit unit, int damage) => Bearer.ChangeHp(Action.BonusDamage);
+}

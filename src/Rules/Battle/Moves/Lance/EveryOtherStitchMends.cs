@@ -1,0 +1,20 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Grows with every round; the second stitch of an even one mends its owner.</summary>
+public sealed class EveryOtherStitchMends(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin()
+    {
+        Action.BonusDamage = AmountA * ((Battle.Round % 10) + 5);
+        if (IsOddRound)
+            ChainLeft = 0;
+    }
+
+    public override void AfterHit(BattleUnit unit, int damage)
+    {
+        if (!IsOddRound && ChainLeft < 1)
+            Bearer.ChangeHp(Share(FractionA, damage));
+    }
+}

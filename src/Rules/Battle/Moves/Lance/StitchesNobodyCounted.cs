@@ -1,0 +1,15 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>A few stitches, give or take, and deeper in the weaker ones.</summary>
+public sealed class StitchesNobodyCounted(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin() => ChainLeft = Battle.Random.Next(AmountA, AmountB + 1);
+
+    public override void BeforeHit(BattleUnit unit)
+    {
+        if (unit.Attack < Bearer.Attack)
+            Action.BonusDamage = Share(FractionA, Bearer.Attack - unit.Attack);
+    }
+}

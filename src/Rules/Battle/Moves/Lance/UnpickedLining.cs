@@ -1,0 +1,9 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Undoes what the foe has put on since the fight began.</summary>
+public sealed class UnpickedLining(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Target.Defence - Target.BaseDefence);
+}

@@ -1,0 +1,17 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Strikes again for the windows that were open already.</summary>
+public sealed class AllWindowsOut(Skill skill) : ActionSkill(skill)
+{
+    private const int MostAgain = 4;
+
+    public override void OnBegin()
+    {
+        ChainLeft = Math.Min(Target.Status.Exposure.Strength / AmountA, MostAgain);
+        Action.BonusDamage = Share(FractionA, Bearer.Spirit);
+    }
+
+    public override void AfterDamage(BattleUnit unit, int damage) => unit.Status.InflictExposure(AmountB);
+}

@@ -1,0 +1,9 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Adds weight, and nothing else.</summary>
+public sealed class BigDrum(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin() => Action.BonusDamage = AmountA;
+}

@@ -1,0 +1,17 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>The more is broken, the likelier it plays on.</summary>
+public sealed class BrokenDrumStillPlays(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin()
+    {
+        Action.BonusDamage = Share(FractionA, Bearer.LostHp);
+        if (Battle.Random.NextFloat() < 1 - Bearer.HpRatio)
+            return;
+
+        ChainLeft = 0;
+        Target.AddDefence(-Share(FractionB, Target.Defence));
+    }
+}

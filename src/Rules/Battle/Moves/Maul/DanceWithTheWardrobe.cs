@@ -1,0 +1,11 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Large partners fall harder, and turn badly afterwards.</summary>
+public sealed class DanceWithTheWardrobe(Skill skill) : ActionSkill(skill)
+{
+    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, unit.Hp);
+
+    public override void AfterDamage(BattleUnit unit, int damage) => unit.AddAgility(-AmountA);
+}

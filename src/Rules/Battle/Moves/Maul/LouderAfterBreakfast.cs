@@ -1,0 +1,15 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>The healthier, the louder; and it does one good.</summary>
+public sealed class LouderAfterBreakfast(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.Hp);
+
+    public override void AfterDamage(BattleUnit unit, int damage)
+    {
+        if (!Action.IsSideBlow)
+            Bearer.ChangeHp(Share(FractionB, Bearer.LostHp));
+    }
+}

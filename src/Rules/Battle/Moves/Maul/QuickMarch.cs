@@ -1,0 +1,9 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Adds the feet to the arms.</summary>
+public sealed class QuickMarch(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.Agility);
+}

@@ -1,0 +1,20 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>In even rounds there is a second beat, and nobody is ready for it.</summary>
+public sealed class SecondBeat(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin()
+    {
+        Action.BonusDamage = AmountA * ((Battle.Round % 10) + 5);
+        if (IsOddRound)
+            ChainLeft = 0;
+    }
+
+    public override void BeforeHit(BattleUnit unit)
+    {
+        if (!IsOddRound && ChainLeft < 1)
+            Action.HitMode = HitMode.Pierced;
+    }
+}

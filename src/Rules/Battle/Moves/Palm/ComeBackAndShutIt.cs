@@ -1,0 +1,9 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Light blows, now here, now there, and back to the first.</summary>
+public sealed class ComeBackAndShutIt(Skill skill) : RoundTrip(skill, 40)
+{
+    public override int AdjustDamage(Hit hit, int damage) => Share(FractionA, damage);
+}

@@ -1,0 +1,20 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>The second blow looks for the healthiest on the field, and skips friends.</summary>
+public sealed class NowCarryTheBigOne(Skill skill) : ActionSkill(skill)
+{
+    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.AttackValue);
+
+    public override bool FindNext()
+    {
+        if (Battle.Targets.HealthiestUnit() is not { } big || big.IsAllyOf(Bearer))
+            return false;
+
+        Action.Target = big;
+        big.AddDefence(-AmountA);
+        Action.HitMode = HitMode.Pierced;
+        return true;
+    }
+}

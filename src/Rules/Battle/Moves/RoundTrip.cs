@@ -1,0 +1,21 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Goes from foe to foe until it has come back to the first one often enough.</summary>
+public abstract class RoundTrip(Skill skill, int chanceToComeBack) : ActionSkill(skill)
+{
+    private const int WithoutEnd = 999;
+
+    public override void OnBegin() => ChainLeft = WithoutEnd;
+
+    public override bool FindNext()
+    {
+        if (Rolls(chanceToComeBack))
+            Action.Target = Action.FirstTarget;
+        else
+            Action.SwitchTarget();
+
+        return Action.Target != Action.FirstTarget || ++ActionCounter < AmountA;
+    }
+}

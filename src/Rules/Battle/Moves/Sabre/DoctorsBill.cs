@@ -1,0 +1,24 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Whoever is ill charges for it.</summary>
+public sealed class DoctorsBill(Skill skill) : ActionSkill(skill)
+{
+    public override int Strike()
+    {
+        var damage = base.Strike();
+        if (Rolls(Chance))
+            Target.Status.InflictCripple(AmountA);
+
+        return damage;
+    }
+
+    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Bearer.Status.NegativeTotal * AmountB;
+
+    public override void AfterDamage(BattleUnit unit, int damage)
+    {
+        if (Action.IsCritical)
+            unit.AddAttack(-AmountC);
+    }
+}

@@ -1,0 +1,9 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Gives the foe his own Attack back.</summary>
+public sealed class ExactChange(Skill skill) : ActionSkill(skill)
+{
+    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, unit.Attack);
+}

@@ -1,0 +1,28 @@
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <summary>Everybody gives, and the hat goes home.</summary>
+public sealed class PassTheHatRound(Skill skill) : ActionSkill(skill)
+{
+    public override int Strike()
+    {
+        var last = 0;
+        foreach (var enemy in Enemies)
+            last = Action.Hit(enemy);
+
+        var allies = Allies;
+        foreach (var ally in allies)
+            ally.ChangeHp(Share(FractionB, last) / allies.Count);
+
+        return last;
+    }
+
+    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.Attack);
+
+    public override void AfterHit(BattleUnit unit, int damage)
+    {
+        if (!Bearer.Missed)
+            unit.AddAttack(-AmountA);
+    }
+}

@@ -1,0 +1,57 @@
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>The practice yard: a straw man and three hints. Nothing can go wrong, and the clock stands.</summary>
+public sealed class GuidedBattleScript(BattleController battle) : BattleScript(battle)
+{
+    private const string StrawMan = "unit.straw-man";
+
+    private BattleSide? opponents;
+    private bool isWelcomed;
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        Realm.Hero.HpLocked = true;
+        data.AddTeam([Realm.Units.Create(StrawMan)]);
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        opponents = Battle.Sides[^1];
+        Realm.Dialogue.AddLine(null, BattleTexts.PracticeWelcome);
+        Realm.Dialogue.AddLine(null, BattleTexts.PracticeMove, () =>
+        {
+            isWelcomed = true;
+            Battle.Tell(new BattleEvent.HintShown(1));
+            Battle.Resume();
+        });
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    /// <summary>The straw man comes in as soon as the hero has had a turn to look around.</summary>
+    public override void OnRoundStart()
+    {
+        if (!isWelcomed || opponents is not { Reserve.Count: > 0 })
+            return;
+
+        Battle.Tell(new BattleEvent.HintShown(2));
+        opponents.DeployNext(animate: true, area: Battle.FirstFreeEntryArea());
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (!unit.IsHero)
+            Battle.Tell(new BattleEvent.HintShown(3));
+    }
+
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        Realm.Hero.HpLocked = false;
+        return false;
+    }
+}
