@@ -42,6 +42,12 @@ public static class GameConstants
     public const int StartGearCapacity = 12;
     public const int StartAbsorbCharges = 50;
 
+    /// <summary>What the hero takes in of somebody's strength.</summary>
+    public const float AbsorbShare = 0.02f;
+
+    /// <summary>The same, from somebody who was beaten in a raid.</summary>
+    public const float StrongAbsorbShare = 0.04f;
+
     /// <summary>The level that the hero needs to rise from this rank.</summary>
     public static int LevelForRank(int rank) => (15 * rank) + 10;
 

@@ -18,6 +18,7 @@ public sealed partial class Playthrough
     public void Update(double seconds)
     {
         host.Profile.PlaySeconds += seconds;
+        TakeServerTime();
         if (IsSaveWanted)
             Save();
         if (host.Saves?.TakeFault() is { } fault)

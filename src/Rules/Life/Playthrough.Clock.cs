@@ -1,0 +1,42 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.Life;
+
+/// <content>Time outside the game. A server may set it; without one, or while it is silent, the clock runs by itself.</content>
+public sealed partial class Playthrough
+{
+    private Task<ServiceReply<long>>? question;
+
+    /// <summary>What daily offers go by.</summary>
+    public ServerClock Clock => host.Clock;
+
+    /// <summary>A server has been asked and has not answered yet.</summary>
+    public bool IsClockUnsynced => question is not null;
+
+    /// <summary>Asks the server for the time, if there is one. The answer is taken at a later frame.</summary>
+    public void SyncClock()
+    {
+        if (host.Time is { IsSet: true } service)
+            question ??= service.AskAsync();
+    }
+
+    private void TakeServerTime()
+    {
+        if (question is not { IsCompleted: true })
+            return;
+
+        var reply = question.Result;
+        question = null;
+        if (reply.IsGood)
+        {
+            Clock.Set(reply.Value);
+            SaveSoon();
+        }
+        else if (reply.Fault == ServiceFault.SignInExpired)
+        {
+            host.Profile.RememberedSignIn = null;
+            Prompts.Tip(LifeTexts.SignInExpired);
+        }
+    }
+}

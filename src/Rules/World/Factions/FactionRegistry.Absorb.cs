@@ -1,0 +1,61 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <content>The beaten may hand their strength on, and give up fighting for it.</content>
+public sealed partial class FactionRegistry
+{
+    /// <summary>
+    /// The hero takes in a share of somebody's strength, and with luck a skill. Answers no, and changes nothing,
+    /// when he can bear no more; <paramref name="closed"/> runs either way.
+    /// </summary>
+    public bool AbsorbUnit(Unit unit, bool isStrong = false, Action? closed = null)
+    {
+        var means = realm.Progress.Means;
+        if (means.AbsorbCharges < 1)
+        {
+            realm.Prompts.Tip(FactionTexts.NoAbsorbLeft, closed);
+            return false;
+        }
+
+        means.AbsorbCharges--;
+        var share = isStrong ? GameConstants.StrongAbsorbShare : GameConstants.AbsorbShare;
+        var hero = realm.Hero;
+        hero.AddMaxHpBase((int)(share * unit.MaxHp), fill: false);
+        hero.AddBaseAttack((int)(share * unit.Attack));
+        hero.AddBaseDefence((int)(share * unit.Defence));
+        hero.AddBaseAgility((int)(share * unit.Agility));
+        hero.AddBaseSpirit((int)(share * unit.Spirit));
+        Leave(unit);
+
+        var gain = string.Format(FactionTexts.Absorbed, unit.DisplayName, (int)(share * 100));
+        realm.Prompts.Tip(PassOnSkill(unit) is { } skill ? $"{gain} {string.Format(FactionTexts.AbsorbedSkill, skill.Name, skill.Level)}" : gain, closed);
+        realm.Messages.Broadcast(new HeroValuesChanged());
+        return true;
+    }
+
+    /// <summary>The same person always passes on the same skill. It needs a free head to land in.</summary>
+    private Skill? PassOnSkill(Unit unit)
+    {
+        var hero = realm.Hero;
+        if (hero.LearnedCount >= hero.SkillCapacity
+            || RandomSource.From(realm.Progress.Seed, unit.Power).Pick(unit.AllLearned.ToList()) is not { } passed)
+        {
+            return null;
+        }
+
+        if (hero.AllLearned.FirstOrDefault(known => known.Id == passed.Id) is { } own)
+        {
+            own.Level = Math.Max(own.Level, passed.Level);
+            hero.RefreshSkillGains();
+            return own;
+        }
+
+        var skill = Skills.MakeSkill(passed.Id, passed.Level);
+        hero.LearnSkill(skill);
+        return skill;
+    }
+}
