@@ -12,8 +12,11 @@ public sealed class ServerClock(TimeProvider time)
     public long Now => seconds + (long)time.GetElapsedTime(startedAt).TotalSeconds;
 
     /// <summary>The day, for things that may be had once a day.</summary>
-    public DateOnly Today => DateOnly.FromDateTime(
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Now), time.LocalTimeZone).Date);
+    public DateOnly Today => DayOf(Now);
+
+    /// <summary>The day of a second, where the player lives.</summary>
+    public DateOnly DayOf(long second) => DateOnly.FromDateTime(
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(second), time.LocalTimeZone).Date);
 
     /// <summary>Another game was loaded: goes on from its last second, when that is later than now.</summary>
     public void GoOnFrom(long lastSecond)

@@ -25,6 +25,9 @@ public sealed class Catalogues
 
     public required TreasureTable Treasures { get; init; }
 
+    /// <summary>What the stall sells for jade.</summary>
+    public required IReadOnlyList<DailyGood> DailyGoods { get; init; }
+
     /// <summary>Makes people as they grow in one life.</summary>
     public UnitCatalogue UnitsFor(LifeTerms terms) => new(Units, Skills, Items, terms);
 
@@ -41,6 +44,7 @@ public sealed class Catalogues
             Items = items,
             Units = units,
             Opponents = OpponentTables.Load(units),
+            DailyGoods = DailyGood.Load(items),
             Factions = FactionCatalogue.Load(skills, units),
             Arenas = ArenaCatalogue.Load(),
             Places = places,

@@ -105,5 +105,12 @@ public class Realm
     public RandomSource LifeRandom(int salt) =>
         new(Progress.Seed + (salt * 50) + (Progress.Lineage.RunCount * 20) + 50);
 
+    /// <summary>The same draws at one place, as long as the salt is the same.</summary>
+    public RandomSource PlaceRandom(string place, int salt)
+    {
+        var point = Catalogues.Places.Find(Factions.FindFaction(place)?.HomePlace ?? place)?.Point ?? default;
+        return new RandomSource(Progress.Seed + (10 * salt) + point.X + point.Y);
+    }
+
     public RandomSource ShopRandom() => new(Progress.ShopSeed);
 }

@@ -5,6 +5,7 @@ namespace Mistvale.World;
 /// <summary>Reads the tables of the world.</summary>
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true)]
 [JsonSerializable(typeof(ArenaCatalogue))]
+[JsonSerializable(typeof(DailyGood[]))]
 [JsonSerializable(typeof(FactionCatalogue))]
 [JsonSerializable(typeof(PlaceCatalogue))]
 [JsonSerializable(typeof(TreasureTable))]

@@ -12,6 +12,9 @@ public interface IPlaceScene
     /// <summary>Whether a band that follows the hero may come in now.</summary>
     bool AdmitsBand(string id);
 
+    /// <summary>Guards of the house can still come upon somebody who trains or visits there.</summary>
+    bool HasGuardsNear => false;
+
     void Halt();
 
     /// <summary>Goes on; <paramref name="askMode"/> lets the rules of the place speak first.</summary>

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Roster;
 
 namespace Mistvale.World;
 
@@ -15,6 +16,10 @@ public sealed partial class FactionRegistry
     /// <summary>The seven by power, weakest first, as of the last update.</summary>
     public IReadOnlyList<FactionStanding> Ranking =>
         [.. FactionIds.Main.Select(id => realm.Progress.Standings[id]).OrderBy(standing => standing.PowerRank)];
+
+    /// <summary>A well-known faction and a high rank make its people more charming.</summary>
+    public int CharmOf(Unit unit) =>
+        unit.Faction is { } faction ? unit.CharmAt(realm.Progress.Standings[faction].PowerRank) : unit.BaseCharm;
 
     /// <summary>Works out power and place of the seven main factions.</summary>
     public void UpdateRanking()

@@ -1,0 +1,67 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>The hero's house with its barn, strongbox, forge yard and drying loft, and what it costs to build on.</summary>
+public sealed class Estate(Realm realm)
+{
+    private const float ForgeYardShare = 0.3f;
+
+    private static readonly Stock[] HousePaysWith = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
+
+    /// <summary>Lore that the house earns each day.</summary>
+    public int Stipend => ((realm.Progress.Stocks.EstateLevel * 3) + 49) * (realm.Hero.Rank + 1);
+
+    /// <summary>Iron for the next level of a store; for the house, that much of each of the four goods.</summary>
+    public int Cost(Stock store)
+    {
+        var stocks = realm.Progress.Stocks;
+        var level = stocks.StoreLevel(store);
+        return store switch
+        {
+            Stock.Lore => (((level * 50) + 50) * level) + 1000,
+            Stock.Iron => (int)(stocks.Cap(Stock.Iron) * ForgeYardShare),
+            _ => (((level * 100) + 500) * level) + 500,
+        };
+    }
+
+    /// <summary>Asks, and builds a store, or the house itself, one level higher.</summary>
+    public void Raise(Stock store)
+    {
+        var question = store == Stock.Lore ? HouseTexts.RaiseHouse : HouseTexts.RaiseStore;
+        realm.Prompts.Confirm(string.Format(question, StoreName(store), Cost(store)), () => Build(store));
+    }
+
+    /// <summary>"Barn", "Strongbox", "Forge Yard", "Drying Loft", "House".</summary>
+    public static string StoreName(Stock store) => store switch
+    {
+        Stock.Grain => HouseTexts.Barn,
+        Stock.Silver => HouseTexts.Strongbox,
+        Stock.Iron => HouseTexts.ForgeYard,
+        Stock.Herbs => HouseTexts.DryingLoft,
+        _ => HouseTexts.House,
+    };
+
+    private void Build(Stock store)
+    {
+        var stocks = realm.Progress.Stocks;
+        var cost = Cost(store);
+        Stock[] payment = store == Stock.Lore ? HousePaysWith : [Stock.Iron];
+        foreach (var stock in payment)
+        {
+            if (stocks[stock] >= cost)
+                continue;
+
+            realm.Prompts.Tip(string.Format(HouseTexts.NotEnough, Words.NameOf(stock), cost));
+            return;
+        }
+
+        foreach (var stock in payment)
+            stocks.Add(stock, -cost);
+
+        stocks.RaiseStore(store);
+        realm.SaveSoon();
+        realm.Prompts.Tip(string.Format(HouseTexts.Built, StoreName(store), stocks.Cap(store)));
+    }
+}

@@ -1,0 +1,120 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Skills;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public class HouseTests
+{
+    private readonly ScriptedPlayer player = new();
+    private readonly Playthrough life;
+
+    public HouseTests() => life = TestWorld.Peopled(host: TestWorld.Host(player));
+
+    private Stocks Stocks => life.Progress.Stocks;
+
+    [Theory]
+    [InlineData(Stock.Grain, 0, 500)]
+    [InlineData(Stock.Grain, 2, 1900)]
+    [InlineData(Stock.Iron, 0, 1500)]
+    [InlineData(Stock.Lore, 1, 1100)]
+    [InlineData(Stock.Lore, 2, 1300)]
+    public void StoresCostMoreTheLargerTheyAre(Stock store, int level, int cost)
+    {
+        Stocks.Restore(store, 0, level);
+
+        Assert.Equal(cost, new Estate(life).Cost(store));
+    }
+
+    [Fact]
+    public void TheHouseIsBuiltFromAllFourGoodsOrNotAtAll()
+    {
+        Fill(1100);
+        Stocks.Add(Stock.Herbs, -1);
+        new Estate(life).Raise(Stock.Lore);
+        Assert.Equal((1, 1100), (Stocks.EstateLevel, Stocks.Grain));
+
+        Stocks.Add(Stock.Herbs, 1);
+        new Estate(life).Raise(Stock.Lore);
+        Assert.Equal((2, 0, 0), (Stocks.EstateLevel, Stocks.Grain, Stocks.Herbs));
+    }
+
+    [Fact]
+    public void TheWorkshopTakesNothingUntilEverythingIsThere()
+    {
+        var workshop = new Workshop(life);
+        var jar = workshop.Kitchen.Goods.First(good => good.Id == "item.jar-of-pickled-plums");
+        Fill(5000);
+
+        workshop.Make(jar);
+        Assert.Equal(5000, Stocks.Silver);
+
+        life.Hero.Inventory.AddById(life.Catalogues.Items, "item.barleydown-apples", 12);
+        workshop.Make(jar);
+        Assert.Equal((3000, 4700), (Stocks.Silver, Stocks.Herbs));
+        Assert.NotNull(life.Hero.Inventory.Find(jar.Id));
+        Assert.Null(life.Hero.Inventory.Find("item.barleydown-apples"));
+    }
+
+    [Fact]
+    public void TheWorkshopHasSixShelvesOfWeaponsOneOfArmourAndAKitchen()
+    {
+        var workshop = new Workshop(life);
+
+        Assert.Equal([6, 6, 6, 6, 6, 6, 9], workshop.Shelves.Select(shelf => shelf.Goods.Count));
+        Assert.Equal(19, workshop.Kitchen.Goods.Count);
+    }
+
+    [Fact]
+    public void TheHallTeachesForMeritToWhoIsOldEnoughAndHasRoom()
+    {
+        var lessons = new HallLessons(life, 1);
+        var offer = lessons.Offers[0];
+        life.Hero.Level = offer.RequiredLevel;
+        life.Hero.ClearSkills();
+
+        Assert.False(lessons.Learn(offer));
+        Stocks.Add(Stock.Merit, offer.Cost);
+        Assert.True(lessons.Learn(offer));
+
+        Assert.Equal(0, Stocks.Merit);
+        Assert.DoesNotContain(lessons.Offers, left => left.Skill.Id == offer.Skill.Id);
+    }
+
+    [Fact]
+    public void TheStallSellsOutAndLotsFillItAgain()
+    {
+        var stall = new DailyStall(life, TestWorld.Host(player));
+        var cart = stall.Goods.First(good => good.Id == "daily.full-cart");
+        stall.Open();
+        Stocks.Add(Stock.Jade, 1000);
+        Stocks.Add(Stock.Lots, cart.Restock);
+
+        stall.Buy(cart);
+        stall.Buy(cart);
+        Assert.Equal((0, 50000), (stall.Left(cart), Stocks.Iron));
+
+        stall.Restock(cart);
+        Assert.Equal((1, 0, 1000 - cart.Price), (stall.Left(cart), Stocks.Lots, Stocks.Jade));
+    }
+
+    [Fact]
+    public void AFullRackRefusesGearAndKeepsTheJade()
+    {
+        var stall = new DailyStall(life, TestWorld.Host(player));
+        Stocks.Add(Stock.Jade, 1000);
+        life.Progress.Gear.Capacity = 0;
+
+        foreach (var good in stall.Goods.Where(good => good.Id == "daily.famous-gear"))
+            stall.Buy(good);
+
+        Assert.Equal(1000, Stocks.Jade);
+    }
+
+    private void Fill(int amount)
+    {
+        foreach (var stock in (Stock[])[Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs])
+            Stocks.Restore(stock, amount, 0);
+    }
+}

@@ -1,0 +1,72 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public class PracticeTests
+{
+    private readonly ScriptedPlayer player = new();
+    private readonly Realm life;
+
+    public PracticeTests()
+    {
+        var hero = TestWorld.Catalogues.UnitsFor(new LifeTerms()).Create("unit.vey", FactionIds.CopperToll);
+        hero.IsHero = true;
+        life = new Realm(TestWorld.Catalogues, new SaveData { Hero = hero, Seed = 1 }, new RandomSource(1), player);
+        new FactionGenerator(life).Generate();
+        life.Factions.BuildAllLibraries();
+    }
+
+    [Fact]
+    public void TrainingTurnsGrainAndStaminaIntoMastery()
+    {
+        life.Progress.Stocks.Restore(Stock.Grain, 20_500, 0);
+        var before = life.Hero.Masteries;
+        var training = Training.Begin(life)!;
+        while (!training.IsOver)
+            training.Step();
+
+        var gained = life.Hero.Masteries;
+        Assert.InRange(Sum(gained) - Sum(before), 4, 20);
+        Assert.Equal((500, 20), (life.Progress.Stocks.Grain, life.Progress.Calendar.TicksElapsed));
+        Assert.Equal(GameConstants.StartStamina - 20, life.Progress.Means.Stamina);
+    }
+
+    [Fact]
+    public void TheTiredDoNotTrain()
+    {
+        life.Progress.Means.Stamina = 0;
+
+        Assert.Null(Training.Begin(life));
+    }
+
+    [Fact]
+    public void WatchingAnotherHallLeadsToASkillForReadingSlips()
+    {
+        InsightGained? gained = null;
+        life.Messages.Subscribe<InsightGained>(message => gained = message);
+        life.Progress.CurrentPlace = FactionIds.SaffronHive;
+        Assert.Null(Insight.Begin(life, 1));
+
+        life.Hero.AddBaseDefence(2000);
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, 1000);
+        player.WillChoose(0, 1);
+        for (var tries = 0; gained is null && tries < 20; tries++)
+        {
+            life.Progress.Seed++;
+            var insight = Insight.Begin(life, 2)!;
+            while (!insight.IsOver)
+                insight.Step();
+        }
+
+        Assert.NotNull(gained);
+        Assert.Equal(1000 - (int)(gained.Skill.Grade * 40), life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count);
+        Assert.DoesNotContain(gained.Skill.Id, life.Factions.PlayerFaction!.Library);
+    }
+
+    private static int Sum(Masteries masteries) =>
+        masteries.Splash + masteries.Leech + masteries.Pierce + masteries.Drain + masteries.Siphon + masteries.Missile;
+}
