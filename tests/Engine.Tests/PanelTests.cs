@@ -3,7 +3,7 @@ namespace Mistvale.Tests;
 public class PanelTests
 {
     [Fact]
-    public void A_button_is_pressed_by_what_it_says_and_time_passes()
+    public void AButtonIsPressedByWhatItSaysAndTimePasses()
     {
         var label = new Label("Nobody has trained yet.");
         var panel = new Panel { Title = "Training", Size = new(560, 400), Content = { Children = [label] } };
@@ -16,5 +16,69 @@ public class PanelTests
 
         player.Wait(1);
         Assert.Equal(["Training", "Vey Rowan has learned to fall.", "Train"], player.Texts);
+    }
+
+    [Fact]
+    public void OnlyTheTopPanelHearsClicksAndKeys()
+    {
+        var pressed = new List<string>();
+        var stage = new Stage { Scene = new Button("Below", () => pressed.Add("scene")) { Anchor = Anchor.Centre } };
+        var player = new StageDriver(stage);
+        var lower = stage.Panels.Show(new Panel { Size = new(300, 300), Content = { Children = [new Button("Lower", () => pressed.Add("lower"))] } });
+        var upper = stage.Panels.Show(new Panel { Size = new(400, 400), Content = { Children = [new Button("Upper", () => pressed.Add("upper"))] } });
+
+        player.Press("Upper");
+        Assert.Throws<InvalidOperationException>(() => player.Press("Lower"));
+
+        player.PressKey(Keys.Escape);
+        Assert.Equal((false, true), (upper.IsOpen, lower.IsOpen));
+        player.Press("Lower");
+
+        player.PressKey(Keys.Escape);
+        player.Press("Below");
+        Assert.Equal(["upper", "lower", "scene"], pressed);
+    }
+
+    [Fact]
+    public void APanelThatWasClosedComesBackToItsPlace()
+    {
+        var stage = new Stage();
+        var player = new StageDriver(stage);
+        var panel = new Panel { Size = new(400, 300), Title = "Tasks" };
+        var closed = 0;
+        panel.Closed += () => closed++;
+
+        // Opened and closed in the midst of their movements.
+        for (var i = 0; i < 5; i++)
+        {
+            stage.Panels.Show(panel);
+            player.Wait(.05f);
+            panel.Close();
+            player.Wait(.03f);
+        }
+
+        stage.Panels.Show(panel);
+        player.Wait(1);
+        Assert.Equal(stage.Size / 2, panel.ToStage(panel.Bounds.Centre));
+        Assert.Equal(5, closed);
+
+        player.Press("close");
+        player.Wait(1);
+        Assert.False(panel.IsOnStage);
+    }
+
+    [Fact]
+    public void APanelWithoutAHeightIsAsHighAsItsText()
+    {
+        var label = new Label("A word.") { Fill = Fill.Width };
+        var panel = new Panel { Width = 400, Content = { Children = [label] } };
+        var player = new StageDriver(panel);
+        var before = panel.Area.Height;
+
+        label.Text = string.Join(' ', Enumerable.Repeat("Many words, and none of them short.", 8));
+        player.Wait(.1f);
+
+        Assert.True(panel.Area.Height >= before + 6 * 27);
+        Assert.True(label.ToStage(label.Bounds.Size).Y < panel.ToStage(panel.Bounds.Size).Y);
     }
 }

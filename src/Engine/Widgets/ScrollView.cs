@@ -63,7 +63,7 @@ public class ScrollView : Node
             size = content.Measure(endless with { X = Bounds.Width - BarRoom });
         content.Arrange(Vector2.Zero, size);
         bar.Arrange(new(Bounds.Width - ScrollBar.Thickness, 0), new(ScrollBar.Thickness, Bounds.Height));
-        Offset = offset;
+        (offset, target) = (Limit(offset), Limit(target));
         content.Position = -offset;
     }
 

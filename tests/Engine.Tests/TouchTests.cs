@@ -1,0 +1,96 @@
+namespace Mistvale.Tests;
+
+public class TouchTests
+{
+    [Fact]
+    public void APressIsAClickOnlyWhereItBegan()
+    {
+        var clicks = 0;
+        var button = new Button("Go", () => clicks++) { Anchor = Anchor.Centre };
+        var player = new StageDriver(button);
+        var pointer = player.Stage.Pointer;
+        player.Press("Go");
+
+        pointer.Press();
+        pointer.MoveTo(new(5, 5));
+        pointer.Release();
+        Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData(.9f, 0)]
+    [InlineData(3, 1)]
+    public void ALongPressCountsOnceAfterASecond(float seconds, int times)
+    {
+        var held = 0;
+        var player = new StageDriver(new Button("Vey Rowan") { Anchor = Anchor.Centre, Held = () => held++ });
+        player.PointAt("Vey Rowan");
+        player.Stage.Pointer.Press();
+        player.Wait(seconds);
+        player.Stage.Pointer.Release();
+        Assert.Equal(times, held);
+
+        player.Hold("Vey Rowan");
+        Assert.Equal(times + 1, held);
+    }
+
+    [Fact]
+    public void WhoRestsOnAThingReadsItsTipAndWhyItIsOff()
+    {
+        var button = new Button("Heal all") { Anchor = Anchor.Centre, Tip = new("Heal all", "Costs two herbs a head."), WhyNot = "You have no herbs left." };
+        var player = new StageDriver(button);
+        player.Stage.Pointer.MoveTo(player.Stage.Size / 2);
+        player.Wait(.3f);
+        Assert.False(player.Shows("no herbs"));
+
+        player.Wait(.3f);
+        Assert.Equal(["Heal all", "Heal all", "Costs two herbs a head.", "You have no herbs left."], player.Texts);
+
+        player.Stage.Pointer.MoveTo(new(1, 1));
+        player.Wait(.1f);
+        Assert.Equal(["Heal all"], player.Texts);
+    }
+
+    [Fact]
+    public void AButtonThatIsOffRefusesAndSaysSoByItsSound()
+    {
+        var sounds = new List<string>();
+        var button = new Button("Pay", () => Assert.Fail("It was off.")) { Anchor = Anchor.Centre, WhyNot = "Too dear." };
+        var player = new StageDriver(button);
+        player.Stage.Services.Sounds.Played += sounds.Add;
+        player.Press("Pay");
+        Assert.Equal(["refusal"], sounds);
+    }
+
+    [Fact]
+    public void KeysWalkOverWhatCanBePressed()
+    {
+        var pressed = new List<string>();
+        Button Make(string word) => new(word, () => pressed.Add(word));
+        var player = new StageDriver(new Grid { Width = 400, Columns = 2, Spacing = new(10), Children = [Make("north"), Make("east"), Make("west"), Make("south")] });
+
+        foreach (var key in new[] { Keys.Tab, Keys.Enter, Keys.Down, Keys.Enter, Keys.Right, Keys.Enter, Keys.Up, Keys.Enter, Keys.Tab, Keys.Enter })
+            player.PressKey(key);
+        player.PressKey(Keys.Tab, shift: true);
+        player.PressKey(Keys.Enter);
+
+        Assert.Equal(["north", "west", "south", "east", "west", "east"], pressed);
+    }
+
+    [Fact]
+    public void ASliderFollowsHandWheelAndKeysInWholeSteps()
+    {
+        var slider = new Slider { Least = 1, Most = 9, Step = 1, Value = 1, Width = 180, Anchor = Anchor.Centre };
+        var player = new StageDriver(slider);
+        player.Press(slider);
+        Assert.Equal(5, slider.Value);
+        player.Drag(slider, 41, 3);
+        Assert.Equal(7, slider.Value);
+        player.Drag(slider, 900, 0);
+        Assert.Equal(9, slider.Value);
+        player.Stage.Pointer.MoveTo(slider.ToStage(slider.Bounds.Centre));
+        player.Stage.Pointer.TurnWheel(-1);
+        player.PressKey(Keys.Left);
+        Assert.Equal(7, slider.Value);
+    }
+}
