@@ -78,9 +78,9 @@ public class LongList<T> : ScrollView
 
     private void ShowRows()
     {
-        // One more at either end, so that the keys can walk on.
-        var first = Math.Max(0, (int)(Offset.Y / Pitch) - 1);
-        var end = Math.Min(items.Count, (int)((Offset.Y + Bounds.Height) / Pitch) + 2);
+        // Also those that it glides to, and one more at either end, so that the keys can walk on.
+        var first = Math.Max(0, (int)(Math.Min(Offset.Y, Target.Y) / Pitch) - 1);
+        var end = Math.Min(items.Count, (int)((Math.Max(Offset.Y, Target.Y) + Bounds.Height) / Pitch) + 2);
         foreach (var (index, row) in rows)
         {
             if (index >= first && index < end)

@@ -47,6 +47,9 @@ public class ScrollView : Node
     /// <summary>How far it can be scrolled.</summary>
     public Vector2 Furthest => Vector2.Max(content.Area.Size - Bounds.Size, Vector2.Zero);
 
+    /// <summary>Where it glides to; the same as <see cref="Offset"/> when it rests.</summary>
+    protected Vector2 Target => target;
+
     protected override Box ClipBox => Bounds.Shrink(new(-Overhang, 0));
 
     /// <summary>Moves there smoothly.</summary>
