@@ -1,0 +1,58 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Life;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// A panel of the running game. It shows what the playthrough says, passes presses on, and fills itself anew
+/// whenever one of the messages that it listens to comes by.
+/// </summary>
+public abstract class BaseLayout(MainHub hub) : Panel
+{
+    private readonly List<Func<MessageBus, IDisposable>> wishes = [];
+    private readonly List<IDisposable> subscriptions = [];
+
+    protected MainHub Hub => hub;
+
+    protected Playthrough Life => hub.Life;
+
+    /// <summary>Shows the panel above all others.</summary>
+    public void Open() => hub.Stage.Panels.Show(this);
+
+    /// <summary>Shows everything as it is now. Called when the panel opens, and after whatever it listens to.</summary>
+    protected abstract void Refresh();
+
+    /// <summary>Fills the panel anew at each such message while it is open. Say so in the constructor.</summary>
+    protected void RefreshOn<T>()
+        where T : Message => ListenTo<T>(_ => Refresh());
+
+    protected void ListenTo<T>(Action<T> handler)
+        where T : Message => wishes.Add(bus => bus.Subscribe(handler));
+
+    /// <summary>Lies at the right and leaves the left half of the map free.</summary>
+    protected void StandAtRight(float width = 562, float height = 570)
+    {
+        Anchor = Anchor.Right;
+        Margin = new(0, 0, 18, 0);
+        Size = new(width, height);
+    }
+
+    protected override void OnOpen()
+    {
+        foreach (var wish in wishes)
+            subscriptions.Add(wish(Life.Messages));
+
+        Life.Messages.Broadcast(new PanelShown());
+        Refresh();
+    }
+
+    protected override void OnClose()
+    {
+        foreach (var subscription in subscriptions)
+            subscription.Dispose();
+
+        subscriptions.Clear();
+        Life.Messages.Broadcast(new PanelHidden());
+    }
+}

@@ -1,0 +1,202 @@
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// Reads a conversation: one line at a time, faces behind the sheet, answers at its right. A click anywhere,
+/// Enter or Space goes on; numbers pick an answer.
+/// </summary>
+public sealed class ChapterDialogView : BaseLayout
+{
+    private const float SheetHeight = 226;
+    private const float FaceSize = 330;
+    private const float GuestSize = 250;
+
+    private readonly DialogueQueue queue;
+    private readonly Node faces = new() { Fill = Fill.Both };
+    private readonly Node sheet = new() { Anchor = Anchor.Bottom, Fill = Fill.Width, Height = SheetHeight, Margin = new(40, 0, 40, 24) };
+    private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1 };
+    private readonly Label role = new("", TextStyle.Note) { MaxLines = 1, Colour = Palette.SoftInk, Margin = new(0, 6, 0, 0) };
+    private readonly Picture seal = new("") { Size = new(48) };
+    private readonly Row heading = new() { Spacing = 14, Position = new(38, 28), Align = Align.Centre };
+    private readonly Label words = new("", TextStyle.Talk) { Position = new(44, 84), Width = 690 };
+    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomLeft, Margin = new(44, 0, 0, 22), Colour = Palette.SoftInk };
+    private readonly Column answers = new() { Anchor = Anchor.Right, Width = 390, Spacing = 6, Margin = new(0, 0, 38, 0) };
+    private DialogueEntry? shown;
+    private Action? pendingTap;
+    private Speaker? other;
+
+    public ChapterDialogView(MainHub hub)
+        : base(hub)
+    {
+        queue = Life.Dialogue;
+        CanClose = false;
+        IsFramed = false;
+        Fill = Fill.Both;
+        heading.Add(seal, name, role);
+        sheet.Add(heading, words, hint, answers);
+        Add(faces, sheet);
+        queue.Shown += Begin;
+        queue.Resumed += GoOn;
+    }
+
+    /// <summary>Whether an answer is awaited; a click then does nothing.</summary>
+    public bool AwaitsAnswer => shown is DialogueChoice;
+
+    /// <summary>Shows what comes next, or ends the conversation.</summary>
+    public void Advance()
+    {
+        if (AwaitsAnswer)
+            return;
+
+        // What a line leaves behind may add lines, ask a question or open a panel.
+        if (pendingTap is { } tap)
+        {
+            pendingTap = null;
+            tap();
+            if (!IsOpen || AwaitsAnswer)
+                return;
+        }
+
+        switch (queue.First)
+        {
+            case DialogueLine line:
+                queue.Remove(line);
+                Say(line);
+                break;
+            case DialogueChoice choice:
+                Offer(choice);
+                break;
+            default:
+                shown = null;
+                Close();
+                Life.Messages.Broadcast(new DialogueStepShown(false));
+                break;
+        }
+    }
+
+    protected override void Refresh()
+    {
+    }
+
+    protected override void OnClick() => Advance();
+
+    protected override bool OnKey(KeyPress key)
+    {
+        if (key.Key is Keys.Enter or Keys.Space)
+        {
+            Advance();
+            return true;
+        }
+
+        var number = key.Key - Keys.D1;
+        if (number < 0 || number >= answers.Children.Count)
+            return false;
+
+        ((Pressable)answers.Children[number]).Clicked?.Invoke();
+        return true;
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Rectangle(Bounds, Palette.MapPaper * .45f);
+        painter.Part(Kit.Panel, sheet.Area);
+        painter.Tile(Kit.Tile, sheet.Area.Shrink(3));
+    }
+
+    private void Begin()
+    {
+        if (queue.IsEmpty || IsOpen)
+            return;
+
+        shown = null;
+        pendingTap = null;
+        other = null;
+        Open();
+        Advance();
+    }
+
+    private void GoOn()
+    {
+        shown = null;
+        answers.Clear();
+        if (IsOpen)
+            Advance();
+        else
+            Begin();
+    }
+
+    private void Say(DialogueLine line)
+    {
+        shown = line;
+        pendingTap = line.Dismissed;
+        answers.Clear();
+        hint.Visible = true;
+        ShowSpeaker(line.Speaker);
+        words.Width = Math.Max(690, Stage.Size.X - 168);
+        words.Text = line.Text;
+        words.Colour = line.IsHighlighted ? Palette.Blue : null;
+        PlaySound("panel-open");
+        Life.Messages.Broadcast(new DialogueStepShown(true));
+
+        // A question stands beside its answers, unless the line has something to do first.
+        if (pendingTap is null && queue.First is DialogueChoice choice)
+            Offer(choice);
+    }
+
+    private void Offer(DialogueChoice choice)
+    {
+        shown = choice;
+        hint.Visible = false;
+        words.Width = 690;
+        answers.Clear();
+        for (var i = 0; i < choice.Options.Count; i++)
+        {
+            var number = i;
+            if (choice.Options[i] != "")
+                answers.Add(new Answer(choice.Options[i]) { Clicked = () => choice.Pick(number) });
+        }
+    }
+
+    private void ShowSpeaker(string? id)
+    {
+        var speaker = Speaker.Find(Life, id);
+        var isHero = id == Life.Hero.Id;
+        if (speaker is not null && !isHero)
+            other = speaker;
+
+        heading.Visible = speaker is not null;
+        words.Position = words.Position with { Y = speaker is null ? 44 : 84 };
+        name.Text = speaker?.Name ?? "";
+        role.Text = speaker?.Role ?? "";
+        seal.Id = speaker?.Faction is { } faction ? "seals/" + faction : "";
+        seal.Visible = seal.Id != "";
+
+        faces.Clear();
+        if (speaker is null)
+            return;
+
+        // Whoever speaks stands large at the left, whoever listens small at the right.
+        AddFace(speaker.Portrait, FaceSize, Anchor.BottomLeft, 90, false);
+        AddFace((isHero ? other : Speaker.Of(Life, Life.Hero))?.Portrait, GuestSize, Anchor.BottomRight, 60, true);
+    }
+
+    private void AddFace(string? portrait, float size, Anchor at, float aside, bool mirrored)
+    {
+        if (portrait is not null)
+            faces.Add(new Picture("portraits/" + portrait) { Size = new(size), Anchor = at, Margin = new(aside, 0, aside, SheetHeight + 14), IsMirrored = mirrored });
+    }
+
+    private sealed class Answer : ListRow
+    {
+        public Answer(string words)
+        {
+            Height = 44;
+            Add(new Label(words, TextStyle.Body) { Anchor = Anchor.Left, Margin = new(18, 0), MaxLines = 2 });
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <summary>One question and its answers, one below the other. An empty answer keeps its number and is not shown.</summary>
+public sealed class ChoiceLayout : Panel
+{
+    private readonly Func<int, bool> chosen;
+
+    /// <param name="chosen">Answers whether the question is done; if not, it stays on screen.</param>
+    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen)
+    {
+        this.chosen = chosen;
+        Title = title;
+        Width = 520;
+        DimsBehind = true;
+
+        var column = new Column { Fill = Fill.Width, Spacing = 10 };
+        if (question != "")
+            column.Add(new Label(question) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
+
+        for (var i = 0; i < options.Count; i++)
+        {
+            var number = i;
+            if (options[i] != "")
+                column.Add(new Button(options[i], () => Choose(number)) { Fill = Fill.Width });
+        }
+
+        Content.Add(column);
+    }
+
+    private void Choose(int number)
+    {
+        // The answer may ask the next question; that one belongs above this, so this one goes first.
+        var panels = Stage.Panels;
+        Close();
+        if (!chosen(number))
+            panels.Show(this);
+    }
+}

@@ -1,0 +1,86 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Asks how many: by a slider, by its ends, or by the wheel. Whoever asks checks and pays.</summary>
+public sealed class QuantityPicker : Panel
+{
+    private readonly int limit;
+    private readonly Func<int, (string Text, bool IsShort)>? cost;
+    private readonly Label count = new("", TextStyle.PanelTitle) { Width = 90, Align = Align.Centre };
+    private readonly Label price = new("", TextStyle.Amount) { Fill = Fill.Width, Align = Align.Centre };
+    private readonly Slider slider;
+    private readonly Button confirm;
+    private int chosen = 1;
+
+    /// <param name="cost">What so many cost, and whether that is more than there is; none: nothing is paid.</param>
+    public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, (string Text, bool IsShort)>? cost = null)
+    {
+        this.limit = limit;
+        this.cost = cost;
+        Width = 460;
+        DimsBehind = true;
+        slider = new Slider(0, share => Choose(1 + (int)MathF.Round(share * (limit - 1)))) { Fill = Fill.Width };
+        Content.Add(new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 14,
+            Children =
+            [
+                new Label(question) { Fill = Fill.Width, Align = Align.Centre },
+                new Row
+                {
+                    Fill = Fill.Width,
+                    Spacing = 10,
+                    Align = Align.Centre,
+                    Children =
+                    [
+                        new Button("−", () => Step(-1)) { Width = 44 },
+                        slider,
+                        new Button("+", () => Step(1)) { Width = 44 },
+                        count,
+                    ],
+                },
+                price,
+            ],
+        });
+        confirm = new Button(FrameTexts.Confirm, () =>
+        {
+            var number = chosen;
+            Close();
+            confirmed(number);
+        })
+        { IsMain = true };
+        Footer.Add(new Button(FrameTexts.Cancel, CloseWithSound), confirm);
+        Choose(1);
+    }
+
+    protected override bool OnWheel(float notches)
+    {
+        Step(Math.Sign(notches));
+        return true;
+    }
+
+    private void Step(int by)
+    {
+        Choose(Math.Clamp(chosen + by, 1, limit));
+        slider.Value = limit > 1 ? (chosen - 1f) / (limit - 1) : 1;
+    }
+
+    private void Choose(int number)
+    {
+        chosen = number;
+        count.Text = number.ToString();
+        if (cost is null)
+        {
+            price.Visible = false;
+            return;
+        }
+
+        var (text, isShort) = cost(number);
+        price.Text = text;
+        price.Colour = isShort ? Palette.Red : null;
+        confirm.WhyNot = isShort ? FrameTexts.TooLittle : null;
+    }
+}

@@ -1,0 +1,138 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// The notice that a player closes. What is said while one is up is added to it; questions lie above it.
+/// </summary>
+public sealed class TipLayout : Panel
+{
+    private const float Wide = 520;
+    private const int ShortText = 60;
+
+    private readonly Stage stage;
+    private readonly Label message = new() { Fill = Fill.Width };
+    private readonly List<Action> whenClosed = [];
+    private readonly Queue<string> waiting = [];
+    private bool isFixed;
+
+    public TipLayout(Stage stage)
+    {
+        this.stage = stage;
+        Width = Wide;
+        IsFramed = false;
+        Content.Add(message);
+        Footer.Add(new Button(FrameTexts.Good, CloseWithSound) { IsMain = true });
+    }
+
+    /// <summary>A plain notice.</summary>
+    public void ShowTip(string text) => ShowInfo("", text);
+
+    public void ShowInfo(string title, string text)
+    {
+        if (IsOpen)
+        {
+            if (!isFixed)
+                Say($"{message.Text}\n\n{text}");
+            return;
+        }
+
+        Title = title;
+        isFixed = false;
+        Say(text);
+        stage.Panels.Show(this);
+        PlaySound("notice");
+    }
+
+    /// <summary>What comes later does not change this one.</summary>
+    public void ShowFixed(string text)
+    {
+        ShowTip(text);
+        isFixed = true;
+    }
+
+    /// <summary>Only the program closes it, once what it waits for is done.</summary>
+    public void ShowWaiting(string text)
+    {
+        CanClose = Footer.Visible = false;
+        ShowTip(text);
+    }
+
+    /// <summary>Comes up after the notice that is on show, and calls back when the player has closed it.</summary>
+    public void ShowThen(string text, Action? closed)
+    {
+        if (closed is not null)
+            whenClosed.Add(closed);
+
+        if (IsOpen)
+            waiting.Enqueue(text);
+        else
+            ShowTip(text);
+    }
+
+    public void AskConfirm(string question, Action? yes, Action? no = null, string? yesCaption = null, string? noCaption = null) =>
+        stage.Panels.Show(new Question(question, yesCaption ?? FrameTexts.Yes, noCaption ?? FrameTexts.No, yes, no));
+
+    /// <summary>Takes the notice away without calling anybody back.</summary>
+    public void HideTip()
+    {
+        CanClose = Footer.Visible = true;
+        Close();
+    }
+
+    protected override void OnClose()
+    {
+        if (!CanClose)
+            return;
+
+        if (waiting.TryDequeue(out var next))
+        {
+            ShowTip(next);
+            return;
+        }
+
+        var told = whenClosed.ToArray();
+        whenClosed.Clear();
+        foreach (var closed in told)
+            closed();
+    }
+
+    private void Say(string text)
+    {
+        message.Text = text;
+        message.Align = text.Length > ShortText || text.Contains('\n') ? Align.Start : Align.Centre;
+    }
+
+    private sealed class Question : Panel
+    {
+        private readonly Action? no;
+        private bool isAnswered;
+
+        public Question(string question, string yesCaption, string noCaption, Action? yes, Action? no)
+        {
+            this.no = no;
+            Width = Wide;
+            IsFramed = false;
+            DimsBehind = true;
+            Content.Add(new Label(question) { Fill = Fill.Width });
+            Footer.Add(
+                new Button(noCaption, () => Answer(no)),
+                new Button(yesCaption, () => Answer(yes)) { IsMain = true });
+        }
+
+        // Walking away from a question is a no.
+        protected override void OnClose()
+        {
+            if (!isAnswered)
+                no?.Invoke();
+        }
+
+        private void Answer(Action? answer)
+        {
+            isAnswered = true;
+            Close();
+            answer?.Invoke();
+        }
+    }
+}
