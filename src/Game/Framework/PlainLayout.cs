@@ -1,0 +1,14 @@
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <summary>A heading and something to read.</summary>
+public sealed class PlainLayout : Panel
+{
+    public PlainLayout(string title, string text)
+    {
+        Title = title;
+        Size = new(640, 520);
+        Content.Add(new ScrollView(new Label(text) { Fill = Fill.Width }));
+    }
+}

@@ -1,0 +1,43 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Year, day and the light of the hour.</summary>
+public sealed class DateStrip : Row
+{
+    private static readonly string[] Hours =
+        [HubTexts.Night, HubTexts.Night, HubTexts.Dawn, HubTexts.Dawn, HubTexts.Morning, HubTexts.Morning, HubTexts.Noon, HubTexts.Afternoon, HubTexts.Afternoon, HubTexts.Dusk, HubTexts.Dusk, HubTexts.Night];
+
+    private readonly MainHub hub;
+    private readonly Label date = new("", TextStyle.Button);
+    private readonly Label hour = new("", TextStyle.Note) { Colour = Palette.SoftInk };
+    private int shown = -1;
+
+    public DateStrip(MainHub hub)
+    {
+        this.hub = hub;
+        Anchor = Anchor.TopRight;
+        Margin = new(0, 12, 12, 0);
+        Padding = new(18, 8);
+        Spacing = 12;
+        Align = Align.Centre;
+        Add(new Picture("icons/sign.hourglass") { Size = new(24), Tint = Palette.Ink }, date, hour);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        var ticks = hub.Life.Progress.Calendar.TicksElapsed;
+        if (ticks == shown)
+            return;
+
+        shown = ticks;
+        var day = ticks / GameConstants.TicksPerDay;
+        const int daysPerYear = GameConstants.TicksPerYear / GameConstants.TicksPerDay;
+        date.Text = string.Format(HubTexts.Date, (day / daysPerYear) + 1, (day % daysPerYear) + 1);
+        hour.Text = Hours[(ticks + 5) % GameConstants.TicksPerDay];
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+}

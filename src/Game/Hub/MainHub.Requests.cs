@@ -1,0 +1,21 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <content>Panels that rules ask for: one line each.</content>
+public sealed partial class MainHub
+{
+    private readonly List<Func<MessageBus, IDisposable>> wishes = [];
+    private readonly List<IDisposable> subscriptions = [];
+
+    private void HearRequests()
+    {
+    }
+
+    private void Opens<T>(Func<T, Panel> panel)
+        where T : Message => wishes.Add(bus => bus.Subscribe<T>(request => Show(panel(request))));
+
+    private void ListenFor<T>(Action<T> handler)
+        where T : Message => subscriptions.Add(Life.Messages.Subscribe(handler));
+}

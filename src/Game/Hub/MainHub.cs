@@ -1,0 +1,105 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// The screen of a running life: the map or a place, what the player sees all the time, and the panels above.
+/// It decides nothing; it shows the playthrough and passes presses on.
+/// </summary>
+public sealed partial class MainHub : Node
+{
+    private readonly ChapterDialogView talk;
+    private readonly Node view = new() { Fill = Fill.Both };
+    private readonly Node bars = new() { Fill = Fill.Both };
+    private readonly HubBanner banner = new();
+
+    public MainHub(MistvaleGame game, Playthrough life)
+    {
+        Game = game;
+        Life = life;
+        Fill = Fill.Both;
+        Map = new WorldMapLayout(this);
+        Menu = new HubMenu(this);
+        talk = new ChapterDialogView(this);
+        bars.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this), banner, Menu);
+        Add(view, bars);
+        view.Add(Map);
+        HearRequests();
+    }
+
+    public MistvaleGame Game { get; }
+
+    public Playthrough Life { get; }
+
+    public WorldMapLayout Map { get; }
+
+    public HubMenu Menu { get; }
+
+    public TipLayout Tips => Game.Tips;
+
+    /// <summary>The place that the hero is in, or none while the map is shown.</summary>
+    public BattleScene? Place { get; private set; }
+
+    /// <summary>A talk is being read.</summary>
+    public bool IsTalking => talk.IsOpen;
+
+    public T Show<T>(T panel)
+        where T : Panel => Stage.Panels.Show(panel);
+
+    /// <summary>A line that rises over everything and fades.</summary>
+    public void ShowNotice(string text) => Stage.Notices.Add(new RisingNotice(text));
+
+    /// <summary>The hero's inventory, or whoever else a click on a person is about.</summary>
+    public void ShowUnit(Unit unit)
+    {
+        Life.Progress.Milestones.UnitInfoSeen = true;
+        Show(unit.IsHero ? new HeroDetailLayout(this) : new UnitDetailLayout(this, unit));
+    }
+
+    protected override void OnEnter()
+    {
+        ListenFor<Notice>(notice => ShowNotice(notice.Text));
+        ListenFor<BannerChanged>(line => banner.Text = line.Text);
+        ListenFor<StartBattle>(_ => EnterPlace());
+        ListenFor<BattleEnded>(_ => LeavePlace());
+        foreach (var wish in wishes)
+            subscriptions.Add(wish(Life.Messages));
+
+        if (Life.IsInBattle)
+            EnterPlace();
+    }
+
+    protected override void OnLeave()
+    {
+        foreach (var subscription in subscriptions)
+            subscription.Dispose();
+
+        subscriptions.Clear();
+    }
+
+    protected override void OnFrame(float seconds) => Life.Update(seconds);
+
+    /// <summary>The playthrough has begun the battle already: its own ears heard the message first or will at once.</summary>
+    private void EnterPlace()
+    {
+        if (Place is not null || !Life.IsInBattle)
+            return;
+
+        Map.Visible = false;
+        Place = view.Add(new BattleScene(this));
+        Menu.Fold();
+    }
+
+    private void LeavePlace()
+    {
+        Place?.Remove();
+        Place = null;
+        Map.Visible = true;
+        Map.CentreOnHero();
+        Menu.Unfold();
+    }
+}

@@ -1,0 +1,56 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the house has, always in sight. Pointing at one tells what it is for and how much fits.</summary>
+public sealed class StockStrip : Row
+{
+    private static readonly Stock[] Shown = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs, Stock.Lore];
+
+    public StockStrip(MainHub hub)
+    {
+        Anchor = Anchor.Top;
+        Margin = new(0, 12, 0, 0);
+        Padding = new(18, 6);
+        Spacing = 4;
+        Position = new(8, 0);
+        foreach (var stock in Shown)
+            Add(new Amount(hub, stock));
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+
+    private sealed class Amount : Pressable
+    {
+        private readonly MainHub hub;
+        private readonly Stock stock;
+        private readonly Label label = new("", TextStyle.Amount) { Position = new(36, 2) };
+        private int shown = -1;
+
+        public Amount(MainHub hub, Stock stock)
+        {
+            this.hub = hub;
+            this.stock = stock;
+            Name = stock.ToString();
+            Size = new(106, 28);
+            CanFocus = false;
+            Clicked = () => hub.Show(new ResourceLayout(hub));
+            Add(new Picture(Icons.Of(stock)) { Size = new(28) }, label);
+        }
+
+        protected override HoverTip? TipNow => StockWords.TipOf(hub.Life.Progress.Stocks, stock);
+
+        protected override void OnFrame(float seconds)
+        {
+            var now = hub.Life.Progress.Stocks[stock];
+            if (now == shown)
+                return;
+
+            shown = now;
+            label.Text = now.ToString("N0");
+            label.Colour = now < 0 ? Palette.Red : null;
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Life;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// The game, as long as its window is open: settings, tables, the saved life, and the screen of the moment.
+/// The tables are read beside the title, so nobody waits for them.
+/// </summary>
+public sealed class MistvaleGame
+{
+    private readonly Task<Catalogues> tables = Task.Run(Catalogues.Load);
+    private LifeHost? lives;
+
+    public MistvaleGame(GameHost window)
+    {
+        Window = window;
+        Log = new WindowLog(window.Log);
+        Settings = Settings.Load(window.DataFolder, Log);
+        Profile = Profile.Load(window.DataFolder, Log);
+        Tips = new TipLayout(Stage);
+        Prompts = new ScreenPrompts(Stage, Tips);
+        window.Closing += Close;
+        Apply();
+    }
+
+    public GameHost Window { get; }
+
+    public Stage Stage => Window.Stage;
+
+    public Settings Settings { get; }
+
+    public Profile Profile { get; }
+
+    public ILog Log { get; }
+
+    public TipLayout Tips { get; }
+
+    public ScreenPrompts Prompts { get; }
+
+    /// <summary>What every life is given. Asking for it waits for the tables.</summary>
+    public LifeHost Lives => lives ??= MakeHost();
+
+    public SaveSlot Slot => new(Lives);
+
+    /// <summary>Everything is read; pressing Continue does not wait.</summary>
+    public bool IsReady => tables.IsCompleted;
+
+    public void ShowTitle() => Stage.Scene = new TitleScreen(this);
+
+    /// <summary>Goes on with the saved life, or says why that can't be done.</summary>
+    public void Continue() => Open(Slot.Load());
+
+    public void RestoreBackup() => Open(Slot.RestoreBackup());
+
+    /// <summary>Makes a new hero: the first of a line, or the heir of one.</summary>
+    public void MakeHero(SuccessionState? succession = null)
+    {
+        Profile.EnsureAccount(null);
+        Stage.Panels.CloseAll();
+        Stage.Scene = new HeroCreationLayout(this, new HeroCreation(Lives, succession));
+    }
+
+    /// <summary>Shows a life and lets it go on.</summary>
+    public void Enter(Playthrough life)
+    {
+        Stage.Panels.CloseAll();
+        life.HandedOver += MakeHero;
+        Stage.Scene = new MainHub(this, life);
+    }
+
+    /// <summary>Saves what runs and goes back to the title.</summary>
+    public void Leave()
+    {
+        (Stage.Scene as MainHub)?.Life.Close();
+        Stage.Panels.CloseAll();
+        ShowTitle();
+    }
+
+    /// <summary>Lets the settings take effect.</summary>
+    public void Apply()
+    {
+        Stage.Services.Sounds.Volume = Settings.SoundOn ? 1 : 0;
+        Stage.StepSpeed = Settings.Speed;
+    }
+
+    public void SaveSettings()
+    {
+        Settings.Save(Window.DataFolder, Log);
+        Apply();
+    }
+
+    private void Open((Playthrough? Life, SlotState State) game)
+    {
+        if (game.Life is { } life)
+        {
+            Enter(life);
+            return;
+        }
+
+        switch (game.State)
+        {
+            case SlotState.BackupLeft:
+                Tips.AskConfirm(FrameTexts.BackupQuestion, RestoreBackup);
+                break;
+            case SlotState.Lost:
+                Tips.ShowTip(FrameTexts.SaveLost);
+                break;
+            case SlotState.SomebodyElses:
+                Tips.ShowTip(FrameTexts.SaveOfOthers);
+                break;
+            case SlotState.FromNewerGame:
+                Tips.ShowTip(FrameTexts.SaveFromNewer);
+                break;
+            default:
+                Tips.ShowTip(FrameTexts.NoSave);
+                break;
+        }
+    }
+
+    private LifeHost MakeHost()
+    {
+        var configuration = Configuration.Load();
+        return new LifeHost
+        {
+            Catalogues = tables.GetAwaiter().GetResult(),
+            Prompts = Prompts,
+            Profile = Profile,
+            Log = Log,
+            Saves = new SaveStore(Path.Combine(Window.DataFolder, "saves"), configuration.SaveKey, Log),
+        };
+    }
+
+    private void Close()
+    {
+        (Stage.Scene as MainHub)?.Life.Close();
+        Profile.Save(Window.DataFolder, Log);
+        Settings.Save(Window.DataFolder, Log);
+    }
+
+    private sealed class WindowLog(LogFile file) : ILog
+    {
+        public void Write(string line) => file.Write(line);
+    }
+}

@@ -1,0 +1,92 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Sound, pace, window, and a line to the makers. Everything takes effect at once and is remembered.</summary>
+public sealed class SettingsLayout : Panel
+{
+    private const float CaptionWidth = 150;
+    private const int LongestFeedback = 2000;
+
+    private static readonly string[] Speeds = [FrameTexts.SpeedCalm, FrameTexts.SpeedBrisk, FrameTexts.SpeedFast];
+
+    private readonly MistvaleGame game;
+    private readonly TextBox feedback = new() { Fill = Fill.Width, Limit = LongestFeedback, Hint = FrameTexts.FeedbackHint };
+
+    /// <param name="ways">Further buttons of whoever opens it, such as the way back to the title.</param>
+    public SettingsLayout(MistvaleGame game, params IReadOnlyList<Button> ways)
+    {
+        this.game = game;
+        var settings = game.Settings;
+        Title = FrameTexts.Settings;
+        Seal = "menu.settings";
+        Width = 560;
+        DimsBehind = true;
+        Content.Add(new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 14,
+            Children =
+            [
+                new Toggle(FrameTexts.Sound, settings.SoundOn, on => Change(() => settings.SoundOn = on)),
+                new Toggle(FrameTexts.Music, settings.MusicOn, on => Change(() => settings.MusicOn = on)),
+                new Toggle(FrameTexts.Motion, settings.MotionOn, on => Change(() => settings.MotionOn = on)),
+                new Toggle(FrameTexts.FullScreen, game.Window.IsFullScreen, on => game.Window.IsFullScreen = on),
+                new Row
+                {
+                    Spacing = 12,
+                    Align = Align.Centre,
+                    Children =
+                    [
+                        new Label(FrameTexts.Speed) { Width = CaptionWidth },
+                        new Tabs(step => Change(() => settings.SpeedStep = step), Speeds) { Chosen = settings.SpeedStep },
+                    ],
+                },
+                new Row
+                {
+                    Fill = Fill.Width,
+                    Spacing = 12,
+                    Align = Align.Centre,
+                    Margin = new(0, 8, 0, 0),
+                    Children = [feedback, new Button(FrameTexts.SendFeedback, KeepFeedback)],
+                },
+            ],
+        });
+        foreach (var way in ways)
+            Footer.Add(way);
+
+        Footer.Add(new Button(FrameTexts.Credits, () => Stage.Panels.Show(new PlainLayout(FrameTexts.Credits, FrameTexts.CreditsText))));
+        Footer.Add(new Button(FrameTexts.Done, CloseWithSound) { IsMain = true });
+    }
+
+    private void Change(Action change)
+    {
+        change();
+        game.SaveSettings();
+    }
+
+    /// <summary>There is nobody to send it to without a server, so it lies in the game's folder for whoever asks.</summary>
+    private void KeepFeedback()
+    {
+        if (string.IsNullOrWhiteSpace(feedback.Text))
+        {
+            game.Tips.ShowTip(FrameTexts.FeedbackEmpty);
+            return;
+        }
+
+        var file = Path.Combine(game.Window.DataFolder, "feedback.txt");
+        try
+        {
+            File.AppendAllText(file, $"{DateTime.Now:yyyy-MM-dd HH:mm}  {feedback.Text}{Environment.NewLine}");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            game.Tips.ShowTip(string.Format(FrameTexts.FeedbackLost, fault.Message));
+            return;
+        }
+
+        feedback.Text = "";
+        game.Tips.ShowTip(string.Format(FrameTexts.FeedbackKept, file));
+    }
+}

@@ -1,0 +1,84 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>The valley at dusk, and the ways into it.</summary>
+public sealed class TitleScreen : Node
+{
+    private const float PictureWidth = 1720;
+    private const float PictureHeight = 720;
+
+    private readonly MistvaleGame game;
+    private readonly Picture valley = new("title/valley") { Anchor = Anchor.Centre };
+    private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
+    private readonly Button goOn;
+
+    public TitleScreen(MistvaleGame game)
+    {
+        this.game = game;
+        Fill = Fill.Both;
+        goOn = new Button(FrameTexts.Continue, game.Continue) { IsMain = true, Width = 240 };
+        Add(valley);
+        foreach (var layer in mist)
+            Add(layer);
+
+        Add(
+            new Column
+            {
+                Anchor = Anchor.Top,
+                Margin = new(0, 84, 0, 0),
+                Align = Align.Centre,
+                Children =
+                [
+                    new Label("Mistvale", TextStyle.Shout) { TextScale = 2.3f, Outline = Palette.MapPaper },
+                    new Label(FrameTexts.Motto, TextStyle.Note) { TextScale = 1.25f, Outline = Palette.MapPaper },
+                ],
+            },
+            new Column
+            {
+                Anchor = Anchor.Bottom,
+                Margin = new(0, 0, 0, 64),
+                Spacing = 12,
+                Children =
+                [
+                    goOn,
+                    new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 },
+                    new Button(FrameTexts.Settings, () => Stage.Panels.Show(new SettingsLayout(game))) { Width = 240 },
+                    new Button(FrameTexts.Quit, game.Window.Quit) { Width = 240 },
+                ],
+            });
+    }
+
+    protected override void OnShow()
+    {
+        // Only the file is looked for; it is read when somebody wants to go on.
+        goOn.WhyNot = Directory.Exists(SaveFolder) && Directory.EnumerateFiles(SaveFolder).Any() ? null : FrameTexts.NoSave;
+        if (game.Window.Preferences.BrokenFile is { } broken)
+            game.Tips.ShowTip(string.Format(FrameTexts.PreferencesBroken, broken));
+    }
+
+    protected override void ArrangeContent()
+    {
+        var scale = Math.Max(Bounds.Width / PictureWidth, Bounds.Height / PictureHeight);
+        valley.Size = new(PictureWidth * scale, PictureHeight * scale);
+        base.ArrangeContent();
+    }
+
+    private string SaveFolder => Path.Combine(game.Window.DataFolder, "saves");
+
+    private void AskForNewGame()
+    {
+        if (!goOn.IsEnabled)
+        {
+            game.MakeHero();
+            return;
+        }
+
+        game.Tips.AskConfirm(FrameTexts.ReplaceQuestion, () => game.Tips.AskConfirm(FrameTexts.ReplaceAgain, () =>
+        {
+            game.Slot.Delete();
+            game.MakeHero();
+        }));
+    }
+}
