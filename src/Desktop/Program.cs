@@ -15,6 +15,6 @@ internal static class Program
         }
 
         using var host = new GameHost(AssetFolder.Path, options.DataFolder, new SystemClipboard());
-        return Launcher.Run(host, options, () => host.Stage.Scene = new SamplePage(host));
+        return Launcher.Run(host, options, () => new MistvaleGame(host).ShowTitle());
     }
 }

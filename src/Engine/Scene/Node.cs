@@ -215,10 +215,13 @@ public partial class Node
     {
         if (stage is null)
             return;
+
+        // Pointer and keys let go first: what hears of it may still want to move its parts.
+        stage.Forget(this);
         foreach (var child in children)
             child.Leave();
         OnLeave();
-        stage.Forget(this);
+        stage.Animations.Stop(this);
         stage = null;
     }
 

@@ -23,7 +23,7 @@ public sealed class DateStrip : Row
         Padding = new(18, 8);
         Spacing = 12;
         Align = Align.Centre;
-        Add(new Picture("icons/sign.hourglass") { Size = new(24), Tint = Palette.Ink }, date, hour);
+        Add(new Picture("icons/sign.time") { Size = new(24), Tint = Palette.Ink }, date, hour);
     }
 
     protected override void OnFrame(float seconds)

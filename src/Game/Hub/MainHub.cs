@@ -57,7 +57,7 @@ public sealed partial class MainHub : Node
     public void ShowUnit(Unit unit)
     {
         Life.Progress.Milestones.UnitInfoSeen = true;
-        Show(unit.IsHero ? new HeroDetailLayout(this) : new UnitDetailLayout(this, unit));
+        Show<Panel>(unit.IsHero ? new HeroDetailLayout(this) : new UnitDetailLayout(this, unit));
     }
 
     protected override void OnEnter()

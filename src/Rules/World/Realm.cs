@@ -7,7 +7,7 @@ namespace Mistvale.World;
 /// What the rules of one running life share. A playthrough is a realm that also moves the clock,
 /// saves, and fights; tests make a realm by itself.
 /// </summary>
-public class Realm
+public partial class Realm
 {
     private const int TicksPerPeriod = 36;
     private const int WisdomPerVigour = 5000;

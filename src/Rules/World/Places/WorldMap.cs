@@ -7,6 +7,9 @@ public sealed class WorldMap(Realm realm)
 
     public IReadOnlyList<WorldMapPlace> Places => throw new NotImplementedException();
 
+    /// <summary>Road points where something lies.</summary>
+    public IEnumerable<RoadPoint> Treasures => throw new NotImplementedException();
+
     public IReadOnlyList<RoadPoint> RoadPoints => throw new NotImplementedException();
 
     /// <summary>The place where the hero is, or was last.</summary>

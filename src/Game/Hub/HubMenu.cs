@@ -1,0 +1,41 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>The strip at the foot: what is needed all the time, and a button for all the rest.</summary>
+public sealed class HubMenu : Row
+{
+    private readonly MainHub hub;
+
+    public HubMenu(MainHub hub)
+    {
+        this.hub = hub;
+        Anchor = Anchor.BottomLeft;
+        Margin = new(12, 0, 0, 12);
+        Padding = new(10, 4);
+        Height = 76;
+        foreach (var entry in HubMenuEntry.Always(hub))
+            Add(new MenuButton(entry));
+
+        Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub)))
+        {
+            News = () => HubMenuEntry.Folded(hub).Sum(entry => entry.News()),
+        }));
+    }
+
+    /// <summary>Out of the way while the hero is inside a place.</summary>
+    public void Fold() => Visible = false;
+
+    public void Unfold()
+    {
+        Visible = true;
+        if (!IsOnStage)
+            return;
+
+        Position = new(0, 90);
+        MoveTo(0, 0, .4f);
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+}

@@ -1,0 +1,27 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>One way out of the hub. Its place in these lists is its place on the screen.</summary>
+public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
+{
+    public Func<bool> IsShown { get; init; } = () => true;
+
+    /// <summary>How much of it is new.</summary>
+    public Func<int> News { get; init; } = () => 0;
+
+    public string Tip { get; init; } = "";
+
+    /// <summary>The strip at the foot of the screen.</summary>
+    public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
+    [
+        new("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)),
+        new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.Game.Leave)))),
+    ];
+
+    /// <summary>What the button "More" unfolds.</summary>
+    public static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
+    [
+    ];
+}

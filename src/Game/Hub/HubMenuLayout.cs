@@ -1,0 +1,35 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Everything that the strip has no room for.</summary>
+public sealed class HubMenuLayout : BaseLayout
+{
+    private readonly Grid grid = new() { Columns = 5, Spacing = new(8, 14) };
+
+    public HubMenuLayout(MainHub hub)
+        : base(hub)
+    {
+        Title = HubTexts.More;
+        Seal = "menu.more";
+        Width = 560;
+        Content.Add(grid);
+    }
+
+    protected override void Refresh()
+    {
+        grid.Clear();
+        foreach (var entry in HubMenuEntry.Folded(Hub).Where(entry => entry.IsShown()))
+        {
+            grid.Add(new MenuButton(entry with
+            {
+                Open = () =>
+                {
+                    Close();
+                    entry.Open();
+                },
+            }));
+        }
+    }
+}

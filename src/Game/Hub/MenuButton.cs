@@ -1,0 +1,35 @@
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <summary>A picture with a word below it, red under the pointer, and a number when there is news.</summary>
+public sealed class MenuButton : Pressable
+{
+    private readonly HubMenuEntry entry;
+    private readonly Label caption;
+    private readonly Badge news = new() { Anchor = Anchor.TopRight, Position = new(-14, 0) };
+
+    public MenuButton(HubMenuEntry entry)
+    {
+        this.entry = entry;
+        Size = new(89, 68);
+        Clicked = entry.Open;
+        CanFocus = false;
+        if (entry.Tip != "")
+            Tip = new HoverTip(entry.Caption, entry.Tip);
+
+        caption = new Label(entry.Caption, TextStyle.Tab) { Anchor = Anchor.Bottom, TextScale = .92f, MaxLines = 1 };
+        Add(caption, news);
+    }
+
+    public override string Says => entry.Caption;
+
+    protected override void OnFrame(float seconds)
+    {
+        news.Count = entry.News();
+        caption.Colour = IsHovered ? Palette.Red : Palette.Ink;
+    }
+
+    protected override void Draw(Painter painter) =>
+        painter.Picture("icons/" + entry.Icon, new((Bounds.Width - 36) / 2, IsPressed ? 5 : 3, 36, 36), IsHovered ? Palette.Red : Palette.Ink);
+}

@@ -1,0 +1,149 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The valley from above: drag it, press a place to walk there, enter where the hero stands.</summary>
+public sealed class WorldMapLayout : Node
+{
+    public const float Width0 = 2560;
+    public const float Height0 = 1920;
+
+    private readonly MainHub hub;
+    private readonly ScrollView view;
+    private readonly Node ground = new() { Size = new(Width0, Height0) };
+    private readonly Node treasures = new() { Fill = Fill.Both, Order = 2 };
+    private readonly Dictionary<string, PlaceMark> marks = [];
+    private readonly TravellerToken token;
+    private readonly Button enter;
+    private readonly Button go;
+    private readonly Picture targetMark = new("map/target") { Size = new(64), Order = 3, Visible = false };
+    private readonly List<IDisposable> subscriptions = [];
+    private WorldMapPlace? target;
+
+    public WorldMapLayout(MainHub hub)
+    {
+        this.hub = hub;
+        Fill = Fill.Both;
+        token = new TravellerToken(this) { Order = 5 };
+        enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
+        go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false };
+        ground.Add(new Picture("map/world") { Size = new(Width0, Height0) });
+        foreach (var place in World.Places)
+            ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
+
+        ground.Add(treasures, token, enter, go, targetMark);
+        view = new ScrollView(ground) { Directions = Fill.Both };
+        Add(view);
+        if (hub.Game.Settings.MotionOn)
+            Add(new MistLayer("map/mist-far", 6) { Opacity = .5f }, new MistLayer("map/mist-near", -6) { Opacity = .5f });
+    }
+
+    public MainHub Hub => hub;
+
+    public WorldMap World => hub.Life.Map;
+
+    /// <summary>Walks there at once.</summary>
+    public void WalkTo(WorldMapPlace place)
+    {
+        if (place == World.CurrentPlace && !World.Traveller.IsWalking)
+        {
+            EnterCurrentPlace();
+            return;
+        }
+
+        target = null;
+        World.Traveller.WalkTo(place);
+        ShowButtons();
+    }
+
+    /// <summary>Scrolls to a place and offers to go there: for tasks, tips and lists.</summary>
+    public void SelectTarget(string placeId)
+    {
+        if (World.FindPlace(placeId) is not { } place)
+            return;
+
+        target = place;
+        LookAt(place.Point);
+        ShowButtons();
+    }
+
+    public void CentreOnHero()
+    {
+        token.StandAt(World.Traveller.Node);
+        if (IsOnStage)
+            view.Offset = Corner(World.Traveller.Node.Point);
+
+        ShowButtons();
+    }
+
+    /// <summary>Glides there.</summary>
+    public void LookAt(MapPoint point) => view.GlideTo(Corner(point));
+
+    public void ShowButtons()
+    {
+        var here = World.Traveller.IsWalking ? null : World.CurrentPlace;
+        enter.Visible = here is not null && target is null;
+        if (here is not null)
+            enter.Position = Above(here.Point);
+
+        go.Visible = targetMark.Visible = target is not null;
+        if (target is { } far)
+        {
+            go.Position = Above(far.Point);
+            targetMark.Position = new(far.Point.X - 32, far.Point.Y - 32);
+        }
+    }
+
+    protected override void OnShow()
+    {
+        subscriptions.Add(hub.Life.Messages.Subscribe<PlacesChanged>(_ => RefreshPlaces()));
+        subscriptions.Add(hub.Life.Messages.Subscribe<TaskAdded>(_ => RefreshPlaces()));
+        subscriptions.Add(hub.Life.Messages.Subscribe<TasksChanged>(_ => RefreshPlaces()));
+        RefreshPlaces();
+        After(0, CentreOnHero);
+    }
+
+    protected override void OnHide()
+    {
+        foreach (var subscription in subscriptions)
+            subscription.Dispose();
+
+        subscriptions.Clear();
+    }
+
+    private static Vector2 Above(MapPoint point) => new(point.X - 60, point.Y - 118);
+
+    private void EnterCurrentPlace()
+    {
+        if (!World.Traveller.IsWalking && !hub.IsTalking)
+            World.EnterCurrentPlace();
+    }
+
+    private void TravelToTarget()
+    {
+        if (target is { } place)
+            WalkTo(place);
+    }
+
+    private void RefreshPlaces()
+    {
+        foreach (var mark in marks.Values)
+            mark.Refresh();
+
+        treasures.Clear();
+        foreach (var point in World.Treasures)
+        {
+            treasures.Add(new Picture("map/treasure")
+            {
+                Size = new(40),
+                Position = new(point.Point.X - 20, point.Point.Y - 34),
+                Tip = new HoverTip(MapTexts.Treasure, MapTexts.TreasureTip),
+                TakesPointer = true,
+            });
+        }
+    }
+
+    private Vector2 Corner(MapPoint point) => new(point.X - (Stage.Size.X / 2), point.Y - (Stage.Size.Y / 2));
+}

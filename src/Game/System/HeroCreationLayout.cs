@@ -1,0 +1,147 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Life;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>Who the stranger with the old lamp is: name, hall, talents, and what each level will bring.</summary>
+public sealed class HeroCreationLayout : Node
+{
+    private readonly MistvaleGame game;
+    private readonly HeroCreation hero;
+    private readonly TextBox name;
+    private readonly Portrait face = new("") { Size = new(132) };
+    private readonly Label growth = new("", TextStyle.Body) { Fill = Fill.Width };
+    private readonly Label hall = new("", TextStyle.Second) { Fill = Fill.Width, Height = 30 };
+    private readonly Row halls = new() { Spacing = 8 };
+    private readonly Grid talents = new() { Columns = 3, CellSize = new(272, 58), Spacing = new(8, 6) };
+    private readonly Label talentCount = new("", TextStyle.Note);
+
+    public HeroCreationLayout(MistvaleGame game, HeroCreation hero)
+    {
+        this.game = game;
+        this.hero = hero;
+        Fill = Fill.Both;
+        name = new TextBox(hero.Name) { Limit = HeroCreation.LongestName, Width = 260 };
+        Add(new Picture("title/valley") { Anchor = Anchor.Centre, Size = new(1720, 720), Opacity = .55f });
+
+        var sheet = new Panel { Title = hero.Caption == "" ? HeroTexts.NewHero : HeroTexts.Heir, Seal = "menu.hero", Size = new(900, 700), CanClose = false };
+        sheet.Content.Add(new Column
+        {
+            Fill = Fill.Both,
+            Spacing = 8,
+            Children =
+            [
+                new Row
+                {
+                    Fill = Fill.Width,
+                    Spacing = 22,
+                    Children =
+                    [
+                        face,
+                        new Column
+                        {
+                            Fill = Fill.Width,
+                            Spacing = 8,
+                            Children =
+                            [
+                                new Row { Spacing = 12, Align = Align.Centre, Children = [new Label(HeroTexts.Name), name] },
+                                new Row
+                                {
+                                    Fill = Fill.Width,
+                                    Spacing = 12,
+                                    Align = Align.Centre,
+                                    Children = [growth, new Button(HeroTexts.RollAgain, RollAgain) { Tip = new HoverTip(HeroTexts.RollAgain, HeroTexts.RollTip) }],
+                                },
+                                new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on) { Tip = new HoverTip(HeroTexts.FullGrowth, HeroTexts.FullGrowthTip) },
+                            ],
+                        },
+                    ],
+                },
+                new Label(HeroTexts.WhichHall, TextStyle.Name),
+                halls,
+                hall,
+                new Row { Spacing = 12, Align = Align.End, Children = [new Label(HeroTexts.WhichTalents, TextStyle.Name), talentCount] },
+                talents,
+            ],
+        });
+        sheet.Footer.Add(
+            new Button(HeroTexts.Back, game.ShowTitle) { Visible = hero.Caption == "" },
+            new Button(HeroTexts.OtherTalents, OtherTalents),
+            new Button(HeroTexts.Begin, Begin) { IsMain = true });
+        Add(sheet);
+        foreach (var faction in FactionIds.Main)
+            halls.Add(new HallSeal(this, faction));
+
+        Refresh();
+    }
+
+    private void RollAgain()
+    {
+        hero.RollGrowth();
+        Refresh();
+    }
+
+    private void OtherTalents()
+    {
+        hero.RedrawTalents();
+        Refresh();
+    }
+
+    private void Choose(string faction)
+    {
+        hero.Faction = faction;
+        Refresh();
+    }
+
+    private void Begin()
+    {
+        if (hero.TryRename(name.Text) && hero.Begin() is { } life)
+            game.Enter(life);
+    }
+
+    private void Refresh()
+    {
+        face.Id = hero.Portrait;
+        face.Frame = FactionColours.Of(hero.Faction);
+        var gain = hero.Growth;
+        growth.Text = string.Format(HeroTexts.Growth, gain.MaxHp, gain.Attack, gain.Defence, gain.Agility, gain.Spirit);
+        hall.Text = $"[b]{FactionCatalogue.NameOf(hero.Faction)}[/]  {FactionCatalogue.DescriptionOf(hero.Faction)}";
+        talentCount.Text = string.Format(HeroTexts.TalentCount, hero.Talents.ChosenCount, hero.TalentLimit);
+        talents.Clear();
+        foreach (var offer in hero.Talents.Offers)
+            talents.Add(new TalentCard(offer, () => Toggle(offer)));
+    }
+
+    private void Toggle(BonusOffer offer)
+    {
+        hero.Toggle(offer);
+        Refresh();
+    }
+
+    private sealed class HallSeal : Pressable
+    {
+        private readonly HeroCreationLayout layout;
+        private readonly string faction;
+
+        public HallSeal(HeroCreationLayout layout, string faction)
+        {
+            this.layout = layout;
+            this.faction = faction;
+            Name = faction;
+            Size = new(108, 64);
+            Clicked = () => layout.Choose(faction);
+            Tip = new HoverTip(FactionCatalogue.NameOf(faction), FactionCatalogue.DescriptionOf(faction));
+            Add(
+                new Picture("seals/" + faction) { Size = new(42), Anchor = Anchor.Top, Margin = new(0, 2) },
+                new Label(FactionCatalogue.NameOf(faction), TextStyle.SmallAmount) { Anchor = Anchor.Bottom, MaxLines = 1, Margin = 2 });
+        }
+
+        public override string Says => FactionCatalogue.NameOf(faction);
+
+        protected override void Draw(Painter painter) =>
+            painter.Part(layout.hero.Faction == faction ? Kit.RowChosen : IsHovered ? Kit.RowHover : Kit.Row, Bounds);
+    }
+}

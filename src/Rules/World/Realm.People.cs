@@ -1,0 +1,35 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <content>Who is who.</content>
+public partial class Realm
+{
+    /// <summary>Anyone alive whom the world keeps: the hero, members of factions, kin, friends, ancestors.</summary>
+    public Unit? FindPerson(string? id)
+    {
+        if (id is null)
+            return null;
+
+        if (id == Hero.Id)
+            return Hero;
+
+        return Factions.FindUnit(id)
+            ?? Factions.Friends.Find(unit => unit.Id == id)
+            ?? Factions.Children.Find(unit => unit.Id == id)
+            ?? Factions.Ancestors.Find(unit => unit.Id == id);
+    }
+
+    /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll".</summary>
+    public static string RoleOf(Unit unit)
+    {
+        var title = FactionCatalogue.RankTitle(unit.Faction, unit.Rank);
+        if (unit.Faction is null)
+            return "";
+
+        var faction = FactionCatalogue.NameOf(unit.Faction);
+        return title == "" ? faction : string.Format(FactionTexts.RankOfFaction, title, faction);
+    }
+}
