@@ -29,6 +29,9 @@ public sealed class EventCatalogue
 
     public IReadOnlyCollection<EventKind> Kinds => kinds.Values;
 
+    /// <summary>The Twelve Lost Books.</summary>
+    public IReadOnlyList<string> LostBooks => table.LostBooks;
+
     /// <summary>What the prize chest of the contests holds.</summary>
     public IReadOnlyList<string> Prizes => table.Prizes;
 
@@ -51,6 +54,9 @@ public sealed class EventCatalogue
 
             Check(row, row.Givers, id => units.Find(id) is not null);
         }
+
+        if (catalogue.LostBooks.Concat(catalogue.Prizes).FirstOrDefault(id => items.Find(id) is null) is { } unknown)
+            throw new TableException(File, unknown, "there is no such thing");
 
         EventWords.Check(catalogue.Kinds);
         return catalogue;

@@ -1,0 +1,229 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// Four champions of four factions fight for a lost book, with whoever lives at the place. Whoever holds the book is
+/// stronger for it. When the champions are down the book is opened: mostly it is a copy.
+/// </summary>
+public sealed class RivalFactionsMode : BattleMode
+{
+    private const int Champions = 4;
+    private const int HostLimit = 5;
+    private const float HolderGuard = 0.7f;
+    private const float HolderPower = 2;
+
+    private readonly RandomSource random;
+    private readonly GameEvent task;
+    private int championsLeft = Champions;
+    private bool isOpened;
+
+    public RivalFactionsMode(BattleController battle, GameEvent task)
+        : base(battle)
+    {
+        this.task = task;
+        var done = Contests.RivalTasksDone;
+        random = new RandomSource(Realm.Progress.Seed + (500 * done) + 500);
+        Contests.PendingDuel ??= new PendingDuel { BookId = random.Pick(Realm.Catalogues.Events.LostBooks)! };
+        IsReal = done switch
+        {
+            0 => random.Percent() < 20,
+            1 => random.Percent() < 50,
+            _ => true,
+        };
+    }
+
+    /// <summary>The champions' places in the order of the sides decide who holds the book first.</summary>
+    public override bool RemovesBeatenSides => false;
+
+    public override DefeatCost Defeat => DefeatCost.TheWayHome;
+
+    /// <summary>This time it is the book itself.</summary>
+    internal bool IsReal { get; init; }
+
+    private Contests Contests => Realm.Progress.Contests;
+
+    private string BookId => Contests.PendingDuel!.BookId;
+
+    private string BookName => Realm.Catalogues.Items.Find(BookId)!.Name;
+
+    /// <summary>The mode of a place where a lost book was seen; none elsewhere.</summary>
+    public static RivalFactionsMode? For(BattleController battle) =>
+        battle.Realm.Events.StoryEvent is { Id: EventIds.LostBook } task && task.Place == battle.Data.BattleName
+            ? new RivalFactionsMode(battle, task)
+            : null;
+
+    public override void OnBattleCreated(BattleData data)
+    {
+        var factions = FactionIds.Main.Where(id => id != Realm.Hero.Faction).ToList();
+        while (factions.Count > Champions)
+            random.Take(factions);
+
+        foreach (var faction in factions)
+            data.AddTeam([Realm.Factions.PickRandomMember(faction, random) ?? Realm.Factions.MakeOrdinaryMember(faction)]);
+    }
+
+    public override bool OnOpening(BattleData data)
+    {
+        Talk(LostBookTexts.Opening, null, () => Battle.Resume());
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override bool OnLeaveRequest()
+    {
+        Realm.Prompts.Tip(LostBookTexts.NobodyLeaves);
+        return true;
+    }
+
+    public override bool OnDeployWave(bool afterRevival)
+    {
+        Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
+        Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
+        for (var i = 2; i < Battle.Sides.Count && i < 2 + Champions; i++)
+        {
+            if (Battle.Sides[i].DeployUpTo(animate: true, 1) is { } champion && i == 2)
+                GiveBook(champion);
+        }
+
+        return true;
+    }
+
+    /// <summary>Nobody is paid for these falls. The book is what counts.</summary>
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (Battle.IsHeroDown || unit.IsHero)
+            return;
+
+        if (unit.IsDown && unit.Unit.Kind == UnitKind.Person && FactionIds.Main.Contains(unit.Unit.Faction))
+            championsLeft--;
+
+        if (championsLeft < 1 && !isOpened)
+            OpenBook();
+        else if (unit.CarriedToken is not null && !isOpened)
+            PassBook(unit);
+    }
+
+    /// <summary>Told at home: a lost copy is forgiven, a lost book will be heard of.</summary>
+    public override void AfterDefeat()
+    {
+        var home = Realm.Hero.Faction!;
+        var leader = Realm.Factions.RandomOfRank(home, GameConstants.TopRank);
+        var title = FactionCatalogue.RankTitle(home, GameConstants.TopRank);
+        if (IsReal)
+        {
+            var rival = Realm.Factions.RandomOtherFaction();
+            Contests.PendingDuel!.MasterId = Realm.Factions.RandomOfRank(rival, GameConstants.TopRank).Id;
+            Talk(LostBookTexts.LostReal, leader, null, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
+        }
+        else
+        {
+            Contests.RivalTasksDone++;
+            Talk(LostBookTexts.LostCopy, leader, null, title);
+        }
+
+        Realm.Events.RemoveEvent(task);
+        Realm.Events.Build(EventIds.WayHome, fileDirectly: true);
+        Realm.Dialogue.Show();
+    }
+
+    private void GiveBook(BattleUnit holder)
+    {
+        holder.CarriedToken = BookId;
+        if (holder.Unit.Kind == UnitKind.Beast)
+            return;
+
+        holder.ShowText(LostBookTexts.BookShown, TextTone.Good);
+        holder.DamageTakenFactor = HolderGuard;
+        holder.DamageDealtFactor = HolderPower;
+    }
+
+    private void PassBook(BattleUnit fallen)
+    {
+        fallen.CarriedToken = null;
+        var others = Battle.Units.Where(unit => unit != fallen && !unit.IsDown).ToList();
+        if ((fallen.LastAttacker is { IsDown: false } attacker ? attacker : Battle.Random.Pick(others)) is not { } holder)
+            return;
+
+        GiveBook(holder);
+        Battle.Log(holder switch
+        {
+            { Unit.Kind: UnitKind.Beast } => LostBookTexts.BeastHasBook,
+            { IsHero: true } => LostBookTexts.HeroHasBook,
+            _ => string.Format(CultureInfo.InvariantCulture, LostBookTexts.OtherHasBook, holder.Unit.DisplayName),
+        });
+    }
+
+    private void OpenBook()
+    {
+        isOpened = true;
+        Battle.HeroUnit!.HpLocked = true;
+        Realm.Events.Complete(task);
+        if (IsReal)
+        {
+            Talk(LostBookTexts.FoundReal, null, null, PlaceName, BookName);
+            Realm.Dialogue.AddChoice(LostBookTexts.BringHome, LostBookTexts.KeepIt).Chosen += OnChosen;
+        }
+        else
+        {
+            var content = random.Pick([LostBookTexts.CopyBlank, LostBookTexts.CopyCookery, LostBookTexts.CopyPrices]);
+            Talk(LostBookTexts.FoundCopy, null, GoOnLooking, PlaceName, BookName, content);
+        }
+
+        Realm.Dialogue.Show();
+    }
+
+    private void GoOnLooking()
+    {
+        Contests.RivalTasksDone++;
+        Battle.EndBattle(lost: false, goHome: false);
+    }
+
+    /// <summary>Until something is decided, the choice stays.</summary>
+    private void OnChosen(int answer)
+    {
+        if (answer == 0)
+            Realm.Prompts.Confirm(LostBookTexts.BringHomeQuestion, BringHome);
+        else
+            AskForFire();
+    }
+
+    private void BringHome()
+    {
+        Talk(LostBookTexts.BringHomeTalk, null, () =>
+        {
+            Contests.PendingDuel!.ReportDue = true;
+            Battle.EndBattle(lost: false, goHome: false);
+        });
+        Realm.Dialogue.Resume();
+    }
+
+    private void AskForFire() => Realm.Prompts.Choose(
+        LostBookTexts.FireQuestion,
+        [LostBookTexts.FireDetails, LostBookTexts.FireLight, LostBookTexts.FireNotYet],
+        answer =>
+        {
+            if (answer == 0)
+            {
+                var art = new FactionTrait(FactionIds.Founded, GameConstants.TopRank + 1, Realm.Hero.Terms.HasAdvancedTraits);
+                Realm.Prompts.Tip(art.Description);
+                return false;
+            }
+
+            if (answer == 1)
+                new FactionFounding(Battle, BookId).Begin();
+
+            return true;
+        });
+
+    private string PlaceName => Realm.Map.FindPlace(Battle.Data.BattleName)?.Name ?? "";
+
+    private void Talk(string script, Unit? other, Action? dismissed, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
+        string.Format(CultureInfo.InvariantCulture, script, words.IsEmpty ? [PlaceName] : words),
+        new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } },
+        dismissed);
+}

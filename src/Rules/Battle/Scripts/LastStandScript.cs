@@ -1,0 +1,92 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// A guard of the Night Lamp, whoever of note sides with the Unlit, and ten recruits, in a town at dusk. Each stand that
+/// is held sends one guard home.
+/// </summary>
+public sealed class LastStandScript(BattleController battle, GameEvent task) : TownTaskScript(battle, task)
+{
+    private const int Recruits = 10;
+    private const int RecruitLevel = 60;
+    private const int FieldLimit = 3;
+
+    private Unit guard = null!;
+    private bool isWon;
+
+    private int Age => StorySchedule.AgeOf(Realm.Progress.Lineage.RunCount);
+
+    public override bool OnStart(BattleData data)
+    {
+        guard = Realm.Units.Create(Task.UnitId ?? LastStand.GuardOf(Realm.Progress.Lineage.SeatGuardsLeft));
+        guard.LevelUpTo(GameConstants.MaxLevel);
+        Hosts.FactionName = FactionIds.Outcasts;
+        Hosts.AddToReserve(guard);
+        foreach (var ally in Realm.Progress.Notables.Select(notable => Realm.Factions.FindUnit(notable.UnitId)))
+        {
+            if (ally is not null && !Battle.HeroSide.Reserve.Contains(ally))
+                Hosts.AddToReserve(ally);
+        }
+
+        for (var i = 0; i < Recruits; i++)
+        {
+            var recruit = Realm.Factions.MakeRandomOrdinaryMember();
+            recruit.LevelUpTo(RecruitLevel);
+            Hosts.AddToReserve(recruit);
+        }
+
+        Talk(Opening(), guard, () => Battle.Resume());
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy()
+    {
+        if (!IsRunning)
+            return;
+
+        for (var i = 0; i < 2; i++)
+            Battle.HeroSide.DeployUpTo(animate: true, FieldLimit);
+        for (var i = 0; i < 4; i++)
+            Hosts.DeployUpTo(animate: true, FieldLimit);
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (isWon || !IsRunning)
+            return;
+
+        if (unit.Unit == guard)
+            GrantLesson(guard);
+        if (!Hosts.IsBeaten)
+            return;
+
+        isWon = true;
+        Talk(Parting(), guard, () =>
+        {
+            Realm.Progress.Lineage.SeatGuardsLeft--;
+            Realm.Events.Complete(Task);
+        });
+        Realm.Dialogue.Show();
+    }
+
+    private string Opening() => Age switch
+    {
+        1 => TownTaskTexts.StandOpening1,
+        2 => TownTaskTexts.StandOpening2,
+        3 => TownTaskTexts.StandOpening3,
+        _ => TownTaskTexts.StandOpening4,
+    };
+
+    private string Parting() => Age switch
+    {
+        1 => TownTaskTexts.StandWon1,
+        2 => TownTaskTexts.StandWon2,
+        3 => TownTaskTexts.StandWon3,
+        _ => TownTaskTexts.StandWon4,
+    };
+}

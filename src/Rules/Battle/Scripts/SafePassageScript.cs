@@ -1,0 +1,73 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Somebody carries something through a town, and another faction would like to have it.</summary>
+public sealed class SafePassageScript(BattleController battle, GameEvent task) : TownTaskScript(battle, task)
+{
+    private const int FieldLimit = 3;
+    private const float HelpForBeginners = 0.7f;
+
+    private readonly List<Unit> foes = [];
+    private Unit carrier = null!;
+    private bool isLost;
+
+    public override bool OnStart(BattleData data)
+    {
+        var foeFaction = Task.FoeFaction!;
+        carrier = Realm.Factions.FindUnit(Task.UnitId) ?? Realm.Events.Fellow(2);
+        foes.AddRange(Realm.Factions.PickOfRank(foeFaction, 2, 1));
+        foes.AddRange(Realm.Factions.MembersUpToRank(foeFaction, 1, 1).Except(foes));
+
+        Realm.Dialogue.AddTalk(
+            string.Format(CultureInfo.InvariantCulture, TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction)),
+            new Cast { { "foe", foes[0].Id }, { "unit", carrier.Id } },
+            Join);
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy()
+    {
+        if (!IsRunning)
+            return;
+
+        var side = Battle.HeroSide;
+        side.DeployUpTo(animate: true, FieldLimit);
+        side.DeployNext(animate: true);
+        for (var i = 0; i < FieldLimit; i++)
+            Hosts.DeployUpTo(animate: true, FieldLimit);
+
+        if (Realm.Progress.Lineage.RunCount <= 2 && side.FieldUnits.Count > 1)
+            side.FieldUnits[1].DamageTakenFactor = HelpForBeginners;
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (isLost || !IsRunning)
+            return;
+
+        if (unit.Unit == carrier)
+        {
+            isLost = true;
+            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.EscortLost, carrier.DisplayName));
+            Battle.EndBattle(lost: false, goHome: false);
+        }
+        else if (Hosts.IsBeaten)
+        {
+            Realm.Events.Complete(Task);
+        }
+    }
+
+    private void Join()
+    {
+        Battle.HeroSide.AddToReserve(carrier, 1);
+        Hosts.FactionName = Task.FoeFaction;
+        foes.ForEach(foe => Hosts.AddToReserve(foe));
+        Battle.Resume(askMode: false);
+    }
+}

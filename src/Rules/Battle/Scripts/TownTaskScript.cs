@@ -1,0 +1,53 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>A step of the story that is settled in a neutral town. Nobody is kept there: the hero may leave at any time.</summary>
+public abstract class TownTaskScript(BattleController battle, GameEvent task) : BattleScript(battle)
+{
+    protected GameEvent Task => task;
+
+    /// <summary>The task may be done, or have moved on to another town, while the battle still runs.</summary>
+    protected bool IsRunning => Realm.Events.StoryEvent == task && task.Place == Battle.Data.BattleName;
+
+    protected BattleSide Hosts => Battle.CrowdSide;
+
+    /// <summary>The script of the task that waits in this town, if one does.</summary>
+    public static TownTaskScript? For(BattleController battle)
+    {
+        var place = battle.Data.BattleName;
+        if (battle.Realm.Events.StoryEvent is not { } task || task.Place != place || !battle.Realm.Territory.IsKeyPlace(place))
+            return null;
+
+        return task.Id switch
+        {
+            EventIds.RankBout => new RankBoutScript(battle, task),
+            EventIds.SafePassage => new SafePassageScript(battle, task),
+            EventIds.LastStand => new LastStandScript(battle, task),
+            _ => null,
+        };
+    }
+
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        return true;
+    }
+
+    /// <summary>Queues a talk of the hero with somebody; {0} and {1} in it are the given names.</summary>
+    protected void Talk(string script, Unit other, Action? dismissed = null, params ReadOnlySpan<object?> names) =>
+        Realm.Dialogue.AddTalk(
+            string.Format(CultureInfo.InvariantCulture, script, names),
+            new Cast { { "hero", Realm.Hero.Id }, { "unit", other.Id } },
+            dismissed);
+
+    protected void GrantLesson(Unit beaten)
+    {
+        var lesson = (int)((1 + Realm.Progress.Bonuses.Total(BonusKind.DefeatExperience)) * beaten.Power);
+        Realm.GrantExperience(lesson);
+        Battle.Log(string.Format(CultureInfo.InvariantCulture, Texts.BattleTexts.Lesson, lesson));
+    }
+}
