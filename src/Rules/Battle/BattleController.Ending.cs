@@ -26,11 +26,12 @@ public sealed partial class BattleController
             return;
 
         var goesOn = Script?.OnEnd() ?? true;
+        var mode = Mode;
         var consequence = Script?.Defeat ?? Mode?.Defeat ?? DefeatCost.Healing;
         Clear();
         Tell(new BattleEvent.Ended(lost));
         if (lost)
-            Lose(consequence, healing * 2);
+            Lose(consequence, healing * 2, mode);
         else
             Win(healing / 3, goHome, goesOn);
     }
@@ -69,7 +70,7 @@ public sealed partial class BattleController
         Realm.Scene = null;
     }
 
-    private void Lose(DefeatCost consequence, int herbs)
+    private void Lose(DefeatCost consequence, int herbs, BattleMode? mode)
     {
         Realm.Dialogue.Clear();
         if (consequence == DefeatCost.None)
@@ -79,7 +80,7 @@ public sealed partial class BattleController
         Realm.Messages.Broadcast(new EnterPlace(isHomeless ? Realm.Territory.RandomKeyPlace() : Realm.Hero.Faction!));
         if (consequence == DefeatCost.TheWayHome)
         {
-            Realm.Prompts.Tip(BattleTexts.LostAndCarriedHome);
+            Realm.Prompts.Tip(BattleTexts.LostAndCarriedHome, () => mode?.AfterDefeat());
             return;
         }
 

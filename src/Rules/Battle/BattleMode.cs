@@ -72,6 +72,11 @@ public abstract class BattleMode(BattleController battle)
     /// <summary>The battle is about to end. True when it goes on instead.</summary>
     public virtual bool OnBattleEnd(bool heroDown, int healingCost) => false;
 
+    /// <summary>The hero has been carried home, and hears what became of it all.</summary>
+    public virtual void AfterDefeat()
+    {
+    }
+
     /// <summary>The hero's side struck the last blow, or the fallen one had nobody else to blame.</summary>
     protected virtual bool IsCredited(BattleUnit fallen, BattleUnit hero) =>
         fallen.LastAttacker?.IsAllyOf(hero) ?? (!hero.IsDown && fallen.LastAttackerSide == hero.Side);

@@ -9,9 +9,10 @@ internal static class BattleRules
     public static BattleScript? ScriptFor(BattleController battle, string? tag) => battle.Data.Kind switch
     {
         BattleKind.Guided => new GuidedBattleScript(battle),
-        _ => null,
+        _ => TownTaskScript.For(battle),
     };
 
     /// <summary>All others have a mode.</summary>
-    public static BattleMode ModeFor(BattleController battle) => new PlaceBattleMode(battle);
+    public static BattleMode ModeFor(BattleController battle) =>
+        RivalFactionsMode.For(battle) ?? (BattleMode)new PlaceBattleMode(battle);
 }

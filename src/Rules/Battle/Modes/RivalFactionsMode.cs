@@ -137,7 +137,7 @@ public sealed class RivalFactionsMode : BattleMode
         if (holder.Unit.Kind == UnitKind.Beast)
             return;
 
-        holder.ShowText(LostBookTexts.BookShown, TextTone.Good);
+        holder.ShowText(LostBookTexts.BookShown, TextTone.Notice);
         holder.DamageTakenFactor = HolderGuard;
         holder.DamageDealtFactor = HolderPower;
     }
