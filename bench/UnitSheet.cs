@@ -35,7 +35,9 @@ internal static class UnitSheet
                 return 1;
             }
 
-            Print(GrowUp(units.Create(id), random, names));
+            var unit = GrowUp(units.Create(id), random, names);
+            new LootRules(tables.Items, runCount: 3, random).FillLoot(unit);
+            Print(unit);
         }
 
         return 0;
@@ -85,6 +87,7 @@ internal static class UnitSheet
             Wrap(skill.Description, "    ");
         }
 
+        Console.WriteLine();
         if (unit.Gear.Count > 0)
             Field("Wears", string.Join(", ", unit.Gear.Select(piece => piece.Title)));
 

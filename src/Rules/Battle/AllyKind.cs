@@ -4,12 +4,10 @@ namespace Mistvale.Battle;
 public enum AllyKind
 {
     CriticalChance = 1,
+    CriticalDamage = 2,
+    Lifesteal = 3,
 
-    /// <summary>Lent to a foe, it makes critical hits on him worse.</summary>
-    CriticalDamageTaken = 2,
-
-    /// <summary>Lent to a foe, it lets his attackers drink from the wound.</summary>
-    LifestealTaken = 3,
+    /// <summary>Percent less of it.</summary>
     DamageTaken = 4,
     MaulDamage = 5,
     SabreDamage = 6,

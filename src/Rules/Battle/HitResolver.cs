@@ -197,7 +197,7 @@ public sealed class HitResolver(BattleController battle)
 
         if (hit.IsCritical && (hit.Source != HitSource.Splash || hit.IsUnblockable))
         {
-            var factor = 1 + (attacker.Weapon?.Ratio3 ?? 0) + (attacker.CritDamage / 100f) + hit.Target.Links[AllyKind.CriticalDamageTaken];
+            var factor = 1 + (attacker.Weapon?.Ratio3 ?? 0) + (attacker.CritDamage / 100f) + attacker.Links[AllyKind.CriticalDamage];
             damage = (int)(factor * damage);
         }
 
@@ -311,7 +311,7 @@ public sealed class HitResolver(BattleController battle)
 
         if (attacker.Weapon is { } weapon)
         {
-            var share = (weapon.LifestealPercent / 100f) + hit.Target.Links[AllyKind.LifestealTaken];
+            var share = (weapon.LifestealPercent / 100f) + attacker.Links[AllyKind.Lifesteal];
             if (share > 0)
                 attacker.ChangeHp((int)(share * damage));
         }
