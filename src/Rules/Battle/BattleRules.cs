@@ -8,7 +8,10 @@ internal static class BattleRules
     /// <summary>Special battles have a script.</summary>
     public static BattleScript? ScriptFor(BattleController battle, string? tag) => battle.Data.Kind switch
     {
+        BattleKind.FactionTask => new FactionTaskScript(battle),
+        BattleKind.FactionAssault => new FactionAssaultScript(battle),
         BattleKind.Guided => new GuidedBattleScript(battle),
+        BattleKind.OutcastsSeat => new OutcastsBattleScript(battle),
         _ => TownTaskScript.For(battle),
     };
 

@@ -77,7 +77,7 @@ public sealed partial class EventBook
         ? EventTexts.FactionTask
         : string.Format(CultureInfo.InvariantCulture, EventTexts.Amount, reward.Amount, NameOf(reward.Kind));
 
-    private static string NameOf(RewardKind kind) => kind switch
+    public static string NameOf(RewardKind kind) => kind switch
     {
         RewardKind.Grain => EventTexts.Grain,
         RewardKind.Silver => EventTexts.Silver,

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>The guest of another faction has talked too much. When he is beaten, the rest of the house is glad.</summary>
+public sealed class FactionTaskScript(BattleController battle) : BattleScript(battle)
+{
+    private const string Guest = "unit.pond-king";
+    private const int HostLimit = 5;
+
+    public override bool RemovesBeatenSides => false;
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        var life = Realm.Progress.Lineage.RunCount;
+        var guest = Realm.Units.Create(Guest);
+        guest.LevelUpTo(life < 2 ? 1 : (2 * life) + 1);
+        data.Crowd.Insert(0, guest);
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        var opening = string.Format(CultureInfo.InvariantCulture, SeatTexts.GuestOpening, FactionCatalogue.NameOf(data.BattleName));
+        Realm.Dialogue.AddTalk(opening, new Cast { { "hero", Realm.Hero.Id } }, () => Battle.Resume());
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy()
+    {
+        Battle.CrowdSide.DeployUpTo(animate: false, HostLimit);
+        Battle.HeroSide.DeployUpTo(animate: true, 2);
+        for (var i = 0; i < 4; i++)
+            Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (unit.Unit.TemplateId != Guest || Battle.HasEnded)
+            return;
+
+        Realm.Prompts.Tip(SeatTexts.GuestGone);
+        Realm.Events.Report(Deed.BeatGuest, Battle.Data.BattleName);
+        Battle.EndBattle(lost: false, goHome: false);
+    }
+
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        return !Battle.IsHeroDown;
+    }
+}

@@ -1,0 +1,216 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// The Snuffed Hall. The Unlit try their own members there before they let them rise; everybody else comes to ask
+/// about the lamps, and finds Nobody Dusk at home with all the guards that are left.
+/// </summary>
+public sealed class OutcastsBattleScript(BattleController battle) : BattleScript(battle)
+{
+    private const int AllGuards = 10;
+    private const int Reward = 5000;
+    private const int Dark = 2;
+
+    private const string Elder = "unit.unlit-whisper";
+    private const string Disciple = "unit.unlit-prowler";
+
+    /// <summary>What each difficulty adds to the master.</summary>
+    private static readonly int[] Strength = [0, 3, 6];
+
+    private static readonly float[] RewardShare = [0.2f, 0.5f, 1];
+
+    private Unit master = null!;
+    private int difficulty;
+    private bool isTrial;
+    private bool isWon;
+
+    public override bool RemovesBeatenSides => false;
+
+    private BattleSide Hosts => Battle.CrowdSide;
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        isTrial = Realm.IsHeroOutcast && Realm.Hero.Rank < GameConstants.TopRank - 1;
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        Hosts.FactionName = FactionIds.Outcasts;
+        master = Realm.Units.Create(FigureIds.MasterOfTheUnlit);
+        master.LevelUpTo(GameConstants.MaxLevel);
+        Talk(OutcastTexts.Opening);
+        if (isTrial)
+        {
+            Talk(OutcastTexts.TrialTalk, StartTrial);
+        }
+        else
+        {
+            GatherHall();
+            if (Realm.IsHeroOutcast)
+                Talk(OutcastTexts.MemberTalk);
+            Talk(Realm.Progress.Lineage.RunCount > 1 ? OutcastTexts.LaterTalk : OutcastTexts.FirstTalk);
+            AskHowHard();
+        }
+
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy()
+    {
+        if (isTrial)
+        {
+            for (var i = 0; i < 6; i++)
+                Hosts.DeployUpTo(animate: true, limit: 6);
+            return;
+        }
+
+        for (var i = 0; i < 3; i++)
+            Battle.HeroSide.DeployUpTo(animate: true, limit: 3);
+        for (var i = 0; i < 4 && Hosts.DeployUpTo(animate: true, limit: 4) is { } entered; i++)
+        {
+            if (entered.Unit == master)
+                Strengthen(entered);
+        }
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (isWon || !Hosts.IsBeaten)
+            return;
+
+        isWon = true;
+        if (isTrial)
+        {
+            Rise(OutcastTexts.Risen);
+            return;
+        }
+
+        Realm.Progress.Milestones.SeatBattleWon = true;
+        Talk(OutcastTexts.Won, PayReward);
+        Realm.Dialogue.Show();
+    }
+
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        return true;
+    }
+
+    /// <summary>Who tests a member depends on the rank that is asked for.</summary>
+    private void StartTrial()
+    {
+        switch (Realm.Hero.Rank)
+        {
+            case 1:
+                AddMembers(Disciple, 30, 10);
+                break;
+            case 2:
+                AddNotables(Disciple, 50);
+                break;
+            case 3:
+                AddMembers(Elder, 80, 14);
+                break;
+        }
+
+        Battle.Resume();
+    }
+
+    private void GatherHall()
+    {
+        Hosts.AddToReserve(master);
+        for (var i = 0; i < Realm.Progress.Lineage.SeatGuardsLeft; i++)
+            AddMembers(FigureIds.Wicks[i % 2], GameConstants.MaxLevel, 1);
+
+        AddNotables(Elder, 100);
+        AddMembers(Disciple, 60, 10);
+        Battle.HeroSide.Reserve.RemoveAll(unit => !unit.IsHero && Hosts.Reserve.Contains(unit));
+    }
+
+    private void AskHowHard()
+    {
+        if (Realm.IsHeroOutcast)
+        {
+            Talk(OutcastTexts.AssaultDark, () => Begin(Dark));
+            return;
+        }
+
+        Talk(OutcastTexts.AssaultChoice);
+        Realm.Dialogue.AddChoice(OutcastTexts.Gentle, OutcastTexts.Even, OutcastTexts.Dark).Chosen += answer =>
+        {
+            Realm.Dialogue.Resume();
+            Begin(answer);
+        };
+    }
+
+    private void Begin(int chosen)
+    {
+        difficulty = chosen;
+        Battle.Resume();
+    }
+
+    /// <summary>Each guard that has gone home is missed, and makes the master fight harder.</summary>
+    private void Strengthen(BattleUnit entered)
+    {
+        var missing = AllGuards - Realm.Progress.Lineage.SeatGuardsLeft;
+        entered.DamageDealtFactor = Math.Min(10, entered.DamageDealtFactor + (Strength[difficulty] * 0.5f) + (missing * 0.2f));
+        entered.DamageTakenFactor = Math.Max(0.1f, entered.DamageTakenFactor - (Strength[difficulty] * 0.1f) - (missing * 0.04f));
+    }
+
+    private void PayReward()
+    {
+        if (Realm.IsHeroOutcast)
+        {
+            Rise(OutcastTexts.TookTheChair);
+            return;
+        }
+
+        var jade = (int)(Reward * RewardShare[difficulty]);
+        Realm.Progress.Stocks.Add(Stock.Jade, jade);
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, OutcastTexts.Paid, jade));
+    }
+
+    private void Rise(string text)
+    {
+        var rank = Math.Min(Realm.Hero.Rank + 1, GameConstants.TopRank);
+        Realm.Hero.Rank = rank;
+        var title = FactionCatalogue.RankTitle(FactionIds.Outcasts, rank);
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, title));
+        Realm.Goals.ReportTask(TaskKind.Rank, rank);
+        if (!isTrial || rank != GameConstants.TopRank - 1)
+            return;
+
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, OutcastTexts.MayHandOn, title));
+        Realm.Progress.Notices[NoticeSlot.Succession] = true;
+    }
+
+    private void AddMembers(string template, int level, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var member = Realm.Units.Create(template, FactionIds.Outcasts);
+            member.LevelUpTo(level);
+            Hosts.AddToReserve(member);
+        }
+    }
+
+    private void AddNotables(string standIn, int level)
+    {
+        foreach (var notable in Realm.Progress.Notables)
+        {
+            if (Realm.Factions.FindUnit(notable.UnitId) is { } unit)
+                Hosts.AddToReserve(unit);
+            else
+                AddMembers(standIn, level, 1);
+        }
+    }
+
+    private void Talk(string script, Action? dismissed = null) =>
+        Realm.Dialogue.AddTalk(script, new Cast { { "hero", Realm.Hero.Id }, { "unit", master.Id } }, dismissed);
+}
