@@ -32,17 +32,9 @@ public sealed partial class BattleController
         if (Mode.OnOpening(data))
             return;
 
-        new Encounters(this).Roll(homecoming: data.Kind == BattleKind.HomeSeat);
-        if (data.Kind == BattleKind.HomeSeat)
-        {
-            TellOpeningScene();
-            return;
-        }
-
-        if (data.BattleName == Realm.Hero.Faction)
-            Realm.Events.WelcomeHome(Host);
-
-        Resume();
+        RollEncounters(forced: data.Kind == BattleKind.HomeSeat);
+        if (data.Kind != BattleKind.HomeSeat || !TellOpeningScene())
+            Resume();
     }
 
     /// <summary>The same under a script of the caller's choice.</summary>

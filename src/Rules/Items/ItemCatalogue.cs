@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Items;
 
@@ -45,6 +46,11 @@ public sealed class ItemCatalogue
 
     /// <summary>So many new pieces; none for an unknown id.</summary>
     public Item? Make(string id, int count = 1) => Find(id)?.Copy(count);
+
+    /// <summary>"300 grain", "3 × Seed Cake".</summary>
+    public string TextOf(Portion portion) => portion.Stock is { } stock
+        ? string.Format(ItemTexts.StockPortion, portion.Count, Words.Name($"resource.{stock.ToString().ToLowerInvariant()}").ToLowerInvariant())
+        : string.Format(ItemTexts.ItemPortion, portion.Count, Find(portion.ItemId!)?.Name);
 
     /// <summary>Any weapon of a tier, 0 to 2; another tier counts as the first.</summary>
     public string RandomWeapon(int tier, RandomSource random) => Pick<Weapon>(tier, random);

@@ -14,4 +14,6 @@ public readonly record struct Portion
     public string? ItemId { get; }
 
     public int Count { get; }
+
+    public Portion Times(int factor) => Stock is { } stock ? new Portion(stock, Count * factor) : new Portion(ItemId!, Count * factor);
 }

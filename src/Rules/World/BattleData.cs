@@ -7,6 +7,13 @@ namespace Mistvale.World;
 /// <summary>One battle before it is fought: where, about what, and who comes.</summary>
 public partial class BattleData(string battleName, BattleKind kind)
 {
+    /// <summary>Places whose counts are not in use are always full.</summary>
+    private const int FullCrowd = 30;
+    private const int FullFinds = 15;
+
+    private const int BystandersOfATown = 5;
+    private const int TicksPerWeek = 7 * GameConstants.TicksPerDay;
+
     /// <summary>Id of the place; a seat has its faction's.</summary>
     public string BattleName => battleName;
 
@@ -33,14 +40,26 @@ public partial class BattleData(string battleName, BattleKind kind)
     /// <summary>The place as this life has changed it.</summary>
     public PlaceState State { get; init; } = new() { Id = battleName };
 
+    /// <summary>What never changes about the place; none for battles that have no place of their own.</summary>
+    public Place? Place => State.Place;
+
     /// <summary>Draws that are the same at this place for seven days.</summary>
     public RandomSource Random { get; init; } = new(0);
 
-    /// <summary>Ids of the goods on each counter of a town.</summary>
-    public IReadOnlyList<string> ShopList(ShopCounter counter) => throw new NotImplementedException($"{counter}");
-
     /// <summary>The battle at a place with its crowd, finds and bystanders, and nobody else yet.</summary>
-    public static BattleData Create(Realm realm, string battleName, BattleKind kind) => throw new NotImplementedException();
+    public static BattleData Create(Realm realm, string battleName, BattleKind kind)
+    {
+        var state = realm.Territory.StateOf(battleName);
+        var random = WeeklyRandom(realm, battleName);
+        var battle = state.Place?.Kind == PlaceKind.Seat && realm.Factions.FindFaction(battleName) is { } faction
+            ? new FactionBattleData(faction, kind) { State = state, Random = random }
+            : new BattleData(battleName, kind) { State = state, Random = random };
+
+        if (kind != BattleKind.Guided)
+            battle.Populate(realm);
+
+        return battle;
+    }
 
     /// <summary>Builds the battle, brings the hero's side and the others, and asks for it to be fought.</summary>
     public static void StartBattle(
@@ -49,18 +68,111 @@ public partial class BattleData(string battleName, BattleKind kind)
         BattleKind kind,
         BattleParty party = BattleParty.ByKind,
         string? tag = null,
-        params IReadOnlyList<IReadOnlyList<Unit>> teams) => throw new NotImplementedException();
+        params IReadOnlyList<IReadOnlyList<Unit>> teams)
+    {
+        var battle = Create(realm, battleName, kind);
+        if (party == BattleParty.ByKind)
+            party = GoesAlone(battleName, kind) ? BattleParty.HeroAlone : BattleParty.WithStayers;
 
+        if (party == BattleParty.HeroAlone)
+            battle.AddHeroAlone(realm);
+        else
+            battle.AddHeroWithStayers(realm);
+
+        foreach (var team in teams)
+            battle.AddTeam(team);
+
+        realm.Messages.Broadcast(new StartBattle(battle, Tag: tag));
+    }
+
+    /// <summary>The list is copied, the people are not.</summary>
     public void AddTeam(IEnumerable<Unit> units) => Teams.Add([.. units]);
+
+    /// <summary>A team of so many of each kind.</summary>
+    public void AddCountedTeam(Realm realm, params IEnumerable<(string Template, int Count)> kinds) =>
+        AddTeam(kinds.SelectMany(kind => Enumerable.Range(0, kind.Count).Select(_ => realm.Units.Create(kind.Template))));
 
     public void AddHeroAlone(Realm realm) => AddTeam([realm.Hero]);
 
     /// <summary>The hero and the members who stay at his side, if they join battles.</summary>
-    public void AddHeroWithStayers(Realm realm) => throw new NotImplementedException();
+    public void AddHeroWithStayers(Realm realm) => AddTeam([realm.Hero, .. Stayers(realm)]);
 
-    /// <summary>The hero with any of those who stay with him, so many in all.</summary>
-    public void AddHeroWithSomeStayers(Realm realm, int limit, RandomSource random) => throw new NotImplementedException();
+    /// <summary>The hero with any of those who stay with him, so many in all. For two or fewer he goes alone.</summary>
+    public void AddHeroWithSomeStayers(Realm realm, int limit, RandomSource random)
+    {
+        var stayers = limit > 2 ? Stayers(realm) : [];
+        while (stayers.Count >= limit)
+            random.Take(stayers);
+
+        AddTeam([realm.Hero, .. stayers]);
+    }
+
+    public virtual void AddToCrowd(IEnumerable<Unit> units) => Crowd.AddRange(units);
 
     /// <summary>What a place gives when it is won or collected: item ids and how many of each.</summary>
-    public IReadOnlyDictionary<string, int> DrawPlaceRewards(RandomSource random) => throw new NotImplementedException();
+    public IReadOnlyDictionary<string, int> DrawPlaceRewards(RandomSource random) =>
+        Place is null ? new Dictionary<string, int>() : PlaceRewards.Draw(Place, State, random);
+
+    /// <summary>Brings in who lives and what lies at the place.</summary>
+    protected virtual void Populate(Realm realm)
+    {
+        if (Place is not { } place)
+            return;
+
+        LeaderName = place.Leader;
+        if (place.Crowd.Count > 0)
+            FillCrowd(realm, place.Crowd, State.IsOrdinary ? State.Defenders : FullCrowd);
+
+        if (place.Finds.Count > 0)
+            FillFieldItems(realm, place.Finds, State.IsOrdinary ? State.Treasures : FullFinds);
+
+        if (place.Bystanders.Count > 0)
+            FillBystanders(realm, place.Bystanders);
+    }
+
+    /// <summary>To the seats of others the hero comes alone, unless he comes to fight.</summary>
+    private static bool GoesAlone(string battleName, BattleKind kind) =>
+        FactionRegistry.IsMainFaction(battleName) && kind is not (BattleKind.FactionTask or BattleKind.FactionAssault);
+
+    private static RandomSource WeeklyRandom(Realm realm, string battleName)
+    {
+        if (realm.Map.FindPlace(battleName)?.Point is not { } point)
+            return new RandomSource(realm.Random.Next(int.MaxValue));
+
+        var week = realm.Progress.Calendar.TicksElapsed / TicksPerWeek;
+        return new RandomSource(realm.Progress.Seed + (week * 10) + point.X + point.Y);
+    }
+
+    private static List<Unit> Stayers(Realm realm)
+    {
+        var retinue = realm.Progress.Retinue;
+        return retinue.JoinBattles ? [.. retinue.Stayers.Select(realm.Factions.FindUnit).OfType<Unit>()] : [];
+    }
+
+    private void FillCrowd(Realm realm, IReadOnlyList<string> kinds, int size)
+    {
+        while (Crowd.Count < size)
+            Crowd.Add(realm.Units.Create(realm.Random.Pick(kinds)!));
+    }
+
+    private void FillFieldItems(Realm realm, IReadOnlyList<string> finds, int count)
+    {
+        while (FieldItems.Count < count)
+            FieldItems.Add(realm.Catalogues.Items.Make(PlaceRewards.PickFind(finds, realm.Random))!);
+    }
+
+    /// <summary>One or two members of a faction that lives near, then people of the town.</summary>
+    private void FillBystanders(Realm realm, IReadOnlyList<string> kinds)
+    {
+        for (var guests = 2; guests > 0; guests--)
+        {
+            if (realm.Territory.NearbyFaction(BattleName, Random) is { } faction
+                && realm.Factions.PickRandomMember(faction, Random) is { } member
+                && !Bystanders.Contains(member))
+                Bystanders.Add(member);
+        }
+
+        while (Bystanders.Count < BystandersOfATown)
+            Bystanders.Add(realm.Units.Create(Random.Pick(kinds)!));
+    }
 }

@@ -37,7 +37,8 @@ public sealed class Catalogues
         var skills = new SkillCatalogue();
         var items = new ItemCatalogue(skills);
         var units = UnitTemplates.Load(skills, items);
-        var places = PlaceCatalogue.Load();
+        var arenas = ArenaCatalogue.Load();
+        var places = PlaceCatalogue.Load(units, items, arenas);
         return new Catalogues
         {
             Skills = skills,
@@ -46,7 +47,7 @@ public sealed class Catalogues
             Opponents = OpponentTables.Load(units),
             DailyGoods = DailyGood.Load(items),
             Factions = FactionCatalogue.Load(skills, units),
-            Arenas = ArenaCatalogue.Load(),
+            Arenas = arenas,
             Places = places,
             Events = EventCatalogue.Load(items, units, places),
             Treasures = TreasureTable.Load(items),

@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 
 namespace Mistvale.World;
@@ -5,8 +6,55 @@ namespace Mistvale.World;
 /// <summary>A battle at a faction's seat: its crowd and bystanders are the members.</summary>
 public sealed class FactionBattleData(Faction faction, BattleKind kind) : BattleData(faction.Id, kind)
 {
+    private const int OpponentsOfATask = 8;
+    private const int LeastMembers = 7;
+    private const int MostMembersInSight = 8;
+    private const int RecruitsInSight = 4;
+    private const int RecruitsAtTheGate = 12;
+
     public Faction Faction => faction;
 
-    /// <summary>Foes of the brawl that a promotion ends with.</summary>
-    public IReadOnlyList<Unit> PromotionOpponents(Realm realm) => throw new NotImplementedException();
+    /// <summary>Foes of the brawl that a promotion ends with: the hero's fellows up to his rank, and recruits.</summary>
+    public IReadOnlyList<Unit> PromotionOpponents(Realm realm)
+    {
+        var count = (2 * realm.Hero.Rank) + 3;
+        var fellows = (realm.Factions.PlayerFaction?.Members ?? [])
+            .AsEnumerable()
+            .Reverse()
+            .Where(unit => unit.Rank <= realm.Hero.Rank)
+            .Take(count)
+            .Reverse()
+            .ToList();
+        return [.. Recruits(realm, count - fellows.Count), .. fellows];
+    }
+
+    protected override void Populate(Realm realm)
+    {
+        var heroLeads = realm.Hero.Faction == faction.Id && realm.Hero.Rank >= GameConstants.TopRank;
+        LeadUnit = heroLeads ? realm.Hero : faction.Members.LastOrDefault();
+
+        if (Kind == BattleKind.FactionTask)
+        {
+            FillCrowd(realm, realm.Factions.MembersUpToRank(faction.Id, realm.Hero.Rank, OpponentsOfATask));
+            return;
+        }
+
+        var members = faction.Members.ToList();
+        Random.Shuffle(members);
+        members.AddRange(Recruits(realm, LeastMembers - members.Count));
+        Bystanders.AddRange(members.Take(MostMembersInSight).Concat(Recruits(realm, RecruitsInSight)));
+        Random.Shuffle(Bystanders);
+
+        if (Kind == BattleKind.FactionAssault)
+            FillCrowd(realm, [.. Recruits(realm, RecruitsAtTheGate), .. members]);
+    }
+
+    private void FillCrowd(Realm realm, IReadOnlyList<Unit> members)
+    {
+        Crowd.AddRange(members);
+        realm.Random.Shuffle(Crowd);
+    }
+
+    private List<Unit> Recruits(Realm realm, int count) =>
+        [.. Enumerable.Range(0, Math.Max(0, count)).Select(_ => realm.Factions.MakeOrdinaryMember(faction.Id))];
 }

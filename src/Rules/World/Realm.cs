@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 
 namespace Mistvale.World;
@@ -88,6 +89,15 @@ public partial class Realm
             Hero.AddExp(amount);
         else
             Progress.Lineage.Wisdom = Math.Min(Progress.Lineage.Wisdom + (amount / 10), WisdomPerVigour * Hero.Vigour);
+    }
+
+    /// <summary>Puts a reward where it belongs, also into full stores.</summary>
+    public void Give(Portion portion)
+    {
+        if (portion.Stock is { } stock)
+            Progress.Stocks.Add(stock, portion.Count, ignoreCap: true);
+        else
+            Hero.Inventory.AddById(Catalogues.Items, portion.ItemId!, portion.Count);
     }
 
     /// <summary>Lets a twelfth of a day pass.</summary>

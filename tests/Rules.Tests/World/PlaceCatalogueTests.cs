@@ -4,7 +4,7 @@ namespace Mistvale.Tests.World;
 
 public sealed class PlaceCatalogueTests
 {
-    private readonly PlaceCatalogue places = PlaceCatalogue.Load();
+    private readonly PlaceCatalogue places = TestWorld.Catalogues.Places;
 
     [Fact]
     public void EveryPlaceOnTheMapCanBeReachedByRoad()

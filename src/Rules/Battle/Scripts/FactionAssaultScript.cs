@@ -178,7 +178,6 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
             return;
 
         place.Siege = Siege.None;
-        Realm.Territory.BesiegedPlace = null;
         Realm.Progress.Contests.DrawReady = true;
     }
 

@@ -7,5 +7,6 @@ public abstract class MapNode
 
     public abstract MapPoint Point { get; }
 
-    public abstract string Region { get; }
+    /// <summary>None on a road from one region to another.</summary>
+    public abstract string? Region { get; }
 }

@@ -1,10 +1,14 @@
 using System.Text.Json.Serialization;
+using Mistvale.Core;
+using Mistvale.Items;
 
 namespace Mistvale.World;
 
 /// <summary>One row of the place table: what never changes about a place.</summary>
 public sealed class Place
 {
+    private static readonly TableTexts Texts = new("Places");
+
     /// <summary>"site.scarecrow-field". A seat's own id is that of its hearth; on the map it answers to its faction's.</summary>
     public required string Id { get; init; }
 
@@ -26,4 +30,42 @@ public sealed class Place
 
     /// <summary>Where it stands on the map; none for hidden places.</summary>
     public MapPoint? Point { get; init; }
+
+    /// <summary>Template of the one who leads the crowd.</summary>
+    public string? Leader { get; init; }
+
+    /// <summary>Templates of those who live here.</summary>
+    [JsonInclude]
+    public IReadOnlyList<string> Crowd { get; internal set; } = [];
+
+    /// <summary>Items that lie about, the most common first.</summary>
+    [JsonInclude]
+    public IReadOnlyList<string> Finds { get; internal set; } = [];
+
+    /// <summary>Items that the crowd leaves behind.</summary>
+    [JsonInclude]
+    public IReadOnlyList<string> Leavings { get; internal set; } = [];
+
+    /// <summary>Templates of those who stand about in a town; one named twice is met twice as often.</summary>
+    [JsonInclude]
+    public IReadOnlyList<string> Bystanders { get; internal set; } = [];
+
+    /// <summary>What a town sells.</summary>
+    [JsonInclude]
+    public Counters Counters { get; internal set; } = new();
+
+    [JsonIgnore]
+    public string Name => Texts.Get(Id, "name");
+
+    /// <summary>What one says about it.</summary>
+    [JsonIgnore]
+    public string Note => Texts.Get(Id, "note");
+
+    /// <summary>Who lives there, in words; empty when nobody does.</summary>
+    [JsonIgnore]
+    public string CrowdNote => Texts.Find(Id, "crowd") ?? "";
+
+    /// <summary>What lies about, in words; empty when nothing does.</summary>
+    [JsonIgnore]
+    public string FindsNote => Texts.Find(Id, "finds") ?? "";
 }

@@ -1,4 +1,6 @@
 using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
 
 namespace Mistvale.World;
 
@@ -22,38 +24,71 @@ public sealed class PlaceCatalogue
     /// <summary>The shore of the lake.</summary>
     public required IReadOnlyList<MapPoint> Lake { get; init; }
 
-    /// <summary>Reads and checks assets/data/places.json.</summary>
-    public static PlaceCatalogue Load()
+    /// <summary>What may lie on the roads: nine plain treasures, then thirteen good ones, then the fine ones.</summary>
+    public required IReadOnlyList<Treasure> Treasures { get; init; }
+
+    /// <summary>Reads assets/data/places.json and checks it against the people and things that it names.</summary>
+    public static PlaceCatalogue Load(UnitTemplates units, ItemCatalogue items, ArenaCatalogue arenas)
     {
         var catalogue = Table.Read(File, WorldTables.Default.PlaceCatalogue);
         catalogue.byId = Table.Index(File, catalogue.Places, place => place.Id);
-        catalogue.Check();
+        foreach (var place in catalogue.Places)
+        {
+            catalogue.CheckPlace(place);
+            CheckReferences(place, units, items, arenas);
+        }
+
+        foreach (var road in catalogue.Roads)
+            catalogue.CheckRoad(road);
+
+        if (catalogue.Treasures.SelectMany(treasure => treasure.Gives).FirstOrDefault(gift => gift.ItemId is { } id && items.Find(id) is null) is { ItemId: { } unknown })
+            throw new TableException(File, "treasures", $"the item '{unknown}' does not exist");
+
         return catalogue;
     }
 
     /// <summary>The row of this id; none for an unknown one.</summary>
     public Place? Find(string id) => byId.GetValueOrDefault(id);
 
-    private void Check()
+    /// <summary>Places where an item is found or left behind.</summary>
+    public IEnumerable<Place> SourcesOf(string itemId) =>
+        Places.Where(place => place.Finds.Contains(itemId) || place.Leavings.Contains(itemId));
+
+    private static void CheckReferences(Place place, UnitTemplates units, ItemCatalogue items, ArenaCatalogue arenas)
     {
-        foreach (var place in Places)
-        {
-            if (place.Kind == PlaceKind.Hidden)
-                continue;
+        var people = place.Crowd.Concat(place.Bystanders);
+        if (place.Leader is not null)
+            people = people.Append(place.Leader);
 
-            if (place.Point is null)
-                throw new TableException(File, place.Id, "it has no point on the map");
-            if (place.Region is null || !Regions.Contains(place.Region))
-                throw new TableException(File, place.Id, $"the region '{place.Region}' is unknown");
-        }
+        if (people.FirstOrDefault(unit => units.Find(unit) is null) is { } stranger)
+            throw new TableException(File, place.Id, $"nobody knows '{stranger}'");
 
-        foreach (var road in Roads)
+        var things = place.Finds.Concat(place.Leavings).Concat(place.Counters.All.Select(portion => portion.ItemId!));
+        if (things.FirstOrDefault(item => items.Find(item) is null) is { } nothing)
+            throw new TableException(File, place.Id, $"the item '{nothing}' does not exist");
+
+        if (!arenas.Has(place.Arena))
+            throw new TableException(File, place.Id, $"the ground '{place.Arena}' does not exist");
+    }
+
+    private void CheckPlace(Place place)
+    {
+        _ = (place.Name, place.Note);
+        if (place.Kind == PlaceKind.Hidden)
+            return;
+
+        if (place.Point is null)
+            throw new TableException(File, place.Id, "it has no point on the map");
+        if (place.Region is null || !Regions.Contains(place.Region))
+            throw new TableException(File, place.Id, $"the region '{place.Region}' is unknown");
+    }
+
+    private void CheckRoad(Road road)
+    {
+        foreach (var end in (ReadOnlySpan<string>)[road.From, road.To])
         {
-            foreach (var end in (ReadOnlySpan<string>)[road.From, road.To])
-            {
-                if (Find(end)?.Point is null)
-                    throw new TableException(File, $"{road.From} - {road.To}", $"the road leads to '{end}', which is not on the map");
-            }
+            if (Find(end)?.Point is null)
+                throw new TableException(File, $"{road.From} - {road.To}", $"the road leads to '{end}', which is not on the map");
         }
     }
 }

@@ -1,12 +1,198 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Texts;
+
 namespace Mistvale.World;
 
 /// <summary>What the gate of a place offers and asks: entering, fees, news, and collecting what a held place has gathered.</summary>
 public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 {
+    private const int PriceOfAClosedGate = 10;
+    private const int PriceForOutcasts = 10;
+    private const int PriceOfBounties = 5;
+
+    /// <summary>From this story stage on the deepest places are open.</summary>
+    private const int StageOfDeepPlaces = 2;
+
+    private PlaceState State => place.State;
+
+    private FactionStanding Standing => realm.Progress.Standings[place.Id];
+
+    private bool IsOwnGround => place.Id == realm.Hero.Faction || place.Kind == PlaceKind.Town || State.IsHeldBy(realm.Hero.Faction);
+
+    /// <summary>Safe-Conducts that the hero pays to visit a seat as a guest; 0 for friends and for whoever beat the Unlit.</summary>
+    public int GuestFee => this switch
+    {
+        _ when realm.IsHeroOutcast => PriceForOutcasts,
+        _ when Standing.IsFriendly || realm.Progress.Milestones.SeatBattleWon => 0,
+        _ => Math.Clamp((650 - Standing.Relation) / 100, 1, 15),
+    };
+
+    /// <summary>Who holds the place, in words; empty when nobody does.</summary>
+    public string HolderCaption => State switch
+    {
+        { Owner: null } => "",
+        { Attacker: { } attacker } when State.IsHeldBy(realm.Hero.Faction) => string.Format(PlaceTexts.OwnContested, Name(attacker)),
+        { Attacker: { } attacker } => string.Format(PlaceTexts.Contested, Name(State.Owner), Name(attacker)),
+        _ when State.IsHeldBy(realm.Hero.Faction) => PlaceTexts.OwnHolder,
+        _ => string.Format(PlaceTexts.Holder, Name(State.Owner)),
+    };
+
     /// <summary>Shows the menu, or the reason why there is none.</summary>
-    public void Open() => throw new NotImplementedException();
+    public void Open()
+    {
+        var closedFor = State.ClosedUntilTick - realm.Progress.Calendar.TicksElapsed;
+        if (realm.Hero.Level < place.RequiredLevel)
+            realm.Prompts.Tip(string.Format(PlaceTexts.LevelTooLow, place.RequiredLevel));
+        else if (IsOwnGround)
+            ShowStandardMenu();
+        else if (closedFor > 0)
+            ShowClosedGate(closedFor);
+        else if (place.Kind == PlaceKind.Deep)
+            ShowDeepGate();
+        else if (place.Kind == PlaceKind.Seat)
+            ShowSeatMenu();
+        else if (place.Kind == PlaceKind.Bounty)
+            Pay(PriceOfBounties, PlaceTexts.BountyQuestion, () => BattleData.StartBattle(realm, place.Id, BattleKind.Bounty, BattleParty.HeroAlone));
+        else
+            ShowStandardMenu();
+    }
 
-    private Realm Realm => realm;
+    /// <summary>What one hears about the place, and how much is there at the moment.</summary>
+    public void ShowInfo() => realm.Prompts.Tip(string.Format(
+        State.IsHeldBy(realm.Hero.Faction) ? PlaceTexts.OwnPlaceInfo : PlaceTexts.PlaceInfo,
+        place.Row.CrowdNote,
+        place.Row.FindsNote,
+        place.Row.Note,
+        State.Treasures,
+        State.Defenders));
 
-    private WorldMapPlace Place => place;
+    private static string Name(string faction) => FactionCatalogue.NameOf(faction);
+
+    private void ShowStandardMenu()
+    {
+        var lines = new[] { place.Name, SizeNote(), HolderCaption }.Where(line => line.Length > 0);
+        realm.Prompts.Choose(
+            string.Join('\n', lines),
+            [PlaceTexts.Enter, State.IsOrdinary ? PlaceTexts.Info : "", State.IsOrdinary ? PlaceTexts.Collect : "", PlaceTexts.Leave],
+            option =>
+            {
+                if (option == 0)
+                    Enter();
+                else if (option == 1)
+                    ShowInfo();
+                else if (option == 2)
+                    new PlaceHarvest(realm, place).Offer();
+
+                return true;
+            });
+    }
+
+    /// <summary>Larger places are meant for later lives; nobody is kept from trying.</summary>
+    private string SizeNote() => (place.SizeClass, realm.Progress.Lineage.RunCount) switch
+    {
+        (2, < 3) => PlaceTexts.MiddleSizeNote,
+        (3, < 5) => PlaceTexts.GreatSizeNote,
+        _ => "",
+    };
+
+    private void ShowClosedGate(int ticks) => realm.Prompts.Choose(
+        string.Format(PlaceTexts.ClosedGate, place.Name, Calendar.DurationText(ticks), PriceOfAClosedGate),
+        [PlaceTexts.PayToEnter, "", PlaceTexts.Leave],
+        option =>
+        {
+            if (option != 0)
+                return true;
+            if (!TakeConducts(PriceOfAClosedGate))
+                return false;
+
+            State.ClosedUntilTick = realm.Progress.Calendar.TicksElapsed;
+            Enter();
+            return true;
+        });
+
+    private void ShowDeepGate()
+    {
+        if (realm.Progress.Lineage.SpecialStage < StageOfDeepPlaces)
+        {
+            realm.Prompts.Tip(PlaceTexts.DeepPlaceLocked);
+            return;
+        }
+
+        realm.Prompts.Choose(place.Name, [PlaceTexts.Leave, PlaceTexts.Enter], option =>
+        {
+            if (option == 1)
+                Enter();
+
+            return true;
+        });
+    }
+
+    private void ShowSeatMenu() => realm.Prompts.Choose(
+        place.Name,
+        [
+            realm.Events.ArrivalEvent?.Place == place.Id ? PlaceTexts.Errand : "",
+            PlaceTexts.EnterAsGuest,
+            !realm.IsHeroOutcast && !Standing.IsSubdued ? PlaceTexts.Assault : "",
+            !realm.IsHeroOutcast && !realm.IsHeroFounder ? PlaceTexts.Relation : "",
+            PlaceTexts.Leave,
+        ],
+        option =>
+        {
+            switch (option)
+            {
+                case 0:
+                    Begin(BattleKind.FactionTask);
+                    return true;
+                case 1:
+                    return EnterAsGuest();
+                case 2 when realm.Hero.Rank >= GameConstants.TopRank:
+                    Begin(BattleKind.FactionAssault);
+                    return true;
+                case 2:
+                    realm.Prompts.Tip(string.Format(PlaceTexts.AssaultNeedsRank, FactionCatalogue.RankTitle(realm.Hero.Faction!, GameConstants.TopRank)));
+                    return false;
+                case 3:
+                    realm.Prompts.Tip(string.Format(PlaceTexts.RelationText, Standing.Relation, GameConstants.FriendlyRelation, realm.Factions.RivalText(place.Id)));
+                    return false;
+                default:
+                    return true;
+            }
+        });
+
+    /// <summary>The menu stays behind the question about the fee.</summary>
+    private bool EnterAsGuest()
+    {
+        if (GuestFee == 0)
+        {
+            Begin(BattleKind.FactionVisit);
+            return true;
+        }
+
+        Pay(GuestFee, realm.IsHeroOutcast ? PlaceTexts.OutcastFee : PlaceTexts.GuestFee, () => Begin(BattleKind.FactionVisit));
+        return false;
+    }
+
+    private void Pay(int conducts, string question, Action paid) => realm.Prompts.Confirm(string.Format(question, conducts), () =>
+    {
+        if (TakeConducts(conducts))
+            paid();
+    });
+
+    private bool TakeConducts(int count)
+    {
+        if (realm.Hero.Inventory.Remove(ItemIds.SafeConduct, count))
+            return true;
+
+        realm.Prompts.Tip(string.Format(PlaceTexts.TooFewConducts, count, realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0));
+        return false;
+    }
+
+    private void Begin(BattleKind kind)
+    {
+        realm.Map.PendingVisit = new PendingVisit(place.Id, kind);
+        Enter();
+    }
+
+    private void Enter() => realm.Map.Enter(new EnterPlace(place.Id));
 }

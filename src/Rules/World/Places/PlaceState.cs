@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Mistvale.Core;
 
 namespace Mistvale.World;
@@ -8,12 +9,17 @@ public sealed class PlaceState
     /// <summary>Id of the place; a seat has its faction's.</summary>
     public required string Id { get; init; }
 
+    /// <summary>What never changes about it; none for battles that have no place of their own.</summary>
+    [JsonIgnore]
+    public Place? Place { get; internal set; }
+
     /// <summary>Faction that holds it.</summary>
     public string? Owner { get; set; }
 
     /// <summary>A second faction that fights for it.</summary>
     public string? Attacker { get; set; }
 
+    [JsonIgnore]
     public bool IsContested => Attacker is not null;
 
     /// <summary>How many of its crowd are left; they grow back.</summary>
@@ -23,7 +29,8 @@ public sealed class PlaceState
     public int Treasures { get; set; } = GameConstants.PlaceStockCap;
 
     /// <summary>It can be owned, and its counts are in use.</summary>
-    public bool IsOrdinary { get; init; }
+    [JsonIgnore]
+    public bool IsOrdinary => Place?.Kind == PlaceKind.Site;
 
     public Siege Siege { get; set; }
 
@@ -41,14 +48,37 @@ public sealed class PlaceState
     /// <summary>Uses of the place's own service.</summary>
     public int ServiceUsesLeft { get; set; }
 
-    /// <summary>1 small, 2 middle, 3 great, 4 opened by the story.</summary>
-    public int SizeClass { get; init; } = 1;
+    [JsonIgnore]
+    public int SizeClass => Place?.Size ?? 1;
 
-    public int RequiredLevel { get; init; } = 1;
+    [JsonIgnore]
+    public int RequiredLevel => Place?.Level ?? 1;
+
+    /// <summary>The state of a place that nobody has touched yet.</summary>
+    public static PlaceState Untouched(string id, Place? place)
+    {
+        var state = new PlaceState { Id = id, Place = place };
+        (state.ChestsLeft, state.ServiceUsesLeft) = state.IsOrdinary ? (3, 0) : (5, 30);
+        return state;
+    }
+
+    public bool IsHeldBy(string? faction) => faction is not null && Owner == faction;
 
     /// <summary>Adds while there is room, takes while there is something.</summary>
-    public void AddDefenders(int change) => throw new NotImplementedException();
+    public void AddDefenders(int change) => Defenders = Changed(Defenders, change);
 
     /// <summary>Adds while there is room, takes while there is something.</summary>
-    public void AddTreasures(int change) => throw new NotImplementedException();
+    public void AddTreasures(int change) => Treasures = Changed(Treasures, change);
+
+    /// <summary>Grows both back by so many, as far as there is room.</summary>
+    public void Grow(int steps)
+    {
+        Defenders = Grown(Defenders, steps);
+        Treasures = Grown(Treasures, steps);
+    }
+
+    private static int Grown(int count, int steps) => Math.Max(count, Math.Min(count + steps, GameConstants.PlaceStockCap));
+
+    private static int Changed(int count, int change) =>
+        (change < 1 ? count > 0 : count < GameConstants.PlaceStockCap) ? count + change : count;
 }

@@ -11,4 +11,9 @@ public sealed class Road
     public required IReadOnlyList<MapPoint> Line { get; init; }
 
     public MapPoint Stop => Line[Line.Count / 2];
+
+    public bool Touches(string place) => From == place || To == place;
+
+    /// <summary>The place at the other end.</summary>
+    public string EndBeyond(string place) => From == place ? To : From;
 }

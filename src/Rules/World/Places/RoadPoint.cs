@@ -1,7 +1,7 @@
 namespace Mistvale.World;
 
 /// <summary>The stop half-way along a road. Treasure lies there, and fights break out.</summary>
-public sealed class RoadPoint(Road road, string region) : MapNode
+public sealed class RoadPoint(Road road, string? region) : MapNode
 {
     public Road Road => road;
 
@@ -9,5 +9,5 @@ public sealed class RoadPoint(Road road, string region) : MapNode
 
     public override MapPoint Point => road.Stop;
 
-    public override string Region => region;
+    public override string? Region => region;
 }

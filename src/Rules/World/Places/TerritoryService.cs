@@ -1,56 +1,201 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
 namespace Mistvale.World;
 
 /// <summary>Who holds which place: waves of conquest, sieges, and how places grow back.</summary>
 public sealed class TerritoryService(Realm realm)
 {
+    /// <summary>The first month is quiet for a hero without a rank.</summary>
+    private const int QuietTicks = GameConstants.TicksPerMonth;
+
+    /// <summary>From this story stage on, sieges take the place of waves.</summary>
+    private const int StageOfSieges = 3;
+
     /// <summary>A place that the map should show when a battle is over.</summary>
     public string? FocusPlace { get; set; }
 
     /// <summary>The siege that the player watches.</summary>
-    public PlaceState? BesiegedPlace { get; set; }
+    public PlaceState? BesiegedPlace => Map.Places.Values.FirstOrDefault(state => state.Siege == Siege.Running);
+
+    private MapState Map => realm.Progress.Map;
 
     /// <summary>Can be owned: no seat, no town, no special place.</summary>
-    public bool IsOrdinaryPlace(string id) => throw new NotImplementedException();
+    public bool IsOrdinaryPlace(string id) => realm.Map.FindPlace(id)?.Kind == PlaceKind.Site;
 
     /// <summary>One of the seven towns that belong to nobody.</summary>
     public bool IsKeyPlace(string id) => PlaceIds.Towns.Contains(id);
 
     /// <summary>A band that follows the hero may join a fight there.</summary>
-    public bool AllowsArrivals(string id) => throw new NotImplementedException();
+    public bool AllowsArrivals(string id) =>
+        id != PlaceIds.OldLampHouse
+        && realm.Map.FindPlace(id)?.Kind is not (PlaceKind.Seat or PlaceKind.Contest or PlaceKind.Bounty);
 
     /// <summary>The banner may count down while the hero is there.</summary>
-    public bool ShowsCountdown(string id) => throw new NotImplementedException();
+    public bool ShowsCountdown(string id) => realm.Scene is null
+        || (AllowsArrivals(id) && id is not (PlaceIds.SnuffedHall or PlaceIds.TwentySteps or PlaceIds.HalfwayInn));
 
     /// <summary>The state of a place, made when it is first asked for.</summary>
-    public PlaceState StateOf(string id) => throw new NotImplementedException();
+    public PlaceState StateOf(string id)
+    {
+        if (Map.Places.TryGetValue(id, out var state) && state.Place is not null)
+            return state;
+
+        var row = realm.Map.FindPlace(id)?.Row ?? realm.Catalogues.Places.Find(id);
+        if (state is null)
+            Map.Places.Add(id, state = PlaceState.Untouched(id, row));
+
+        state.Place = row;
+        return state;
+    }
 
     /// <summary>The hero's faction holds it or fights for it.</summary>
-    public bool IsOwnedByPlayer(string id) => throw new NotImplementedException();
+    public bool IsOwnedByPlayer(string id) =>
+        realm.Hero.Faction is { } faction && StateOf(id) is var state && (state.Owner == faction || state.Attacker == faction);
 
-    public string RandomKeyPlace() => throw new NotImplementedException();
+    /// <summary>Ids of the sites of one size, 1 to 3.</summary>
+    public IReadOnlyList<string> SitesOfSize(int size) =>
+        [.. realm.Catalogues.Places.Places.Where(place => place.Kind == PlaceKind.Site && place.Size == size).Select(place => place.Id)];
 
-    public string RandomOtherKeyPlace(string? exclude) => throw new NotImplementedException();
+    public string RandomKeyPlace() => realm.Random.Pick(PlaceIds.Towns)!;
+
+    public string RandomOtherKeyPlace(string? exclude) =>
+        realm.Random.Pick([.. PlaceIds.Towns.Where(town => town != exclude)])!;
 
     /// <summary>One of the three towns farthest from the place; the same for three days.</summary>
-    public string FarKeyPlace(string? from) => throw new NotImplementedException();
+    public string FarKeyPlace(string? from)
+    {
+        var start = realm.Map.FindPlace(from)?.Point ?? default;
+        var far = PlaceIds.Towns
+            .Where(town => town != from)
+            .OrderByDescending(town => realm.Map.FindPlace(town)!.Point.DistanceTo(start))
+            .Take(3)
+            .ToList();
+        return realm.PeriodRandom(2).Pick(far)!;
+    }
+
+    /// <summary>A main faction that lives near the place, other than the hero's.</summary>
+    public string? NearbyFaction(string id, RandomSource random)
+    {
+        var here = realm.Map.FindPlace(id)?.Point ?? default;
+        var nearest = realm.Map.Places
+            .Where(place => place.Faction is { } faction && faction != realm.Hero.Faction)
+            .OrderBy(place => place.Point.DistanceTo(here))
+            .Take(2)
+            .ToList();
+        return random.Pick(nearest)?.Faction;
+    }
 
     /// <summary>A site of the size that suits the hero's record against rival factions.</summary>
-    public string RandomTierPlace() => throw new NotImplementedException();
+    public string RandomTierPlace()
+    {
+        var tier = (realm.Progress.Lineage.RunCount, realm.Progress.Contests.RivalTasksDone) switch
+        {
+            ( < 2, _) => 0,
+            (3 or 4, > 1) => 1,
+            (_, var done) => Math.Clamp(done, 0, 2),
+        };
+        return realm.Random.Pick(SitesOfSize(tier + 1))!;
+    }
 
     /// <summary>The fight for a place that others hold; none when nobody disputes it.</summary>
-    public BattleData? HeldPlaceBattle(string id) => throw new NotImplementedException();
+    public BattleData? HeldPlaceBattle(string id)
+    {
+        if (!Map.Places.ContainsKey(id) || StateOf(id) is not { Owner: not null } state)
+            return null;
+        if (!state.IsContested && state.IsHeldBy(realm.Hero.Faction))
+            return null;
+
+        var battle = BattleData.Create(realm, id, state.IsContested ? BattleKind.ContestedPlace : BattleKind.HeldPlace);
+        battle.AddHeroWithStayers(realm);
+        return battle;
+    }
 
     /// <summary>One tick.</summary>
-    public void Step() => throw new NotImplementedException();
+    public void Step()
+    {
+        var progress = realm.Progress;
+        if (progress.Milestones.Victory)
+            return;
+
+        if (progress.Lineage.SpecialStage >= StageOfSieges)
+        {
+            StepSiege(countDown: true);
+            return;
+        }
+
+        if (progress.Calendar.TicksElapsed < QuietTicks && realm.Hero.Rank <= 0)
+        {
+            Map.WaveCountdown = GameConstants.TicksPerDay;
+            return;
+        }
+
+        if (--Map.WaveCountdown > 0)
+            return;
+
+        Map.WaveCountdown = GameConstants.TicksPerDay * realm.Random.Next(15, 31);
+        new ConquestWave(realm).Run();
+    }
 
     /// <summary>The next wave comes at once.</summary>
-    public void ForceWave() => throw new NotImplementedException();
+    public void ForceWave()
+    {
+        Map.WaveCountdown = 0;
+        Step();
+    }
 
     /// <summary>Calls the next wave when no place is contested, or none held.</summary>
-    public void ArmNextWave(bool anyOwner) => throw new NotImplementedException();
+    public void ArmNextWave(bool anyOwner)
+    {
+        if (!Map.Places.Values.Any(state => anyOwner ? state.Owner is not null : state.IsContested))
+            Map.WaveCountdown = 0;
+    }
 
-    /// <summary>Defenders and treasures of the places grow back.</summary>
-    public void Grow() => throw new NotImplementedException();
+    /// <summary>Writes the line of the siege that the player watches.</summary>
+    public void ShowSiegeCountdown(bool countDown = false)
+    {
+        if (BesiegedPlace is not { } siege || (realm.Scene is not null && realm.Progress.CurrentPlace == siege.Id))
+            return;
 
-    private Realm Realm => realm;
+        if (countDown)
+            siege.SiegeTicksLeft--;
+
+        var left = Calendar.DurationText(siege.SiegeTicksLeft);
+        realm.Messages.Broadcast(new BannerChanged(siege.Id == realm.Hero.Faction
+            ? string.Format(PlaceTexts.OwnSiege, left)
+            : string.Format(PlaceTexts.Siege, FactionCatalogue.NameOf(siege.Id), left)));
+    }
+
+    public void StepSiege(bool countDown)
+    {
+        if (realm.Progress.Lineage.SpecialStage < StageOfSieges || BesiegedPlace is not { } siege)
+            return;
+
+        ShowSiegeCountdown(countDown);
+        if (siege.SiegeTicksLeft < 1)
+            EndSiege(siege);
+    }
+
+    /// <summary>Defenders and treasures of the places grow back; the longer the life, the slower.</summary>
+    public void Grow()
+    {
+        var calendar = realm.Progress.Calendar;
+        var period = (int)((1 - realm.Progress.Bonuses.Total(BonusKind.PlaceGrowth)) * ((calendar.MonthsElapsed * 4) + 12));
+        if (period < 1 || calendar.GrowthTicks < period)
+            return;
+
+        (var steps, calendar.GrowthTicks) = Math.DivRem(calendar.GrowthTicks, period);
+        foreach (var state in Map.Places.Keys.Select(StateOf).Where(state => state.IsOrdinary))
+            state.Grow(steps);
+    }
+
+    /// <summary>The own seat holds out; any other falls.</summary>
+    private void EndSiege(PlaceState siege)
+    {
+        var isOurs = siege.Id == realm.Hero.Faction;
+        siege.Siege = isOurs ? Siege.None : Siege.Lost;
+        realm.Prompts.Tip(isOurs ? PlaceTexts.OwnSiegeOver : string.Format(PlaceTexts.SiegeOver, FactionCatalogue.NameOf(siege.Id)));
+        realm.Messages.Broadcast(new PlacesChanged());
+        realm.TimedEvents.RefreshBanner();
+    }
 }

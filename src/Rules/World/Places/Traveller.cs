@@ -3,33 +3,110 @@ namespace Mistvale.World;
 /// <summary>The hero's walk over the map: from place to road point to place, a tick a hop.</summary>
 public sealed class Traveller(Realm realm)
 {
-    /// <summary>Where the hero stands.</summary>
-    public MapNode Node => throw new NotImplementedException();
+    private readonly RouteFinder routes = new(realm.Catalogues.Places);
+
+    private MapNode? node;
+    private WorldMapPlace? lastPlace;
+    private bool isHeld;
+
+    /// <summary>Where the hero stands. Whoever has not been anywhere yet begins in Duckford.</summary>
+    public MapNode Node => node ??= lastPlace = realm.Map.CurrentPlace ?? realm.Map.FindPlace(PlaceIds.Duckford)!;
 
     /// <summary>Where the walk leads; none when he stands.</summary>
-    public WorldMapPlace? Target => throw new NotImplementedException();
+    public WorldMapPlace? Target { get; private set; }
 
     /// <summary>The next stop of the walk; none when it has ended or is held.</summary>
-    public MapNode? NextHop => throw new NotImplementedException();
+    public MapNode? NextHop { get; private set; }
 
-    public bool IsWalking => throw new NotImplementedException();
+    public bool IsWalking => Target is not null;
 
-    public void WalkTo(WorldMapPlace target) => throw new NotImplementedException();
+    /// <summary>
+    /// Sets out. Whoever is on a road walks it to its end first, towards his old target; on the way to a place he
+    /// may think again.
+    /// </summary>
+    public void WalkTo(WorldMapPlace target)
+    {
+        if (Node is RoadPoint || NextHop is RoadPoint)
+        {
+            GoOn();
+            return;
+        }
+
+        if (NextHop is null && Node == target)
+            return;
+
+        Target = target;
+        if (NextHop is null)
+            GoOn();
+    }
 
     /// <summary>
     /// Lands on the next stop: a tick passes, treasure is taken, and the walk goes on, waits or ends.
     /// The screen calls it when the figure has jumped, a simulated life at once.
     /// </summary>
-    public void Hop() => throw new NotImplementedException();
+    public void Hop()
+    {
+        if (NextHop is not { } landed)
+            return;
+
+        PlaceAt(landed);
+        realm.AdvanceTick();
+        if (landed is RoadPoint point)
+            realm.Map.CollectTreasure(point);
+
+        // A fight that began with the tick may have put him elsewhere.
+        if (node == landed && !isHeld)
+            GoOn();
+    }
 
     /// <summary>Something holds the hero up: he waits after the hop in progress.</summary>
-    public void RequestStop() => throw new NotImplementedException();
+    public void RequestStop() => isHeld = IsWalking;
 
     /// <summary>Goes on after a stop.</summary>
-    public void Resume() => throw new NotImplementedException();
+    public void Resume()
+    {
+        isHeld = false;
+        GoOn();
+    }
 
     /// <summary>Gives the walk up where he stands.</summary>
-    public void StopWalk() => throw new NotImplementedException();
+    public void StopWalk()
+    {
+        Target = null;
+        NextHop = null;
+        isHeld = false;
+    }
 
-    private Realm Realm => realm;
+    /// <summary>Puts the hero somewhere without a walk.</summary>
+    public void PlaceAt(MapNode place)
+    {
+        node = place;
+        NextHop = null;
+        if (place is not WorldMapPlace town)
+            return;
+
+        lastPlace = town;
+        realm.Map.SetCurrentPlace(town);
+    }
+
+    private void GoOn()
+    {
+        if (Target is null || NextHop is not null)
+            return;
+
+        if (Node == Target)
+        {
+            StopWalk();
+            return;
+        }
+
+        NextHop = Node switch
+        {
+            RoadPoint point => realm.Map.FindPlace(point.Road.EndBeyond(lastPlace!.Row.Id)),
+            WorldMapPlace place when routes.NextRoad(place.Row.Id, Target.Row.Id) is { } road => realm.Map.PointOf(road),
+            _ => null,
+        };
+        if (NextHop is null)
+            StopWalk();
+    }
 }

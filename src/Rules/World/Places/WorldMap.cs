@@ -1,54 +1,146 @@
+using Mistvale.Core;
+
 namespace Mistvale.World;
 
 /// <summary>The running valley: who lives and holds where, what lies on the roads, where the hero is.</summary>
-public sealed class WorldMap(Realm realm)
+public sealed class WorldMap
 {
-    public Traveller Traveller { get; } = new(realm);
+    private const int TreasuresOnTheRoads = 5;
 
-    public IReadOnlyList<WorldMapPlace> Places => throw new NotImplementedException();
+    private readonly Realm realm;
+    private readonly Dictionary<string, WorldMapPlace> byRow;
+    private readonly Dictionary<Road, RoadPoint> byRoad;
+    private readonly TreasureHunt treasures;
 
-    /// <summary>Road points where something lies.</summary>
-    public IEnumerable<RoadPoint> Treasures => throw new NotImplementedException();
+    public WorldMap(Realm realm)
+    {
+        this.realm = realm;
+        var table = realm.Catalogues.Places;
+        Places = [.. table.Places.Where(place => place.Point is not null).Select(place => new WorldMapPlace(realm, place))];
+        byRow = Places.ToDictionary(place => place.Row.Id);
+        byRoad = table.Roads.ToDictionary(road => road, PointOn);
+        treasures = new TreasureHunt(realm);
+        Traveller = new Traveller(realm);
+        realm.Messages.Subscribe<EnterPlace>(Enter);
+    }
 
-    public IReadOnlyList<RoadPoint> RoadPoints => throw new NotImplementedException();
+    public Traveller Traveller { get; }
+
+    public IReadOnlyList<WorldMapPlace> Places { get; }
+
+    public IReadOnlyCollection<RoadPoint> RoadPoints => byRoad.Values;
+
+    /// <summary>Road points where treasure lies.</summary>
+    public IEnumerable<RoadPoint> Treasures => RoadPoints.Where(HasTreasure);
 
     /// <summary>The place where the hero is, or was last.</summary>
-    public WorldMapPlace? CurrentPlace => throw new NotImplementedException();
+    public WorldMapPlace? CurrentPlace => FindPlace(realm.Progress.CurrentPlace);
 
     /// <summary>First faction whose seat is under siege.</summary>
-    public string? BesiegedSeat => throw new NotImplementedException();
+    public string? BesiegedSeat =>
+        realm.Factions.Factions.Find(faction => FindPlace(faction.Id)?.State.Siege == Siege.Running)?.Id;
 
     /// <summary>What was chosen in a place's menu, until the visit begins.</summary>
     public PendingVisit? PendingVisit { get; set; }
 
     /// <summary>By the place's id, or a faction's for its seat.</summary>
-    public WorldMapPlace? FindPlace(string? id) => throw new NotImplementedException();
+    public WorldMapPlace? FindPlace(string? id)
+    {
+        if (id is null)
+            return null;
 
-    public void SetCurrentPlace(WorldMapPlace place) => throw new NotImplementedException();
+        return byRow.GetValueOrDefault(id) ?? byRow.GetValueOrDefault(realm.Factions.FindFaction(id)?.HomePlace ?? "");
+    }
+
+    public RoadPoint PointOf(Road road) => byRoad[road];
+
+    public void SetCurrentPlace(WorldMapPlace place) => realm.Progress.CurrentPlace = place.Id;
 
     /// <summary>Puts the hero back where he was before a fight.</summary>
-    public void ReturnToCurrentPlace() => throw new NotImplementedException();
+    public void ReturnToCurrentPlace()
+    {
+        Traveller.StopWalk();
+        if (CurrentPlace is { } place)
+            Traveller.PlaceAt(place);
+    }
 
     /// <summary>Opens the menu of the place where the hero stands.</summary>
-    public void EnterCurrentPlace() => throw new NotImplementedException();
+    public void EnterCurrentPlace()
+    {
+        if (CurrentPlace is { } place)
+            new PlaceMenu(realm, place).Open();
+    }
 
-    /// <summary>A visit was chosen: questions of the gated places, then the fight that the place calls for.</summary>
-    public void Enter(EnterPlace visit) => throw new NotImplementedException();
+    /// <summary>A visit was chosen: questions of the contests, then the fight that the place calls for.</summary>
+    public void Enter(EnterPlace visit) => new Arrival(realm).Begin(visit);
 
-    /// <summary>Binds each faction to the seat that it was dealt.</summary>
-    public void SettleFactions() => throw new NotImplementedException();
+    /// <summary>The factions have moved house.</summary>
+    public void SettleFactions() => realm.Messages.Broadcast(new PlacesChanged());
 
     /// <summary>Sites held by a faction: small ones count 1, middle ones 3, great ones 6.</summary>
-    public int HolderWeight(string faction) => throw new NotImplementedException();
+    public int HolderWeight(string faction) =>
+        Held().Where(state => state.IsHeldBy(faction)).Sum(state => state.SizeClass switch { 2 => 3, 3 => 6, _ => 1 });
 
     /// <summary>Sites of one size that the hero's faction holds or fights for; of any size without one.</summary>
-    public int CountOwnSites(int? size = null) => throw new NotImplementedException();
+    public int CountOwnSites(int? size = null) => Held().Count(state =>
+        realm.Territory.IsOwnedByPlayer(state.Id) && (size is null || state.SizeClass == size));
 
     /// <summary>A beaten faction loses all that it holds.</summary>
-    public void ReleaseHolder(string faction) => throw new NotImplementedException();
+    public void ReleaseHolder(string faction)
+    {
+        foreach (var state in realm.Progress.Map.Places.Values)
+        {
+            if (state.Owner == faction)
+                state.Owner = state.Attacker == realm.Hero.Faction ? state.Attacker : null;
+            else if (state.Attacker != faction)
+                continue;
+            else if (state.Owner != realm.Hero.Faction)
+                state.Owner = null;
+
+            state.Attacker = null;
+        }
+
+        realm.Messages.Broadcast(new PlacesChanged());
+    }
 
     /// <summary>Scatters treasure over the roads until five lie there.</summary>
-    public void SpawnTreasures() => throw new NotImplementedException();
+    public void SpawnTreasures()
+    {
+        var map = realm.Progress.Map;
+        if (map.TreasuresLeft < TreasuresOnTheRoads)
+            return;
 
-    private Realm Realm => realm;
+        var free = RoadPoints.Where(point => point.Region is not null && !HasTreasure(point)).ToList();
+        while (map.Treasures.Count < TreasuresOnTheRoads && free.Count > 0)
+        {
+            // A region first, then a road: so that each region gets its share.
+            var region = realm.Random.Pick([.. free.Select(point => point.Region).Distinct()]);
+            var point = realm.Random.Pick([.. free.Where(point => point.Region == region)])!;
+            free.Remove(point);
+            map.Treasures.Add(point.Id);
+        }
+
+        realm.Messages.Broadcast(new PlacesChanged());
+    }
+
+    /// <summary>Takes the treasure of a road point, if there is one.</summary>
+    public void CollectTreasure(RoadPoint point)
+    {
+        if (!realm.Progress.Map.Treasures.Remove(point.Id))
+            return;
+
+        treasures.GiveNext();
+        realm.Messages.Broadcast(new PlacesChanged());
+    }
+
+    private bool HasTreasure(RoadPoint point) => realm.Progress.Map.Treasures.Contains(point.Id);
+
+    private IEnumerable<PlaceState> Held() =>
+        realm.Progress.Map.Places.Keys.Select(realm.Territory.StateOf).Where(state => state.IsOrdinary && state.Owner is not null);
+
+    private RoadPoint PointOn(Road road)
+    {
+        var region = byRow[road.From].Region;
+        return new RoadPoint(road, byRow[road.To].Region == region ? region : null);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Mistvale.World;
 
 /// <summary>A place of the running world: its row, its state, and the faction that lives there.</summary>
-public sealed class WorldMapPlace(Place row) : MapNode
+public sealed class WorldMapPlace(Realm realm, Place row) : MapNode
 {
     public Place Row => row;
 
@@ -9,9 +9,10 @@ public sealed class WorldMapPlace(Place row) : MapNode
     public override string Id => Faction ?? row.Id;
 
     /// <summary>Whose seat it is.</summary>
-    public string? Faction { get; set; }
+    public string? Faction =>
+        Kind == PlaceKind.Seat ? realm.Factions.Factions.Find(faction => faction.HomePlace == row.Id)?.Id : null;
 
-    public PlaceState State => throw new NotImplementedException();
+    public PlaceState State => realm.Territory.StateOf(Id);
 
     public PlaceKind Kind => row.Kind;
 
@@ -23,5 +24,7 @@ public sealed class WorldMapPlace(Place row) : MapNode
 
     public override string Region => row.Region!;
 
-    public string Name => throw new NotImplementedException();
+    public string Name => Faction is { } faction ? FactionCatalogue.NameOf(faction) : row.Name;
+
+    public override string ToString() => Id;
 }

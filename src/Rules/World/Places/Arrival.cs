@@ -1,0 +1,82 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>The hero goes into a place: finds out what the visit is, and begins it.</summary>
+internal sealed class Arrival(Realm realm)
+{
+    public void Begin(EnterPlace visit)
+    {
+        var pending = realm.Map.PendingVisit;
+        realm.Map.PendingVisit = null;
+        var place = realm.Map.FindPlace(visit.Place);
+        if (place is not null)
+            MoveTo(place);
+
+        if (place is { Kind: PlaceKind.Contest })
+            OfferContest(place);
+        else if (visit.Battle is { } battle)
+            realm.Messages.Broadcast(new StartBattle(battle));
+        else if (pending is not null && pending.Place == visit.Place)
+            BattleData.StartBattle(realm, visit.Place, pending.Kind);
+        else if (realm.Territory.HeldPlaceBattle(visit.Place) is { } fight)
+            realm.Messages.Broadcast(new StartBattle(fight));
+        else
+            BattleData.StartBattle(realm, visit.Place, BattleKind.PlaceVisit);
+    }
+
+    private void MoveTo(WorldMapPlace place)
+    {
+        if (realm.Map.Traveller.Node == place)
+            return;
+
+        realm.Map.Traveller.StopWalk();
+        realm.Map.Traveller.PlaceAt(place);
+    }
+
+    private void OfferContest(WorldMapPlace place)
+    {
+        var contests = realm.Progress.Contests;
+        var (kind, question, wasHeld) = place.Id switch
+        {
+            PlaceIds.AnvilFair => (BattleKind.FreeForAll, AnvilFairQuestion(), contests.FreeForAllHeld),
+            PlaceIds.MagpieWood => (BattleKind.MarkedUnit, PlaceTexts.MagpieWoodQuestion, contests.MarkedPieceHeld),
+            _ => (BattleKind.DuelSeries, PlaceTexts.NoonStoneQuestion, contests.DuelSeriesHeld),
+        };
+
+        if (Refusal(kind, wasHeld) is { } refusal)
+        {
+            realm.Prompts.Tip(refusal);
+            return;
+        }
+
+        realm.Prompts.Choose($"{place.Name}\n{question}", [PlaceTexts.TakePart, PlaceTexts.NotToday], option =>
+        {
+            // Whoever changed weapons while the question was open is asked again at the gate.
+            if (option == 0 && Refusal(kind, wasHeld) is null)
+                BattleData.StartBattle(realm, place.Id, kind, BattleParty.HeroAlone);
+
+            return true;
+        });
+    }
+
+    /// <summary>Why the hero may not take part; none when he may.</summary>
+    private string? Refusal(BattleKind kind, bool wasHeld)
+    {
+        if (realm.IsHeroOutcast)
+            return PlaceTexts.ContestNeedsFaction;
+        if (realm.Hero.Rank < 1 && !realm.IsHeroFounder)
+            return PlaceTexts.ContestNeedsRank;
+        if (wasHeld)
+            return realm.IsHeroFounder ? PlaceTexts.ContestHeldByFounder : PlaceTexts.ContestHeld;
+        if (kind == BattleKind.FreeForAll && !FeaturedWeapon.IsAllThatIsCarried(realm.Progress))
+            return string.Format(PlaceTexts.ContestNeedsWeapon, FeaturedName());
+
+        return null;
+    }
+
+    private string AnvilFairQuestion() => string.Format(PlaceTexts.AnvilFairQuestion, FeaturedName());
+
+    private string FeaturedName() => FeaturedWeapon.NameOf(FeaturedWeapon.Of(realm.Progress)).ToLowerInvariant();
+}

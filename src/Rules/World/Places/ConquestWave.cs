@@ -1,0 +1,119 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>
+/// Factions march. First every place that was fought over is settled, then up to four factions
+/// go for new ones. Each marches once in a wave, and the player's never does by itself.
+/// </summary>
+internal sealed class ConquestWave(Realm realm)
+{
+    private const int MostMarches = 4;
+
+    private readonly List<string> busy = [];
+    private readonly List<string> news = [];
+
+    private string? HeroFaction => realm.Hero.Faction;
+
+    public void Run()
+    {
+        var targets = DrawTargets();
+        foreach (var place in realm.Map.Places.Where(place => place.State.IsContested && place.Id != Battlefield))
+            Settle(place);
+
+        realm.Random.Shuffle(targets);
+        var attacker = PickAttacker();
+        foreach (var target in targets.Take(MostMarches))
+        {
+            if (attacker is null)
+                break;
+
+            if (!March(attacker, realm.Map.FindPlace(target)!))
+                continue;
+
+            busy.Add(attacker);
+            attacker = PickAttacker();
+        }
+
+        if (news.Count > 0)
+            realm.Prompts.Tip(string.Join('\n', news));
+
+        realm.Messages.Broadcast(new PlacesChanged());
+    }
+
+    /// <summary>Nothing changes hands over the head of somebody who fights there.</summary>
+    private string? Battlefield => realm.Scene is null ? null : realm.Progress.CurrentPlace;
+
+    /// <summary>The higher the hero has risen, the larger the places that factions dare to want.</summary>
+    private List<string> DrawTargets()
+    {
+        var level = realm.Hero.Level;
+        var targets = new List<string>();
+        Draw(size: 3, count: level > 79 ? 3 : 0);
+        Draw(size: 2, count: level > 39 ? 3 : 0);
+        Draw(size: 1, count: 5);
+        if (Battlefield is { } here)
+            targets.Remove(here);
+
+        return targets;
+
+        void Draw(int size, int count)
+        {
+            var sites = realm.Territory.SitesOfSize(size);
+            for (; count > 0; count--)
+                targets.Add(realm.Random.Pick(sites)!);
+        }
+    }
+
+    private void Settle(WorldMapPlace place)
+    {
+        var state = place.State;
+        var attacker = state.Attacker!;
+        busy.Add(attacker);
+        var isOurs = state.IsHeldBy(HeroFaction);
+        if (isOurs && realm.Progress.Bonuses.Total(BonusKind.HoldChance) > realm.Random.Percent())
+            return;
+
+        Tell(isOurs ? PlaceTexts.WaveLost : PlaceTexts.WaveSettled, attacker, place, state.Owner);
+        (state.Owner, state.Attacker) = (attacker, null);
+    }
+
+    private string? PickAttacker() =>
+        realm.Factions.PickOtherFactions(1, [.. busy, HeroFaction ?? ""]).FirstOrDefault();
+
+    /// <summary>Whether the faction set out at all.</summary>
+    private bool March(string attacker, WorldMapPlace place)
+    {
+        var state = place.State;
+        if (state.IsContested || state.Owner == attacker)
+            return false;
+
+        if (state.Owner is null)
+        {
+            Tell(PlaceTexts.WaveTaken, attacker, place);
+            state.Owner = attacker;
+            return true;
+        }
+
+        var isOurs = state.IsHeldBy(HeroFaction);
+        if (isOurs && !DaresToAttackUs(attacker))
+            return false;
+
+        Tell(isOurs ? PlaceTexts.WaveAgainstUs : PlaceTexts.WaveAgainst, attacker, place, state.Owner);
+        if (realm.IsHeroOutcast || realm.IsHeroFounder)
+            state.Owner = attacker;
+        else
+            state.Attacker = attacker;
+
+        return true;
+    }
+
+    /// <summary>Close friends and the beaten stay at home, and a hero may keep a few places that nobody touches.</summary>
+    private bool DaresToAttackUs(string attacker) =>
+        realm.Progress.Standings[attacker] is { Relation: <= 999, IsSubdued: false }
+        && realm.Map.CountOwnSites() > realm.Progress.Bonuses.Total(BonusKind.SafePlaces);
+
+    private void Tell(string text, string attacker, WorldMapPlace place, string? owner = null) => news.Add(
+        string.Format(text, FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner)));
+}

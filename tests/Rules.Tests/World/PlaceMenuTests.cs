@@ -1,0 +1,81 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class PlaceMenuTests
+{
+    private readonly ScriptedPlayer player = new();
+    private readonly Realm life;
+    private readonly List<BattleData> battles = [];
+
+    public PlaceMenuTests()
+    {
+        // A realm without a battlefield: what would be fought is only looked at.
+        life = new Realm(TestWorld.Catalogues, TestWorld.Peopled().Progress, new RandomSource(1), player);
+        new FactionGenerator(life).Generate();
+        life.Factions.AssignHomePlaces();
+        life.Messages.Subscribe<StartBattle>(request => battles.Add(request.Battle!));
+    }
+
+    [Theory]
+    [InlineData(600, 0)]
+    [InlineData(599, 1)]
+    [InlineData(100, 5)]
+    [InlineData(-949, 15)]
+    [InlineData(-5000, 15)]
+    public void StrangersPayToVisitASeat(int relation, int fee)
+    {
+        var seat = life.Map.FindPlace(FactionIds.AshenReed)!;
+        life.Progress.Standings[FactionIds.AshenReed].Relation = relation;
+        var menu = new PlaceMenu(life, seat);
+        Assert.Equal(fee, menu.GuestFee);
+
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.SafeConduct, 20);
+        player.WillChoose(1);
+        menu.Open();
+
+        Assert.Equal(20 - fee, life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count);
+        Assert.Equal(BattleKind.FactionVisit, Assert.Single(battles).Kind);
+    }
+
+    [Fact]
+    public void WithoutTheFeeNobodyEntersAndNothingIsTaken()
+    {
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.SafeConduct, 4);
+        player.WillChoose(1);
+        new PlaceMenu(life, life.Map.FindPlace(FactionIds.AshenReed)!).Open();
+
+        Assert.Empty(battles);
+        Assert.Equal(4, life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count);
+    }
+
+    [Fact]
+    public void AHeroWhoIsTooGreenIsToldSo()
+    {
+        new PlaceMenu(life, life.Map.FindPlace(PlaceIds.EelStairs)!).Open();
+        Assert.Contains("level 2", Assert.Single(player.Read));
+        Assert.Empty(battles);
+    }
+
+    [Fact]
+    public void WhatAPlaceHasGatheredIsCollectedOnce()
+    {
+        var place = life.Map.FindPlace(PlaceIds.ScarecrowField)!;
+        place.State.Owner = life.Hero.Faction;
+        var iron = life.Progress.Stocks.Iron;
+
+        new PlaceHarvest(life, place).Offer();
+        var gain = life.Progress.Stocks.Iron - iron;
+        new PlaceHarvest(life, place).Offer();
+
+        // 30 things, at a quarter of 75 to 295 each.
+        Assert.InRange(gain, 562, 2212);
+        Assert.Equal(iron + gain, life.Progress.Stocks.Iron);
+        Assert.Equal((0, 0), (place.State.Defenders, place.State.Treasures));
+        Assert.NotEmpty(life.Hero.Inventory.Materials);
+        Assert.False(life.Events.HoldCompletions);
+    }
+}

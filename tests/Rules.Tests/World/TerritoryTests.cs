@@ -1,0 +1,111 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class TerritoryTests
+{
+    private readonly Playthrough life = TestWorld.Peopled();
+
+    public TerritoryTests() => life.Factions.AssignHomePlaces();
+
+    private TerritoryService Territory => life.Territory;
+
+    [Fact]
+    public void ATownShowsTheSameFacesForSevenDays()
+    {
+        life.Progress.Calendar.TicksElapsed = 84;
+        var faces = Faces();
+        life.Progress.Calendar.TicksElapsed = 167;
+        Assert.Equal(faces, Faces());
+        Assert.Equal(5, faces.Count);
+
+        life.Progress.Calendar.TicksElapsed = 168;
+        Assert.NotEqual(faces, Faces());
+
+        List<string> Faces() => [.. BattleData.Create(life, PlaceIds.Evenlamp, BattleKind.PlaceVisit).Bystanders.Select(unit => unit.Id)];
+    }
+
+    [Fact]
+    public void APlaceThatWasFoughtOverHasFewerPeopleAndFinds()
+    {
+        var state = Territory.StateOf(PlaceIds.GiantsDoorstep);
+        (state.Defenders, state.Treasures) = (12, 4);
+        var battle = BattleData.Create(life, PlaceIds.GiantsDoorstep, BattleKind.PlaceVisit);
+
+        Assert.Equal((12, 4, "unit.paper-giant"), (battle.Crowd.Count, battle.FieldItems.Count, battle.LeaderName));
+        Assert.All(battle.Crowd, unit => Assert.Equal("unit.moss-bear", unit.TemplateId));
+    }
+
+    [Fact]
+    public void ASeatIsFullOfItsMembers()
+    {
+        var assault = BattleData.Create(life, FactionIds.WinterNeedle, BattleKind.FactionAssault);
+        var members = life.Factions.FindFaction(FactionIds.WinterNeedle)!.Members;
+
+        Assert.Equal(members[^1], assault.LeadUnit);
+        Assert.Equal(members.Count + 12, assault.Crowd.Count);
+        Assert.Equal(12, assault.Bystanders.Count);
+        Assert.Empty(BattleData.Create(life, FactionIds.WinterNeedle, BattleKind.FactionVisit).Crowd);
+    }
+
+    [Fact]
+    public void AWaveSettlesWhatWasFoughtOverAndTheSameSeedMarchesTheSameWay()
+    {
+        var other = TestWorld.Peopled();
+        other.Factions.AssignHomePlaces();
+        Assert.Equal(Wave(life), Wave(other));
+
+        static List<string> Wave(Playthrough life)
+        {
+            var contested = life.Territory.StateOf(PlaceIds.KiteCliffs);
+            (contested.Owner, contested.Attacker) = (FactionIds.PatientClay, FactionIds.SaffronHive);
+            life.Hero.Rank = 1;
+            life.Hero.RaiseLevel(50);
+            life.Territory.ForceWave();
+
+            Assert.Equal(FactionIds.SaffronHive, contested.Owner);
+            var held = life.Progress.Map.Places.Values.Where(state => state.Owner is not null).ToList();
+            Assert.InRange(held.Count, 2, 5);
+            Assert.All(held, state => Assert.True(state.IsOrdinary));
+            return [.. held.Select(state => $"{state.Id} {state.Owner} {state.Attacker}").Order()];
+        }
+    }
+
+    [Theory]
+    [InlineData(true, FactionIds.CopperToll)]
+    [InlineData(false, FactionIds.RollingDrum)]
+    public void ABeatenFactionLetsGoOfEverything(bool heroFightsForIt, string fellow)
+    {
+        var state = Territory.StateOf(PlaceIds.KiteCliffs);
+        (state.Owner, state.Attacker) = (FactionIds.PatientClay, fellow);
+
+        life.Map.ReleaseHolder(FactionIds.PatientClay);
+
+        Assert.Equal((heroFightsForIt ? FactionIds.CopperToll : null, null), (state.Owner, state.Attacker));
+    }
+
+    [Fact]
+    public void PlacesGrowBackToTheirCapAndTheRestOfThePeriodIsKept()
+    {
+        var state = Territory.StateOf(PlaceIds.BentOrchard);
+        (state.Defenders, state.Treasures) = (28, 3);
+        life.Progress.Calendar.GrowthTicks = 65;
+
+        Territory.Grow();
+
+        Assert.Equal((30, 8, 5), (state.Defenders, state.Treasures, life.Progress.Calendar.GrowthTicks));
+    }
+
+    [Fact]
+    public void HeldPlacesWeighByTheirSize()
+    {
+        foreach (var place in (string[])[PlaceIds.BentOrchard, PlaceIds.RimeSteps, PlaceIds.Ironsown])
+            Territory.StateOf(place).Owner = FactionIds.CopperToll;
+
+        Assert.Equal((10, 3, 1), (life.Map.HolderWeight(FactionIds.CopperToll), life.Map.CountOwnSites(), life.Map.CountOwnSites(2)));
+        Assert.Null(Territory.HeldPlaceBattle(PlaceIds.Ironsown));
+        Assert.Equal(BattleKind.PlaceVisit, BattleData.Create(life, PlaceIds.Ironsown, BattleKind.PlaceVisit).Kind);
+    }
+}
