@@ -32,9 +32,17 @@ public sealed partial class BattleController
         if (Mode.OnOpening(data))
             return;
 
-        RollEncounters(forced: data.Kind == BattleKind.HomeSeat);
-        if (data.Kind != BattleKind.HomeSeat || !TellOpeningScene())
-            Resume();
+        new Encounters(this).Roll(homecoming: data.Kind == BattleKind.HomeSeat);
+        if (data.Kind == BattleKind.HomeSeat)
+        {
+            TellOpeningScene();
+            return;
+        }
+
+        if (data.BattleName == Realm.Hero.Faction)
+            Realm.Events.WelcomeHome(Host);
+
+        Resume();
     }
 
     /// <summary>The same under a script of the caller's choice.</summary>

@@ -1,0 +1,224 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>What the houses of a place do for the hero: counters, halls, the training yard, and a higher rank.</summary>
+internal sealed class AreaServices(BattleController battle)
+{
+    private const int IronPerSilver = 100;
+    private const int GuestWorthStep = 500;
+
+    private Realm Realm => battle.Realm;
+
+    private Unit Hero => Realm.Hero;
+
+    private IPrompts Prompts => Realm.Prompts;
+
+    private bool IsHome => Hero.Faction == battle.Data.BattleName;
+
+    public void Use(AreaService service)
+    {
+        switch (service)
+        {
+            case AreaService.PromotionHall when MayEnter(membersOnly: true):
+                OpenPromotionHall();
+                break;
+            case AreaService.FactionHall when MayEnter(membersOnly: false):
+                OpenFactionHall();
+                break;
+            case AreaService.TrainingGround when MayEnter(membersOnly: !Realm.IsHeroOutcast && !Realm.IsHeroFounder):
+                OpenTrainingGround();
+                break;
+            case AreaService.WeaponCounter:
+                OpenCounter(ShopCounter.Weapons);
+                break;
+            case AreaService.DearCounter:
+                OpenCounter(ShopCounter.Dear);
+                break;
+            case AreaService.GoodsCounter:
+                OpenCounter(ShopCounter.Goods);
+                break;
+            case AreaService.MaterialCounter:
+                OpenCounter(ShopCounter.Materials);
+                break;
+        }
+    }
+
+    /// <summary>The story waits for something that is done here, or the hero may rise in rank.</summary>
+    public bool IsWanted(AreaService service) => service switch
+    {
+        AreaService.FactionHall => Realm.Events.StoryWants(Deed.Learned),
+        AreaService.TrainingGround => Realm.Events.StoryWants(Deed.Trained),
+        AreaService.PromotionHall => Realm.Events.StoryWants(Deed.Promoted) || (IsHome && Hero.Rank < GameConstants.TopRank && MissingForPromotion() is null),
+        _ => false,
+    };
+
+    private bool MayEnter(bool membersOnly)
+    {
+        if (battle.Units.Count > 1)
+        {
+            Prompts.Tip(VisitTexts.NotDuringAFight);
+            return false;
+        }
+
+        if (membersOnly && !IsHome)
+        {
+            Prompts.Tip(VisitTexts.MembersOnly);
+            return false;
+        }
+
+        return true;
+    }
+
+    private void OpenPromotionHall()
+    {
+        var isLastStep = Hero.Rank == GameConstants.TopRank - 1;
+        Realm.Dialogue.AddLine(null, VisitTexts.PromotionHall);
+        new Menu()
+            .AddOpen(VisitTexts.AskForPromotion, AskForPromotion, when: Hero.Rank < GameConstants.TopRank - 1)
+            .AddOpen(
+                string.Format(VisitTexts.AskForTheChair, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank)),
+                AskForTheChair,
+                when: isLastStep)
+            .Add(VisitTexts.Leave, () => { })
+            .Offer(Realm.Dialogue);
+    }
+
+    private string? MissingForPromotion()
+    {
+        var (level, tasks) = (GameConstants.LevelForRank(Hero.Rank), GameConstants.TasksForRank(Hero.Rank));
+        return Hero.Level >= level && Realm.Progress.Means.FactionTasksDone >= tasks
+            ? null
+            : string.Format(VisitTexts.PromotionNeeds, tasks, level, Realm.Progress.Means.FactionTasksDone, Hero.Level);
+    }
+
+    private bool AskForPromotion()
+    {
+        if (MissingForPromotion() is { } missing)
+        {
+            Prompts.Tip(missing);
+            return false;
+        }
+
+        var title = FactionCatalogue.RankTitle(Hero.Faction, Hero.Rank + 1);
+        var question = string.Join(' ', [string.Format(VisitTexts.PromotionQuestion, title), .. ContestsMissed()]);
+        Prompts.Confirm(question, () =>
+        {
+            Realm.Dialogue.Clear();
+            Realm.Messages.Broadcast(new StartPromotionBrawl(((FactionBattleData)battle.Data).PromotionOpponents(Realm)));
+        });
+        return true;
+    }
+
+    /// <summary>A last chance for the contests of this rank: they are over with it.</summary>
+    private IEnumerable<string> ContestsMissed()
+    {
+        var contests = Realm.Progress.Contests;
+        if (Hero.Rank < 1)
+            yield break;
+
+        if (!contests.DuelSeriesHeld)
+            yield return VisitTexts.DuelSeriesMissed;
+        if (!contests.FreeForAllHeld)
+            yield return VisitTexts.FreeForAllMissed;
+        if (!contests.MarkedPieceHeld)
+            yield return VisitTexts.MarkedUnitMissed;
+    }
+
+    private bool AskForTheChair()
+    {
+        const int Challengers = 6;
+        if (MissingForPromotion() is { } missing)
+        {
+            Prompts.Tip(missing);
+            return false;
+        }
+
+        Realm.Dialogue.Clear();
+        Realm.Messages.Broadcast(new StartFinalPromotion(Realm.Factions.MembersUpToRank(Hero.Faction!, GameConstants.TopRank, Challengers)));
+        return true;
+    }
+
+    private void OpenFactionHall()
+    {
+        Realm.Dialogue.AddLine(null, IsHome ? string.Format(VisitTexts.OwnHall, Realm.Factions.FreeLibrarySlots) : VisitTexts.ForeignHall);
+        var menu = new Menu();
+        for (var tier = 1; tier <= 3; tier++)
+            menu.AddOpen(TierText(tier), IsHome ? OpenLibrary(tier) : OpenInsight(tier));
+
+        menu.Add(VisitTexts.SellIron, SellIron)
+            .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)))
+            .Add(VisitTexts.Leave, () => { })
+            .Offer(Realm.Dialogue);
+    }
+
+    private static string TierText(int tier) => tier switch
+    {
+        1 => VisitTexts.LibraryTier1,
+        2 => VisitTexts.LibraryTier2,
+        _ => VisitTexts.LibraryTier3,
+    };
+
+    private Func<bool> OpenLibrary(int tier) => () =>
+    {
+        var rank = tier switch { 1 => 0, 2 => 2, _ => 4 };
+        if (Hero.Rank < rank)
+        {
+            Prompts.Tip(string.Format(VisitTexts.LibraryNeedsRank, FactionCatalogue.RankTitle(Hero.Faction, rank)));
+            return false;
+        }
+
+        Realm.Messages.Broadcast(new OpenSkillLibrary(tier));
+        return true;
+    };
+
+    private Func<bool> OpenInsight(int tier) => () =>
+    {
+        var defence = GuestWorthStep * tier;
+        if (Realm.IsHeroFounder && Realm.Progress.Means.PrizeSkillCount >= GameConstants.PrizeSkillLimit)
+            Prompts.Tip(string.Format(VisitTexts.EnoughInsights, GameConstants.PrizeSkillLimit));
+        else if (Realm.Factions.FreeLibrarySlots < 1)
+            Prompts.Tip(VisitTexts.LibraryFull);
+        else if (Hero.BaseDefence < defence)
+            Prompts.Tip(string.Format(VisitTexts.InsightNeedsDefence, defence, Hero.BaseDefence));
+        else
+        {
+            Realm.Messages.Broadcast(new OpenInsight(tier));
+            return true;
+        }
+
+        return false;
+    };
+
+    /// <summary>Every hall has a smith who is short of something.</summary>
+    private void SellIron()
+    {
+        var stocks = Realm.Progress.Stocks;
+        if (stocks.Iron < IronPerSilver)
+        {
+            Prompts.Tip(string.Format(VisitTexts.TooLittleIron, IronPerSilver, stocks.Iron));
+            return;
+        }
+
+        Prompts.PickQuantity(VisitTexts.IronQuestion, stocks.Iron / IronPerSilver, count =>
+        {
+            if (stocks.Pay(Stock.Iron, count * IronPerSilver))
+                Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Prompts, Items.ItemIds.SafeConduct, count);
+        });
+    }
+
+    private void OpenTrainingGround()
+    {
+        Realm.Dialogue.AddLine(null, string.Format(VisitTexts.TrainingGround, Realm.Progress.Means.Stamina));
+        new Menu()
+            .Add(VisitTexts.TrainWithGrain, () => Realm.Messages.Broadcast(new OpenTraining(WithLore: false)))
+            .Add(VisitTexts.TrainWithLore, () => Realm.Messages.Broadcast(new OpenTraining(WithLore: true)))
+            .Add(VisitTexts.Leave, () => { })
+            .Offer(Realm.Dialogue);
+    }
+
+    private void OpenCounter(ShopCounter counter) => Realm.Messages.Broadcast(new OpenCounter(counter, battle.Data));
+}

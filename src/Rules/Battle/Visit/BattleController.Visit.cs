@@ -1,0 +1,80 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>What a place is when nobody fights there: bystanders, houses, hidden things, and the way out.</summary>
+public sealed partial class BattleController
+{
+    private const int MostBystanders = 8;
+
+    /// <summary>Bystanders on the field.</summary>
+    public List<UnitToken> Tokens { get; } = [];
+
+    /// <summary>Uses the house that the hero stands before, or looks around where there is none.</summary>
+    public void UseArea()
+    {
+        if (HeroUnit is not { IsBusy: false, Area: { } area } hero || hero.Ai.AutoPlay)
+        {
+            Realm.Prompts.Tip(VisitTexts.HeroIsBusy);
+            return;
+        }
+
+        if (area.CanBeSearched && ActingUnit == hero)
+            hero.Search();
+        else
+            new AreaServices(this).Use(area.Service);
+    }
+
+    /// <summary>Somebody waits for the hero to use this house.</summary>
+    public bool IsWanted(AreaService service) => new AreaServices(this).IsWanted(service);
+
+    /// <summary>Puts the hero where a task of his can be done.</summary>
+    public void GoToTask(GameEvent task)
+    {
+        var service = Realm.Events.DeedOf(task) switch
+        {
+            Deed.Learned => AreaService.FactionHall,
+            Deed.Trained => AreaService.TrainingGround,
+            Deed.Promoted => AreaService.PromotionHall,
+            _ => AreaService.None,
+        };
+        if (service != AreaService.None && HeroUnit is { IsBusy: false } hero)
+            FreeAreaWith(service)?.Place(hero);
+    }
+
+    /// <summary>The player wants to leave. He is asked, and at a foreign place he may claim it instead.</summary>
+    public void RequestLeave()
+    {
+        if ((Mode?.OnLeaveRequest() ?? false) || (Script?.BlocksLeave ?? false) || ActingUnit is null || ActingUnit != HeroUnit)
+            return;
+
+        new LeaveQuestion(this).Ask();
+    }
+
+    internal void Search(BattleArea area) => new AreaSearch(this).Search(area);
+
+    /// <summary>Bystanders take one spot in each area and two at the edge, so there is always room to pass.</summary>
+    private void PlaceBystanders()
+    {
+        var spots = Areas.Where(area => area.Spots.Count > 1 || area.Neighbours.Count < 3).Select(area => area.Spots[0]).ToList();
+        var waiting = Data.Bystanders.Prepend(Data.LeadUnit).OfType<Unit>().Distinct().Where(unit => !unit.IsHero || unit == Data.LeadUnit);
+        foreach (var unit in waiting.Take(MostBystanders).ToArray())
+        {
+            var token = new UnitToken(this, unit);
+            Tokens.Add(token);
+            Data.Bystanders.Remove(unit);
+            if (!unit.IsHero && Random.Take(spots) is { } spot)
+                (token.Spot, spot.Token) = (spot, token);
+        }
+    }
+
+    /// <summary>The first evening in a new hall. Its talk lets the place go on.</summary>
+    private void TellOpeningScene()
+    {
+        Realm.Events.Build(Realm.Progress.Lineage.RunCount > 1 ? EventIds.SameLamp : EventIds.FirstNight, Host);
+        Realm.Dialogue.Show();
+    }
+}

@@ -1,0 +1,121 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Some days in each other's company: asked for by the hero, or of him.</summary>
+internal sealed class CompanyRequest(BattleController battle, UnitToken token)
+{
+    private const string CityArena = "arena.city";
+    private const int TownPrice = 5000;
+    private const int CityPrice = 7000;
+
+    private Realm Realm => battle.Realm;
+
+    private Unit Hero => Realm.Hero;
+
+    private Unit Unit => token.Unit;
+
+    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.BattleName);
+
+    /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
+    public static int ChanceOf(Unit hero, Unit other, RandomSource random) => (hero.BaseCharm - other.BaseCharm) switch
+    {
+        > 39 => 100,
+        > 18 => random.Next(75, 101),
+        _ => other.BaseCharm == 0 ? 100 : (int)((float)hero.BaseCharm / other.BaseCharm * 40),
+    };
+
+    /// <summary>The hero asks. The same question gets the same answer all day.</summary>
+    public void Ask()
+    {
+        var calendar = Realm.Progress.Calendar;
+        if (Realm.IsHeroOutcast)
+        {
+            Realm.Prompts.Tip(VisitTexts.NoCompanyForOutcasts);
+            return;
+        }
+
+        if (!Unit.ReleaseIfDue(calendar.TicksElapsed))
+        {
+            Realm.Prompts.Tip(string.Format(VisitTexts.AwayFor, Unit.DisplayName, Calendar.DurationText(Unit.BusyUntil - calendar.TicksElapsed)));
+            return;
+        }
+
+        var today = RandomSource.From(calendar.TicksElapsed / GameConstants.TicksPerDay, Realm.Progress.Seed, Unit.Power);
+        var (question, yes, no) = LinesFor(Hero);
+        Realm.Dialogue.AddLine(Hero.Id, question);
+        if (today.Percent() < ChanceOf(Hero, Unit, today) + Unit.GoodwillPercent)
+            Accept(Unit.Id, yes);
+        else
+            Realm.Dialogue.AddLine(Unit.Id, no, token.Leave);
+
+        Realm.Dialogue.Show();
+    }
+
+    /// <summary>The other asks.</summary>
+    public void BeAsked()
+    {
+        if (Realm.IsHeroOutcast)
+        {
+            Realm.Prompts.Tip(VisitTexts.NoCompanyForOutcasts);
+            return;
+        }
+
+        var (question, yes, no) = LinesFor(Unit);
+        Realm.Dialogue.AddLine(Unit.Id, question);
+        new Menu()
+            .Add(VisitTexts.AcceptCompany, () => Accept(Hero.Id, yes))
+            .Add(VisitTexts.DeclineCompany, () => Realm.Dialogue.AddLine(Hero.Id, no, token.Leave))
+            .Offer(Realm.Dialogue);
+    }
+
+    private void Accept(string speaker, string line)
+    {
+        Realm.Dialogue.AddLine(speaker, line);
+        if (!IsTown && battle.Data.BattleName != Hero.Faction)
+            Realm.Dialogue.AddLine(null, VisitTexts.CompanyAbroad);
+
+        Realm.Dialogue.AddLine(null, VisitTexts.CompanyBegins, Begin);
+    }
+
+    /// <summary>In a town a room has to be paid for.</summary>
+    private void Begin()
+    {
+        if (!IsTown)
+        {
+            Visit();
+            return;
+        }
+
+        var price = Realm.Catalogues.Places.Find(battle.Data.BattleName)!.Arena == CityArena ? CityPrice : TownPrice;
+        Realm.Prompts.Confirm(string.Format(VisitTexts.RoomPrice, price), () =>
+        {
+            if (Realm.Progress.Stocks.Pay(Stock.Silver, price))
+                Visit();
+            else
+                Realm.Prompts.Tip(string.Format(VisitTexts.RoomTooDear, price, Realm.Progress.Stocks.Silver));
+        });
+    }
+
+    private void Visit()
+    {
+        token.Leave();
+        Realm.Messages.Broadcast(new OpenVisit(Unit));
+    }
+
+    /// <summary>Old friends have words of their own; strangers have three ways of putting it.</summary>
+    private (string Question, string Yes, string No) LinesFor(Unit asking) => Realm.Factions.Friends.Contains(Unit)
+        ? (VisitTexts.FriendAsks, VisitTexts.FriendAgrees, VisitTexts.FriendDeclines)
+        : (asking.Gender == Gender.Woman, Realm.Random.Next(3)) switch
+        {
+            (true, 0) => (VisitTexts.SheAsks1, VisitTexts.HeAgrees1, VisitTexts.HeDeclines1),
+            (true, 1) => (VisitTexts.SheAsks2, VisitTexts.HeAgrees2, VisitTexts.HeDeclines2),
+            (true, _) => (VisitTexts.SheAsks3, VisitTexts.HeAgrees3, VisitTexts.HeDeclines3),
+            (false, 0) => (VisitTexts.HeAsks1, VisitTexts.SheAgrees1, VisitTexts.SheDeclines1),
+            (false, 1) => (VisitTexts.HeAsks2, VisitTexts.SheAgrees2, VisitTexts.SheDeclines2),
+            (false, _) => (VisitTexts.HeAsks3, VisitTexts.SheAgrees3, VisitTexts.SheDeclines3),
+        };
+}

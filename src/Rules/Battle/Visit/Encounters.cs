@@ -1,0 +1,107 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// Who has something to say when the hero comes in: a jar of savings among the crowd, neighbours with errands,
+/// somebody who would like company. The same place on the same day draws the same.
+/// </summary>
+internal sealed class Encounters(BattleController battle)
+{
+    private const int TicksPerJar = 120;
+    private const int MostErrands = 3;
+
+    private Realm Realm => battle.Realm;
+
+    private PlaceState State => battle.Data.State;
+
+    private int Clock => Realm.Progress.Calendar.TicksElapsed;
+
+    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.BattleName);
+
+    /// <param name="homecoming">The first evening at home: everybody has something to say.</param>
+    public void Roll(bool homecoming)
+    {
+        if (Realm.Map.FindPlace(battle.Data.BattleName) is not { } place)
+            return;
+
+        var seed = State.ChestsTaken + (Clock / TicksPerJar) + State.ChestsLeft + Realm.Progress.Seed + place.Point.X + place.Point.Y;
+        if (State.ChestsLeft > 0)
+            MeetSomething(RandomSource.From(seed));
+        if (State.ServiceUsesLeft > 0 || homecoming)
+            GiveErrands(RandomSource.From(seed, State.ServiceUsesLeft, Clock / 60), homecoming);
+        if (IsTown || battle.Data is FactionBattleData)
+            LookForCompany();
+    }
+
+    private void MeetSomething(RandomSource random)
+    {
+        if (IsTown)
+        {
+            if (random.Next(10) < 5)
+                InterruptStroll(random);
+        }
+        else if (State.IsOrdinary && random.Next(24) < (State.ChestsLeft * 4) + 4)
+        {
+            battle.CrowdSide.AddToReserve(MakeJar(), 0);
+        }
+    }
+
+    /// <summary>A neighbour steps up before the hero has looked around.</summary>
+    private void InterruptStroll(RandomSource random)
+    {
+        if (random.Pick(battle.Tokens) is not { Unit.Rank: < 1, OfferedEvent: null } token)
+            return;
+
+        State.ChestsTaken++;
+        Realm.Dialogue.AddLine(null, VisitTexts.SomebodyStepsUp);
+        token.TellErrand(random.Pick(Realm.Events.RandomEvents));
+    }
+
+    /// <summary>The greater the place, the thicker the jar.</summary>
+    private Unit MakeJar()
+    {
+        var jar = Realm.Units.Create(FigureIds.TreasureJar);
+        var size = State.SizeClass;
+        var hp = (((size * 2000) + 10000) * size) - 8500;
+        var defence = (((size * 70) + 500) * size) - (State.ChestsLeft * 130) + 200;
+        jar.SetCoreStats(new CoreStats(hp, 0, defence, 0, 0));
+        return jar;
+    }
+
+    private void GiveErrands(RandomSource random, bool homecoming)
+    {
+        for (var errands = homecoming ? MostErrands : random.Next(40) / 10; errands > 0; errands--)
+        {
+            if (random.Pick(battle.Tokens) is { } token && (token.Unit.Line is not null || battle.Data.BattleName == Realm.Hero.Faction))
+                token.HasErrand = true;
+        }
+    }
+
+    /// <summary>Every other day somebody would like to be asked, and one of them says so.</summary>
+    private void LookForCompany()
+    {
+        const int QuietDays = 51;
+        if (RandomSource.From(Realm.Progress.Seed, Clock / GameConstants.TicksPerDay).Percent() < QuietDays)
+            return;
+
+        var random = RandomSource.From(Clock / 5, Realm.Progress.Seed);
+        var willing = battle.Tokens.Where(token => IsWilling(token.Unit, random)).ToArray();
+        if (random.Pick(willing) is not { } caller)
+            return;
+
+        caller.WantsCompany = true;
+        Realm.Prompts.Tip(string.Format(VisitTexts.SomebodyWaves, caller.Unit.DisplayName));
+    }
+
+    private bool IsWilling(Unit unit, RandomSource random)
+    {
+        var hero = Realm.Hero;
+        var chance = CompanyRequest.ChanceOf(hero, unit, random);
+        return unit.Rank > 0 && unit.Gender != hero.Gender && unit.BaseCharm < hero.BaseCharm
+            && unit.ReleaseIfDue(Clock) && random.Percent() < chance + unit.GoodwillPercent;
+    }
+}

@@ -1,0 +1,52 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Are you sure? And would you like to keep the place?</summary>
+internal sealed class LeaveQuestion(BattleController battle)
+{
+    private Realm Realm => battle.Realm;
+
+    private bool MayClaim => Realm.Territory.IsOrdinaryPlace(battle.Data.BattleName)
+        && battle.Data.State.Owner != Realm.Hero.Faction
+        && !Realm.IsHeroOutcast
+        && battle.Mode is { OffersChannelling: true };
+
+    public void Ask()
+    {
+        var question = battle.IsFieldClear ? BattleTexts.LeavePeacefully : BattleTexts.LeaveAFight;
+        if (!MayClaim)
+        {
+            Realm.Prompts.Confirm(question, Leave);
+            return;
+        }
+
+        Realm.Prompts.Choose($"{question} {BattleTexts.OrClaimIt}", [BattleTexts.Leave, BattleTexts.Claim, BattleTexts.Stay], choice =>
+        {
+            if (choice == 0)
+                Leave();
+
+            return choice != 1 || Claim();
+        });
+    }
+
+    private void Leave() => battle.EndBattle(lost: false, goHome: false);
+
+    /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>
+    private bool Claim()
+    {
+        var rank = Realm.Hero.Rank;
+        var most = (2 * rank) + 1;
+        var isStory = Realm.Events.StoryEvent?.Place == battle.Data.BattleName;
+        if (rank < GameConstants.TopRank && !isStory && Realm.Map.CountOwnSites() >= most)
+        {
+            Realm.Prompts.Tip(string.Format(BattleTexts.TooManyPlaces, most));
+            return false;
+        }
+
+        Realm.Prompts.Confirm(BattleTexts.ClaimQuestion, () => battle.HeroUnit!.SetChannelling(true));
+        return true;
+    }
+}

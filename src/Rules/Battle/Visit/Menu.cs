@@ -1,0 +1,36 @@
+using Mistvale.Core;
+
+namespace Mistvale.Battle;
+
+/// <summary>What one can do here, and what each of it does. An answer that was refused leaves the menu open.</summary>
+internal sealed class Menu
+{
+    private readonly List<(string Text, Func<bool> Action)> options = [];
+
+    /// <summary>An option that ends the menu.</summary>
+    public Menu Add(string text, Action action, bool when = true) => AddOpen(text, () =>
+    {
+        action();
+        return true;
+    }, when);
+
+    /// <summary>An option that may refuse, and answers no then.</summary>
+    public Menu AddOpen(string text, Func<bool> action, bool when = true)
+    {
+        if (when)
+            options.Add((text, action));
+
+        return this;
+    }
+
+    public void Offer(DialogueQueue dialogue)
+    {
+        var choice = dialogue.AddChoice([.. options.Select(option => option.Text)]);
+        choice.Chosen += index =>
+        {
+            if (options[index].Action())
+                dialogue.Resume();
+        };
+        dialogue.Show();
+    }
+}

@@ -1,0 +1,119 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>What the hero can ask of a bystander, and what stands in the way.</summary>
+internal sealed class TokenMenu(BattleController battle, UnitToken token)
+{
+    private const int PriceOfFriendship = 120;
+
+    /// <summary>What an outcast may hope for: from so much goodwill on, the other leaves so much of his health at home.</summary>
+    private static readonly (int Goodwill, float Handicap)[] Handicaps = [(30000, 0.6f), (20000, 0.45f), (10000, 0.3f), (5000, 0.15f)];
+
+    private Realm Realm => battle.Realm;
+
+    private Unit Hero => Realm.Hero;
+
+    private Unit Unit => token.Unit;
+
+    private IPrompts Prompts => Realm.Prompts;
+
+    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.BattleName);
+
+    private bool IsFellow => Unit.Faction == Hero.Faction;
+
+    private bool IsSomebody => Unit.Rank > 0;
+
+    public void Open()
+    {
+        if (IsSomebody && !IsTown && !IsFellow && Realm.IsHeroOutcast)
+        {
+            OfferHandicap();
+            return;
+        }
+
+        token.Greet();
+        new Menu()
+            .Add(VisitTexts.Fight, Challenge, when: !IsTown)
+            .Add(VisitTexts.Company, () => new CompanyRequest(battle, token).Ask(), when: IsSomebody && Unit.Gender != Hero.Gender)
+            .Add(VisitTexts.Friendship, AskForFriendship, when: IsSomebody && Unit.Gender != Hero.Gender)
+            .Add(VisitTexts.Gift, Give, when: IsSomebody)
+            .Add(VisitTexts.Invite, () => new Invitation(Realm, token).Offer(), when: IsSomebody && !IsFellow)
+            .Add(VisitTexts.Expel, () => new Invitation(Realm, token).Withdraw(), when: IsSomebody && IsFellow)
+            .Add(VisitTexts.Details, () => Realm.Messages.Broadcast(new ShowUnit(Unit)))
+            .Add(VisitTexts.Leave, () => { })
+            .Offer(Realm.Dialogue);
+    }
+
+    private void Challenge()
+    {
+        if (battle.Units.Count > 1)
+        {
+            Prompts.Tip(VisitTexts.NotDuringAFight);
+            return;
+        }
+
+        token.Leave();
+        Realm.Dialogue.Clear();
+        Realm.Messages.Broadcast(new ChallengeUnit(Unit));
+    }
+
+    private void AskForFriendship()
+    {
+        var growth = Unit.Growth ?? default;
+        var price = PriceOfFriendship
+            * (growth.Attack + (growth.MaxHp / 10) + growth.Defence + growth.Agility + growth.Spirit + Unit.GradeRoll);
+        if (Realm.IsHeroOutcast)
+            Prompts.Tip(VisitTexts.NoFriendsForOutcasts);
+        else if (Realm.Factions.Friends.Count >= FactionRegistry.MostFriends)
+            Prompts.Tip(string.Format(VisitTexts.EnoughFriends, FactionRegistry.MostFriends));
+        else if (Unit.Goodwill < price)
+            Prompts.Tip(string.Format(VisitTexts.NotYetFriends, Unit.DisplayName, price, Unit.Goodwill));
+        else
+            Realm.Factions.AddFriend(Unit);
+    }
+
+    /// <summary>A present is a statement; the hero is told which one he makes.</summary>
+    private void Give()
+    {
+        const int CharmGap = 24;
+        if (Unit.Goodwill < 0)
+        {
+            Prompts.Tip(string.Format(VisitTexts.NoGiftsFromYou, Unit.DisplayName));
+            return;
+        }
+
+        if (Unit.Gender != Hero.Gender && Hero.BaseCharm + CharmGap < Unit.BaseCharm)
+        {
+            Prompts.Tip(string.Format(VisitTexts.GiftTooForward, Unit.DisplayName));
+            return;
+        }
+
+        Realm.Messages.Broadcast(new OpenGifts(Unit));
+    }
+
+    /// <summary>Members of a hall fight an outcast gladly, and fairly if they like him.</summary>
+    private void OfferHandicap()
+    {
+        if (Realm.Factions.MembersOf(Unit.Faction).Count < 2)
+        {
+            Prompts.Tip(string.Format(VisitTexts.LastOfTheirHall, FactionCatalogue.NameOf(Unit.Faction!)));
+            return;
+        }
+
+        var handicap = Handicaps.FirstOrDefault(step => Unit.Goodwill >= step.Goodwill).Handicap;
+        Prompts.Confirm(string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill), () =>
+        {
+            var answer = handicap > 0 ? string.Format(VisitTexts.BoutWithHandicap, (int)(handicap * 100)) : VisitTexts.BoutWithoutHandicap;
+            Realm.Dialogue.AddLine(token.Speaker, answer, () =>
+            {
+                token.Leave();
+                Realm.Messages.Broadcast(new StartHandicapDuel(Unit, handicap));
+            });
+            Realm.Dialogue.Show();
+        });
+    }
+}

@@ -1,0 +1,84 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Somebody who stands at the place and can be spoken to while nobody fights.</summary>
+public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
+{
+    public Unit Unit => unit;
+
+    public string Speaker => unit.Id;
+
+    public StandingSpot? Spot { get; internal set; }
+
+    /// <summary>Nobody stands about while there is a fight.</summary>
+    public bool IsShown => battle.IsFieldClear;
+
+    /// <summary>Has something to ask of the hero, and says so first.</summary>
+    public bool HasErrand { get; internal set; }
+
+    /// <summary>Would like the hero's company, and says so first.</summary>
+    public bool WantsCompany { get; internal set; }
+
+    /// <summary>What was offered and not yet taken on; the next talk comes back to it.</summary>
+    public GameEvent? OfferedEvent { get; set; }
+
+    private Realm Realm => battle.Realm;
+
+    public void EventAccepted() => Leave();
+
+    /// <summary>The player speaks to it.</summary>
+    public void Touch()
+    {
+        if (!IsShown)
+            return;
+
+        if (WantsCompany)
+            new CompanyRequest(battle, this).BeAsked();
+        else if (HasErrand)
+            TellErrand();
+        else if (unit.Line is { } line)
+            Say(line);
+        else
+            new TokenMenu(battle, this).Open();
+    }
+
+    /// <summary>Tells what it needs done; whoever has nothing special on his mind has work to give.</summary>
+    public void TellErrand(string? id = null)
+    {
+        HasErrand = false;
+        Realm.Events.Talk(this, id ?? Realm.Events.PickOfferedEventName(unit.Rank));
+        Realm.Dialogue.Show();
+    }
+
+    /// <summary>Goes about its own business, once.</summary>
+    public void Leave()
+    {
+        battle.Tokens.Remove(this);
+        if (Spot is not null)
+            Spot.Token = null;
+
+        Spot = null;
+        battle.Tell(new BattleEvent.SidesChanged());
+    }
+
+    internal void Greet()
+    {
+        var hero = Realm.Hero;
+        if (Realm.Progress.Milestones.Victory)
+            Realm.Dialogue.AddLine(Speaker, VisitTexts.GreetKeeper);
+        else if (unit.Faction != hero.Faction || unit.Rank >= hero.Rank)
+            Realm.Dialogue.AddLine(Speaker, VisitTexts.GreetStranger);
+        else
+            Realm.Dialogue.AddLine(Speaker, string.Format(VisitTexts.GreetSenior, FactionCatalogue.RankTitle(hero.Faction, hero.Rank)));
+    }
+
+    private void Say(string line)
+    {
+        Realm.Dialogue.AddLine(Speaker, line);
+        Realm.Dialogue.Show();
+    }
+}
