@@ -16,6 +16,7 @@ internal static class TestWorld
         Prompts = prompts ?? new ScriptedPlayer(),
         Profile = new Profile { AccountId = "0123456789ab" },
         Saves = saves,
+        Clock = new ServerClock(new HandTurnedTime()),
     };
 
     /// <summary>A new life; the same seed gives the same world.</summary>

@@ -23,15 +23,4 @@ public class ServerClockTests
         clock.Set(700);
         Assert.Equal(700, clock.Now);
     }
-
-    private sealed class HandTurnedTime : TimeProvider
-    {
-        public long Seconds { get; set; }
-
-        public override long TimestampFrequency => 1;
-
-        public override long GetTimestamp() => Seconds;
-
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Seconds);
-    }
 }

@@ -42,9 +42,9 @@ internal sealed class SmallServer : IAsyncDisposable
                 await caller.GetStream().WriteAsync(Encoding.ASCII.GetBytes(line));
             }
         }
-        catch (SocketException)
+        catch (Exception fault) when (fault is SocketException or InvalidOperationException)
         {
-            // The test is over.
+            // The test is over: the listener was stopped while it waited, or between two callers.
         }
     }
 }

@@ -85,7 +85,8 @@ public class HouseTests
     [Fact]
     public void TheStallSellsOutAndLotsFillItAgain()
     {
-        var stall = new DailyStall(life, TestWorld.Host(player));
+        var host = TestWorld.Host(player);
+        var stall = new DailyStall(life, host);
         var cart = stall.Goods.First(good => good.Id == "daily.full-cart");
         stall.Open();
         Stocks.Add(Stock.Jade, 1000);
@@ -97,6 +98,13 @@ public class HouseTests
 
         stall.Restock(cart);
         Assert.Equal((1, 0, 1000 - cart.Price), (stall.Left(cart), Stocks.Lots, Stocks.Jade));
+
+        stall.Buy(cart);
+        stall.Open();
+        Assert.Equal(0, stall.Left(cart));
+        host.Clock.Set(host.Clock.Now + (24 * 60 * 60));
+        stall.Open();
+        Assert.Equal(1, stall.Left(cart));
     }
 
     [Fact]
