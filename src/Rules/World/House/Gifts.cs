@@ -12,27 +12,10 @@ public sealed class Gifts(Realm realm, Unit receiver)
     private const int WorthOfPurse = 40;
     private const int MostPurses = 100;
 
-    /// <summary>How much more charm somebody may have and still look at a stranger's present.</summary>
-    private const int CharmGap = 24;
-
     /// <summary>Goodwill by the grade of the present: plain, good, fine, famous, and the two that are made for giving.</summary>
     private static readonly int[] WorthByGrade = [10, 30, 80, 240, 300, 3600];
 
     public Unit Receiver => receiver;
-
-    /// <summary>Why it takes no presents at all; none when it does.</summary>
-    public string? Refusal
-    {
-        get
-        {
-            if (receiver.Goodwill < 0)
-                return string.Format(HouseTexts.GiftFromEnemy, receiver.DisplayName);
-
-            return receiver.Gender != realm.Hero.Gender && realm.Hero.BaseCharm + CharmGap < receiver.BaseCharm
-                ? string.Format(HouseTexts.GiftUnnoticed, receiver.DisplayName)
-                : null;
-        }
-    }
 
     /// <summary>What the hero has that it would like, jade first.</summary>
     public IReadOnlyList<Gift> Offers

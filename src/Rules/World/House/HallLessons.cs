@@ -11,14 +11,6 @@ public sealed class HallLessons(Realm realm, int tier)
     public IReadOnlyList<SkillOffer> Offers =>
         [.. realm.Factions.LibraryTier(tier).Where(offer => !realm.Hero.Knows(offer.Skill.Id))];
 
-    /// <summary>The rank at which the hall opens a tier.</summary>
-    public static int RankFor(int tier) => tier switch
-    {
-        1 => 0,
-        2 => 2,
-        _ => 4,
-    };
-
     /// <summary>What stands in the way of a lesson; none when it can begin.</summary>
     public string? Refusal(SkillOffer offer)
     {

@@ -11,9 +11,7 @@ namespace Mistvale.World;
 /// </summary>
 public sealed class Insight
 {
-    public const int Tiers = 3;
-
-    private const int DefencePerTier = 500;
+    private const int Tiers = 3;
     private const int ProgressPerStep = 2;
     private const int Complete = 101;
     private const float SlipsPerGrade = 40;
@@ -24,10 +22,12 @@ public sealed class Insight
     private int progress;
     private bool isAsking;
 
-    private Insight(Realm realm, string place, int tier)
+    /// <summary>Begins to watch at the seat where the hero is.</summary>
+    public Insight(Realm realm, int tier)
     {
         this.realm = realm;
         Tier = tier;
+        var place = realm.Progress.CurrentPlace!;
         taught = realm.Factions.FindFaction(place)?.Library ?? [];
         random = realm.PlaceRandom(place, tier * ((realm.Progress.Calendar.TicksElapsed / GameConstants.TicksPerDay) + 20));
     }
@@ -40,29 +40,6 @@ public sealed class Insight
     public bool IsOver { get; private set; }
 
     private bool IsOutsider => realm.IsHeroFounder || realm.IsHeroOutcast;
-
-    /// <summary>Begins to watch at the seat where the hero is, or says what is in the way.</summary>
-    public static Insight? Begin(Realm realm, int tier)
-    {
-        if (Refusal(realm, tier) is { } why)
-        {
-            realm.Prompts.Tip(why);
-            return null;
-        }
-
-        return new Insight(realm, realm.Progress.CurrentPlace!, tier);
-    }
-
-    /// <summary>Why the hero can't watch from so close; none when he can.</summary>
-    public static string? Refusal(Realm realm, int tier)
-    {
-        if ((realm.IsHeroFounder || realm.IsHeroOutcast) && realm.Progress.Means.PrizeSkillCount >= GameConstants.PrizeSkillLimit)
-            return string.Format(HouseTexts.InsightsUsedUp, GameConstants.PrizeSkillLimit);
-
-        return realm.Hero.Defence < tier * DefencePerTier
-            ? string.Format(HouseTexts.InsightNeedsDefence, tier * DefencePerTier)
-            : null;
-    }
 
     public void Step()
     {

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Skills;
 using Mistvale.World;
@@ -80,6 +81,42 @@ public class HouseTests
 
         Assert.Equal(0, Stocks.Merit);
         Assert.DoesNotContain(lessons.Offers, left => left.Skill.Id == offer.Skill.Id);
+    }
+
+    [Theory]
+    [InlineData(ShopCounter.Weapons, "item.nails", Stock.Silver, 1)]
+    [InlineData(ShopCounter.Dear, "item.safe-conduct", Stock.Silver, 2)]
+    [InlineData(ShopCounter.Materials, "item.snowsill-wool", Stock.Iron, 1)]
+    public void ACounterSellsWholePacketsAndNothingOnCredit(ShopCounter kind, string item, Stock currency, int factor)
+    {
+        player.Quantity = _ => 2;
+        var counter = new TownCounter(life, life.Catalogues.Places.Find("town.hayloft")!, kind);
+        var good = counter.Goods.First(good => good.ItemId == item);
+        var price = 2 * factor * good.Count * life.Catalogues.Items.Find(item)!.Price;
+
+        Fill(price - 1);
+        counter.Buy(good);
+        Assert.Null(life.Hero.Inventory.Find(item));
+
+        Fill(price);
+        counter.Buy(good);
+        Assert.Equal((2 * good.Count, 0), (life.Hero.Inventory.Find(item)!.Count, Stocks[currency]));
+    }
+
+    [Theory]
+    [InlineData(FactionIds.CopperToll, 1)]
+    [InlineData(FactionIds.SaffronHive, 3)]
+    public void AHallSellsItsReadingsForSlips(string faction, int factor)
+    {
+        var shelf = new BookShelf(life, faction);
+        var book = shelf.Books[^1];
+        Assert.Equal(0, shelf.Price(book) % (20 * factor));
+
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, shelf.Price(book) + 1);
+        shelf.Buy(book);
+
+        Assert.NotNull(life.Hero.Inventory.Find(book.Id));
+        Assert.Equal(1, life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count);
     }
 
     [Fact]

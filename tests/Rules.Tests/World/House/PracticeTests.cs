@@ -49,15 +49,12 @@ public class PracticeTests
         InsightGained? gained = null;
         life.Messages.Subscribe<InsightGained>(message => gained = message);
         life.Progress.CurrentPlace = FactionIds.SaffronHive;
-        Assert.Null(Insight.Begin(life, 1));
-
-        life.Hero.AddBaseDefence(2000);
         life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, 1000);
         player.WillChoose(0, 1);
         for (var tries = 0; gained is null && tries < 20; tries++)
         {
             life.Progress.Seed++;
-            var insight = Insight.Begin(life, 2)!;
+            var insight = new Insight(life, 2);
             while (!insight.IsOver)
                 insight.Step();
         }
