@@ -18,8 +18,8 @@ public sealed partial class EventBook
         dialogue.AddLine(SpeakerOf(task), Words.OfferOf(task), highlighted: true);
         if (task.IsStory)
         {
-            var leads = realm.Hero.Rank >= GameConstants.TopRank;
-            dialogue.AddLine(realm.Hero.Id, leads ? EventTexts.AcceptAsLeader : EventTexts.AcceptStory, () => TakeOn(task));
+            var answer = realm.Hero.Rank >= GameConstants.TopRank ? EventTexts.AcceptAsLeader : EventTexts.AcceptStory;
+            dialogue.AddLine(realm.Hero.Id, Words.TryGet(task, "accept") ?? answer, () => TakeOn(task));
             return;
         }
 

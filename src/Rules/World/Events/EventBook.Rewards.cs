@@ -13,9 +13,9 @@ public sealed partial class EventBook
     public string RewardText(GameEvent task)
     {
         if (Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes)
-            return string.Format(EventTexts.PaysByPlace, string.Join(", ", prizes.Select(NameOf)));
+            return string.Format(EventTexts.PaysByPlace, Join([.. prizes.Select(NameOf)]));
 
-        return task.Rewards.Count == 0 ? EventTexts.PaysNothing : string.Join(", ", task.Rewards.Select(RewardText));
+        return task.Rewards.Count == 0 ? EventTexts.PaysNothing : Join([.. task.Rewards.Select(RewardText)]);
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public sealed partial class EventBook
             paid.Add(RewardText(reward));
         }
 
-        return string.Join(", ", paid);
+        return Join(paid);
     }
 
     /// <summary>Income a day in grain, silver, iron or herbs. Jobs add what they pay while they run.</summary>
@@ -72,6 +72,11 @@ public sealed partial class EventBook
 
         return (int)((1 + (0.2f * realm.Hero.Rank)) * sum);
     }
+
+    /// <summary>"grain, silver and iron".</summary>
+    private static string Join(List<string> parts) => parts.Count < 2
+        ? string.Concat(parts)
+        : string.Format(CultureInfo.InvariantCulture, EventTexts.Both, string.Join(", ", parts.SkipLast(1)), parts[^1]);
 
     private static string RewardText(Reward reward) => reward.Kind == RewardKind.FactionTask
         ? EventTexts.FactionTask

@@ -28,6 +28,11 @@ public sealed partial class EventBook(Realm realm)
     public IReadOnlyList<string> RandomEvents =>
         Log.TakesLongRoad ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company];
 
+    /// <summary>What the story of this life still has in store.</summary>
+    internal IEnumerable<string> StoryAhead => Catalogue.Story.For(Age, Log.TakesLongRoad).Skip(Log.StoryPosition);
+
+    private int Age => StorySchedule.AgeOf(realm.Progress.Lineage.RunCount);
+
     private TaskLog Log => realm.Progress.Tasks;
 
     private EventCatalogue Catalogue => realm.Catalogues.Events;
@@ -59,12 +64,10 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Moves the story on and tells which event comes next; none when it is told.</summary>
     public string? NextStoryEvent()
     {
-        var age = StorySchedule.AgeOf(realm.Progress.Lineage.RunCount);
-        var schedule = Catalogue.Story.For(age, Log.TakesLongRoad);
-        while (Log.StoryPosition < schedule.Count)
+        foreach (var id in StoryAhead.ToArray())
         {
-            var id = schedule[Log.StoryPosition++];
-            if (!IsPast(id, age))
+            Log.StoryPosition++;
+            if (!IsPast(id))
                 return id;
         }
 
@@ -136,10 +139,10 @@ public sealed partial class EventBook(Realm realm)
         task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
 
     /// <summary>Steps that have lost their sense: a book that has been found, a guard who has gone home.</summary>
-    private bool IsPast(string id, int age) => id switch
+    private bool IsPast(string id) => id switch
     {
         EventIds.LostBook => realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null),
-        EventIds.LastStand => age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1,
+        EventIds.LastStand => Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1,
         _ => false,
     };
 }

@@ -15,6 +15,9 @@ public sealed class EventBuild(Realm realm, GameEvent task, bool fileDirectly)
 
     public Unit Hero => realm.Hero;
 
+    /// <summary>The story has another step of this kind in store.</summary>
+    public bool ComesAgain => realm.Events.StoryAhead.Contains(task.Id);
+
     /// <summary>What a task pays: three fifths of the goods named here.</summary>
     public void Pay(RewardKind kind, int amount) => Add(kind, amount, inFull: false);
 

@@ -85,7 +85,16 @@ public sealed class EventWords(Realm realm)
     }
 
     /// <summary>Of jobs: {0} what it pays, {1} how long it takes.</summary>
-    private object[] TermsOf(GameEvent job) => [realm.Events.RewardText(job), Calendar.DurationText(job.TicksLeft)];
+    private object[] TermsOf(GameEvent job) => [realm.Events.RewardText(job), WorkTime(job.TicksLeft)];
+
+    private static string WorkTime(int ticks) => ticks switch
+    {
+        3 => EventTexts.WorkQuarterDay,
+        4 => EventTexts.WorkThirdOfADay,
+        6 => EventTexts.WorkHalfADay,
+        GameConstants.TicksPerDay => EventTexts.WorkADay,
+        _ => Calendar.DurationText(ticks),
+    };
 
     /// <summary>
     /// Of tasks: {0} place, {1} unit, {2} foes, {3} the title and {4} the level that it speaks of, {5} the leader's
@@ -107,7 +116,7 @@ public sealed class EventWords(Realm realm)
             hero.DisplayName,
             (2 * task.Rank) + 3,
             Ordinal(realm.Progress.Lineage.RunCount),
-            hero.Title ?? hero.DisplayName,
+            hero.DisplayName.Split(' ')[0],
         ];
     }
 }

@@ -10,6 +10,7 @@ public sealed class UninvitedGuest : EventKind
     public override void Build(EventBuild build)
     {
         var rank = build.Hero.Rank;
+        build.Task.Variant = build.ComesAgain ? 1 : 2;
         build.Task.Place = build.NeighbourOfThePeriod();
         build.Task.Count = 1;
         build.Pay(RewardKind.FactionTask, 1);

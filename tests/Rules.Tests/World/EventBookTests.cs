@@ -1,0 +1,277 @@
+using System.Text.Json;
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class EventBookTests
+{
+    /// <summary>Whatever can be asked of a hero, but not the notices that only tell what is left to do.</summary>
+    public static TheoryData<string> Tasks =>
+        [.. TestWorld.Catalogues.Events.Kinds
+            .Where(kind => kind.NeededTexts.Contains("title"))
+            .Select(kind => kind.Id)
+            .Except([
+                EventIds.WayHome, EventIds.HandOnTheLamp, "story.quiet-evening",
+                EventIds.SevenPromises, EventIds.WithoutALamp, EventIds.ThreeInvitations,
+            ])];
+
+    [Theory]
+    [MemberData(nameof(Tasks))]
+    public void ATaskIsOfferedTakenOnSavedDoneAndPaidOnce(string id)
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        life.Events.Build(id, new Giver());
+        player.Listen(life.Dialogue);
+
+        Assert.True(life.Events.HasEvent(id), string.Join('\n', player.Read));
+        life = Reload(life);
+        var task = life.Events.FindEvent(id) ?? life.Events.Commissions[id];
+        Assert.NotEmpty(life.Events.Words.Describe(task));
+
+        var before = Wealth(life);
+        Fulfil(life, task);
+        Assert.False(life.Events.HasEvent(id));
+        var paid = Wealth(life);
+        Assert.NotEqual(before, paid);
+
+        life.Events.Complete(task);
+        Assert.Equal(paid, Wealth(life));
+    }
+
+    [Fact]
+    public void EveryWordOfEveryAgeFindsItsNames()
+    {
+        foreach (var runCount in (int[])[1, 2, 3, 5])
+        {
+            var player = new ScriptedPlayer();
+            var life = Seasoned(player, runCount);
+            foreach (var kind in TestWorld.Catalogues.Events.Kinds)
+            {
+                life.Progress.Tasks.Active.Clear();
+                life.Events.Build(kind.Id, new Giver(), fileDirectly: kind.Id == EventIds.WayHome);
+                player.Listen(life.Dialogue);
+                foreach (var task in life.Events.Active)
+                    player.Read.AddRange([life.Events.Words.Describe(task), life.Events.Words.TryGet(task, "done") ?? "done"]);
+            }
+
+            Assert.DoesNotContain(player.Read, text => text.Length == 0 || text.Contains('{') || text.Contains("  ") || text.Contains(" ."));
+        }
+    }
+
+    [Fact]
+    public void AStepOfTheStoryLeadsHomeAndOnToTheNext()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        life.Events.Build(life.Events.NextStoryEvent(), new Giver());
+        player.Listen(life.Dialogue);
+        life.Events.Build("work.stir-the-pot", new Giver());
+        player.Listen(life.Dialogue);
+        life.Events.AddEvent(new GameEvent { Id = "task.letter" });
+        Assert.Equal(life.Events.StoryEvent, life.Events.Active[^1]);
+
+        Fulfil(life, life.Events.StoryEvent!);
+        life = Reload(life, player);
+        Assert.True(life.Events.StoryEvent!.IsReturnHome);
+
+        life.Events.WelcomeHome(new Giver());
+        player.Listen(life.Dialogue);
+        Assert.Equal("story.report-home", life.Events.StoryEvent!.Id);
+        Assert.Single(life.Events.Active, task => task.IsStory);
+    }
+
+    [Fact]
+    public void FindsAndFallsServeTheNewestTaskFirst()
+    {
+        var life = Seasoned();
+        var older = Wanting("item.goat-bell", 3, place: null);
+        var newer = Wanting("item.goat-bell", 3, PlaceIds.ScarecrowField);
+        life.Events.AddEvent(older);
+        life.Events.AddEvent(newer);
+
+        Assert.Equal(0, life.Events.OfferItem(PlaceIds.ScarecrowField, "item.goat-bell", 5));
+        Assert.Equal([older], life.Events.Active);
+        Assert.Equal(1, older.ItemsToBring!["item.goat-bell"]);
+
+        Assert.Equal(1, life.Events.OfferItem(PlaceIds.EelStairs, "item.goat-bell", 2));
+        Assert.Empty(life.Events.Active);
+    }
+
+    [Fact]
+    public void ManyDeliveriesAreSettledTogether()
+    {
+        var life = Seasoned();
+        var task = Wanting("item.goat-bell", 1, place: null);
+        life.Events.AddEvent(task);
+
+        life.Events.HoldCompletions = true;
+        life.Events.OfferItem(null, "item.goat-bell", 1);
+        Assert.Single(life.Events.Active);
+
+        life.Events.HoldCompletions = false;
+        Assert.Empty(life.Events.Active);
+    }
+
+    [Fact]
+    public void EachFactionThatWasAskedForMustBeBeaten()
+    {
+        var life = Seasoned();
+        life.Events.AddEvent(new GameEvent
+        {
+            Id = "task.letter",
+            Place = PlaceIds.EelStairs,
+            FactionsToBeat = [FactionIds.RollingDrum, FactionIds.AshenReed],
+        });
+
+        life.Events.CheckDefeatedFactions(PlaceIds.EelStairs, [FactionIds.RollingDrum, FactionIds.RollingDrum]);
+        Assert.Single(life.Events.Active);
+
+        life.Events.CheckDefeatedFactions(PlaceIds.EelStairs, [FactionIds.RollingDrum, FactionIds.AshenReed]);
+        Assert.Empty(life.Events.Active);
+    }
+
+    [Fact]
+    public void WhoOffersNothingIsAskedAnewNextTime()
+    {
+        var life = Seasoned();
+        var giver = new Giver();
+        life.Progress.Contests.TownDuelsWon = 3;
+        life.Events.Build(EventIds.RankBout, giver);
+
+        Assert.Null(giver.OfferedEvent);
+        Assert.True(life.Dialogue.IsEmpty);
+    }
+
+    [Fact]
+    public void ARefusalSaysWhyAndChangesNothing()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        life.Hero.Level = 29;
+        var giver = new Giver();
+
+        // Accepting is refused, so the card stays; the player then declines.
+        life.Events.Build("work.spar-with-the-ox", giver);
+        player.WillChoose(TaskOffer.Accept, TaskOffer.Decline).Listen(life.Dialogue);
+
+        Assert.Empty(life.Events.Commissions);
+        Assert.Contains(player.Read, text => text.Contains("level 30"));
+        Assert.NotNull(giver.OfferedEvent);
+    }
+
+    [Fact]
+    public void JobsPayTheHouseWhileTheyRunAndNoLonger()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        life.Hero.Rank = 2;
+        Assert.Equal(70, life.Events.Income(Stock.Silver));
+
+        life.Events.Build("work.stir-the-pot", new Giver());
+        player.Listen(life.Dialogue);
+        Assert.Equal((int)(1.4f * 350), life.Events.Income(Stock.Silver));
+
+        for (var i = 0; i < 4; i++)
+            life.Events.Tick();
+
+        Assert.Empty(life.Events.Commissions);
+        Assert.True(life.Progress.Notices[NoticeSlot.Commissions]);
+        Assert.Equal(70, life.Events.Income(Stock.Silver));
+    }
+
+    [Fact]
+    public void HiredHandsStopWithoutWages()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        var stocks = life.Progress.Stocks;
+        stocks.Add(Stock.Silver, 250 - stocks.Silver, ignoreCap: true);
+        life.Events.Build("work.hire-diggers", new Giver());
+        player.Listen(life.Dialogue);
+
+        var iron = stocks.Iron;
+        var shift = WorkShift.Begin(life, life.Events.Commissions["work.hire-diggers"])!;
+        while (!shift.IsOver)
+            shift.Step();
+
+        Assert.Equal(400, stocks.Iron - iron);
+        Assert.Equal(50, stocks.Silver);
+        Assert.Equal(10, life.Events.Commissions["work.hire-diggers"].TicksLeft);
+    }
+
+    /// <summary>Somebody who may take on anything.</summary>
+    private static Playthrough Seasoned(ScriptedPlayer? player = null, int runCount = 1)
+    {
+        var life = TestWorld.NewLife(host: TestWorld.Host(player));
+        life.Progress.Lineage.RunCount = runCount;
+        life.Progress.Tasks.Active.Clear();
+        life.Progress.CurrentPlace = PlaceIds.Duckford;
+        life.Hero.LevelUpTo(GameConstants.MaxLevel);
+        life.Dialogue.Clear();
+        return life;
+    }
+
+    private static GameEvent Wanting(string item, int count, string? place) =>
+        new() { Id = "task.errand-for-herbs", Variant = 1, Place = place, ItemsToBring = new() { [item] = count } };
+
+    private static Playthrough Reload(Playthrough life, ScriptedPlayer? player = null)
+    {
+        using var document = JsonDocument.Parse(life.Write());
+        return new WorldReader(TestWorld.Host(player), document.RootElement).Read();
+    }
+
+    private static int[] Wealth(Playthrough life) =>
+        [.. Enum.GetValues<Stock>().Select(stock => life.Progress.Stocks[stock]), life.Progress.Lineage.Wisdom, life.Progress.Means.FactionTasksDone];
+
+    private static void Fulfil(Playthrough life, GameEvent task)
+    {
+        if (task.IsCommission)
+        {
+            life.Hero.SetCoreStats(new CoreStats(1000000, 500, 500, 500, 500));
+            var shift = WorkShift.Begin(life, task)!;
+            while (!shift.IsOver)
+                shift.Step();
+        }
+        else if (life.Events.DeedOf(task) is { } deed)
+        {
+            for (var i = task.Count; i > 0; i--)
+                life.Events.Report(deed, task.Place);
+        }
+        else if (TestWorld.Catalogues.Events.Find(task.Id)!.ScaledReward.Count > 0)
+        {
+            life.Events.PaySpecialReward(task, 3);
+        }
+        else if (task.UnitsToBeat is { } foes)
+        {
+            foreach (var (foe, count) in foes.ToArray())
+            {
+                var unit = new Unit { Id = "unit.somebody", TemplateId = foe, Faction = foe.StartsWith("faction.", StringComparison.Ordinal) ? foe : null };
+                life.Events.OfferUnit(task.Place, unit, count);
+            }
+        }
+        else if (task.ItemsToBring is { } items)
+        {
+            foreach (var (item, count) in items.ToArray())
+                life.Events.OfferItem(task.Place, item, count);
+        }
+        else
+        {
+            life.Events.Complete(task);
+        }
+    }
+
+    private sealed class Giver : IEventGiver
+    {
+        public string Speaker => "unit.odd-ladle";
+
+        public GameEvent? OfferedEvent { get; set; }
+
+        public void EventAccepted()
+        {
+        }
+    }
+}
