@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Texts;
 
 namespace Mistvale.Life;
@@ -7,12 +8,6 @@ public sealed partial class Playthrough
 {
     /// <summary>The world as it was before opponents took the field.</summary>
     private byte[]? beforeFight;
-
-    public override bool IsFighting
-    {
-        get => beforeFight is not null;
-        set => beforeFight = value ? beforeFight ?? Write() : null;
-    }
 
     /// <summary>Called once a frame: saves when somebody wished it, and tells when saving failed.</summary>
     public void Update(double seconds)
@@ -37,6 +32,18 @@ public sealed partial class Playthrough
     {
         Save();
         host.Saves?.Finish();
+    }
+
+    /// <summary>Opponents came or went.</summary>
+    private void OnBattleEvent(BattleEvent what)
+    {
+        if (host.Saves is null || what is not (BattleEvent.UnitEntered or BattleEvent.UnitFell or BattleEvent.UnitWithdrawn or BattleEvent.Ended))
+            return;
+
+        var hasFoes = what is not BattleEvent.Ended
+            && Battle.HeroUnit is { } hero
+            && Battle.Units.Exists(unit => !unit.IsDown && !unit.IsAllyOf(hero));
+        beforeFight = hasFoes ? beforeFight ?? Write() : null;
     }
 
     /// <summary>The whole world as bytes.</summary>

@@ -22,6 +22,7 @@ public sealed partial class Playthrough : Realm
         Log = host.Log;
         RewardOffers = host.RewardOffers;
         Battle = new BattleController(this);
+        Battle.Happened += OnBattleEvent;
         host.Clock.GoOnFrom(progress.LastClockTime);
 
         foreach (var piece in progress.Gear.Pieces.Where(piece => piece.IsWorn).ToList())

@@ -74,9 +74,6 @@ public partial class Realm
     /// <summary>Battles and scripts stop the calendar.</summary>
     public bool IsClockHeld { get; set; }
 
-    /// <summary>Opponents stand on the field. A save made meanwhile tells of the world before they came.</summary>
-    public virtual bool IsFighting { get; set; }
-
     /// <summary>Somebody wants the game saved; it happens once, at the next frame.</summary>
     public bool IsSaveWanted { get; protected set; }
 

@@ -1,0 +1,74 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Life;
+
+public sealed class SavingTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("mistvale-life-").FullName;
+    private readonly LifeHost host;
+    private readonly SaveSlot slot;
+
+    public SavingTests()
+    {
+        host = TestWorld.Host(saves: new SaveStore(folder, new byte[32], new NoLog()));
+        slot = new SaveSlot(host);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void AFightIsNeverSavedHalfDone()
+    {
+        var life = TestWorld.Peopled(host: host);
+        var battle = new BattleData(PlaceIds.Roadside, BattleKind.PlaceVisit);
+        battle.AddHeroAlone(life);
+        battle.AddTeam([life.Units.Create("unit.marsh-rat")]);
+        life.Progress.Stocks.Add(Stock.Merit, 7);
+
+        life.Battle.Start(battle);
+        Run(life, until: () => life.Battle.Units.Count > 1);
+        life.Progress.Stocks.Add(Stock.Merit, 100);
+        life.Close();
+        Assert.Equal(7, slot.Load().Life!.Progress.Stocks.Merit);
+
+        life.Battle.EndBattle(lost: false, goHome: false);
+        life.Close();
+        Assert.Equal(107, slot.Load().Life!.Progress.Stocks.Merit);
+    }
+
+    [Fact]
+    public void WhateverIsWrongWithASaveIsToldAndNeverANewGame()
+    {
+        Assert.Equal(SlotState.Empty, slot.Load().State);
+
+        var life = TestWorld.Peopled(host: host);
+        life.Close();
+        life.Close();
+        host.Profile.AccountId = "somebody";
+        Assert.Equal(SlotState.SomebodyElses, slot.Load().State);
+
+        host.Profile.AccountId = "";
+        Assert.Equal(SlotState.Ready, slot.Load().State);
+        Assert.Equal("0123456789ab", host.Profile.AccountId);
+
+        host.Saves!.Write("{\"version\":1}"u8.ToArray());
+        Assert.Equal(SlotState.BackupLeft, slot.Load().State);
+        Assert.Equal(SlotState.Ready, slot.RestoreBackup().State);
+
+        host.Saves.Write("{\"version\":99}"u8.ToArray());
+        Assert.Equal(SlotState.FromNewerGame, slot.Load().State);
+
+        slot.Delete();
+        Assert.False(slot.HasSave);
+    }
+
+    private static void Run(Playthrough life, Func<bool> until)
+    {
+        for (var step = 0; step < 5000 && !until(); step++)
+            life.Battle.Step();
+
+        Assert.True(until());
+    }
+}
