@@ -1,0 +1,82 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Life;
+
+public class LifeTests
+{
+    [Fact]
+    public void ANewLifeBeginsAtHomeWithAllThatItWasPromised()
+    {
+        var life = TestWorld.NewLife(faction: FactionIds.SaffronHive);
+
+        Assert.Equal(FactionIds.SaffronHive, life.Map.CurrentPlace?.Faction);
+        Assert.Equal("hearth.barleydown", life.Map.CurrentPlace?.Row.Id);
+        Assert.Equal(7, life.Factions.Factions.DistinctBy(faction => faction.HomePlace).Count());
+        Assert.Equal(6, life.Factions.Factions.Count(faction => faction.Rival is not null));
+        Assert.Contains(life.Hero.Inventory.Bag, item => item.Id == "item.straw-fan");
+        Assert.Contains(life.Hero.Inventory.Store, item => item.Id == "item.bean-lance");
+        Assert.Equal((0, 1, 30), (life.Hero.Rank, life.Progress.Lineage.RunCount, life.Progress.Stocks.Lots));
+        Assert.Single(life.Hero.Gear);
+        Assert.Equal(1, life.Progress.Bonuses.ChosenCount);
+    }
+
+    [Fact]
+    public void AnHeirTakesTheLampAndWhatTheHouseKept()
+    {
+        var host = TestWorld.Host();
+        var life = TestWorld.NewLife(host: host);
+        var hero = life.Hero;
+        life.Progress.Stocks.RaiseStore(Stock.Grain);
+        life.Progress.Means.Stamina = 3;
+        life.Progress.Milestones.SuccessionEarned = true;
+        life.Progress.Calendar.Advance();
+        hero.Inventory.AddById(host.Catalogues.Items, "item.safe-conduct", 4);
+        var child = life.Units.Create("unit.vey-child-1");
+        child.Growth = new CoreStats(50, 10, 2, 3, 4);
+        life.Factions.AddChild(child);
+        SuccessionState? succession = null;
+        life.HandedOver += state => succession = state;
+
+        life.BeginSuccession();
+        var creation = new HeroCreation(host, succession) { Faction = FactionIds.AshenReed };
+        creation.Toggle(creation.Talents.Offers[3]);
+        var next = creation.Begin()!;
+
+        Assert.Equal("Son of a Doorstop of the Copper Toll", succession!.Caption);
+        Assert.Equal((2, 2), (next.Progress.Lineage.RunCount, next.Progress.Lineage.RebirthRank));
+        Assert.Equal((child.Id, true, 0), (next.Hero.Id, next.Hero.IsHero, next.Hero.Rank));
+        Assert.InRange(next.Hero.Growth!.Value.MaxHp, 30, 130);
+        Assert.Equal([hero.Id], next.Factions.Ancestors.Select(unit => unit.Id));
+        Assert.False(next.Factions.Ancestors[0].IsHero);
+        Assert.Equal(1, next.Progress.Stocks.StoreLevel(Stock.Grain));
+        Assert.NotNull(next.Hero.Inventory.Find("item.safe-conduct", 4));
+        Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));
+        Assert.Equal(GameConstants.StartStamina, next.Progress.Means.Stamina);
+        Assert.Equal(105, next.Factions.Factions.Sum(faction => faction.Members.Count));
+    }
+
+    [Fact]
+    public void WhoeverHasNotEarnedItPaysInJade()
+    {
+        var player = new ScriptedPlayer();
+        var life = TestWorld.NewLife(host: TestWorld.Host(player));
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        var isOver = false;
+        life.HandedOver += _ => isOver = true;
+        life.BeginSuccession();
+        Assert.Equal((200, false), (life.Progress.Stocks.Jade, life.Progress.Milestones.SuccessionPaid));
+
+        life.Progress.Stocks.Add(Stock.Jade, 5000);
+        var price = life.SuccessionPrice;
+        life.BeginSuccession();
+        Assert.Equal(5200 - price, life.Progress.Stocks.Jade);
+        Assert.False(isOver);
+
+        life.BeginSuccession();
+        Assert.True(isOver);
+        Assert.Empty(life.Factions.Ancestors);
+    }
+}
