@@ -22,6 +22,8 @@ internal sealed class Encounters(BattleController battle)
 
     private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.BattleName);
 
+    private bool IsAtHome => battle.Data.BattleName == Realm.Hero.Faction;
+
     /// <param name="homecoming">The first evening at home: everybody has something to say.</param>
     public void Roll(bool homecoming)
     {
@@ -76,10 +78,12 @@ internal sealed class Encounters(BattleController battle)
     {
         for (var errands = homecoming ? MostErrands : random.Next(40) / 10; errands > 0; errands--)
         {
-            if (random.Pick(battle.Tokens) is { } token && (token.Unit.Line is not null || battle.Data.BattleName == Realm.Hero.Faction))
+            if (random.Pick(battle.Tokens) is { } token && (IsAtHome || HasWishes(token.Unit)))
                 token.HasErrand = true;
         }
     }
+
+    private bool HasWishes(Unit unit) => Realm.Catalogues.Events.TownTasksOf(unit.TemplateId).Count > 0;
 
     /// <summary>Every other day somebody would like to be asked, and one of them says so.</summary>
     private void LookForCompany()

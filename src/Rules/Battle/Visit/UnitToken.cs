@@ -50,7 +50,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     public void TellErrand(string? id = null)
     {
         HasErrand = false;
-        Realm.Events.Talk(this, id ?? Realm.Events.PickOfferedEventName(unit.Rank));
+        Realm.Events.Talk(this, id ?? Realm.Events.PickErrandOf(unit));
         Realm.Dialogue.Show();
     }
 

@@ -17,8 +17,8 @@ public sealed partial class EventBook
             CollectIncome();
 
         RunJobsDown();
-        if (EncounterEvent is { } company)
-            DrawAmbush(company);
+        if (EncounterEvent is not null)
+            DrawAmbush();
     }
 
     private void CollectIncome()
@@ -52,12 +52,12 @@ public sealed partial class EventBook
     }
 
     /// <summary>Whoever takes somebody along is followed: three ticks in ten, out on the road.</summary>
-    private void DrawAmbush(GameEvent company)
+    private void DrawAmbush()
     {
         if (realm.Scene is not null || realm.Map.Traveller.Node is not RoadPoint || realm.Random.Next(10) < 7)
             return;
 
         realm.Map.Traveller.RequestStop();
-        realm.Messages.Broadcast(new StartBattle(new BattleData(PlaceIds.Roadside, BattleKind.Ambush)));
+        BattleData.StartBattle(realm, PlaceIds.Roadside, BattleKind.Ambush, BattleParty.WithStayers);
     }
 }

@@ -126,8 +126,9 @@ public sealed partial class EventBook(Realm realm)
     public bool HasEventAt(string place) =>
         Log.Active.Exists(task => task.Place == place || Catalogue.Find(task.Id)?.PlaceChoices.Contains(place) == true);
 
-    /// <summary>A job that somebody of this rank has to give.</summary>
-    public string? PickOfferedEventName(int rank) => realm.Random.Pick(Catalogue.JobsOf(rank));
+    /// <summary>What somebody would like to have done: townsfolk have wishes of their own, members have jobs for their rank.</summary>
+    public string? PickErrandOf(Unit unit) =>
+        realm.Random.Pick(Catalogue.TownTasksOf(unit.TemplateId)) ?? realm.Random.Pick(Catalogue.JobsOf(unit.Rank));
 
     /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
     internal Unit Fellow(int rank) =>

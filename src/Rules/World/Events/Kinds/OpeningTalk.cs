@@ -22,6 +22,8 @@ public abstract class OpeningTalk : EventKind
             realm.Events.Build(realm.Events.NextStoryEvent(), giver);
             foreach (var id in SmallThings)
                 realm.Events.Build(id, fileDirectly: true);
+
+            realm.Scene?.Resume();
         });
         realm.Dialogue.Show();
 
