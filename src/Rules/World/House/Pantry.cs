@@ -19,10 +19,10 @@ public sealed class Pantry(Realm realm)
     /// <summary>Why none of it can be used now; none when some can.</summary>
     public string? Refusal(MenuConsumable item) => item switch
     {
-        { Effect: ConsumableEffect.None } => TradeTexts.NothingToUse,
+        { Effect: ConsumableEffect.None } => PackTexts.NothingToUse,
         { Effect: ConsumableEffect.Exchange, Count: < MenuConsumable.ExchangeSet } =>
-            string.Format(TradeTexts.ExchangeNeeds, MenuConsumable.ExchangeSet, item.Count),
-        { IsElixir: true } when Hero.ElixirsTaken >= Hero.ElixirLimit => string.Format(TradeTexts.EnoughElixirs, Hero.ElixirLimit),
+            string.Format(PackTexts.ExchangeNeeds, MenuConsumable.ExchangeSet, item.Count),
+        { IsElixir: true } when Hero.ElixirsTaken >= Hero.ElixirLimit => string.Format(PackTexts.EnoughElixirs, Hero.ElixirLimit),
         _ => null,
     };
 
@@ -43,7 +43,7 @@ public sealed class Pantry(Realm realm)
         }
 
         var most = item.IsElixir ? Math.Min(item.Count, Hero.ElixirLimit - Hero.ElixirsTaken) : item.Count;
-        realm.Prompts.PickQuantity(string.Format(TradeTexts.UseHowMany, item.Name), most, count =>
+        realm.Prompts.PickQuantity(string.Format(PackTexts.UseHowMany, item.Name), most, count =>
         {
             if (Refusal(item) is null && Hero.Inventory.Remove(item, count))
                 Apply(item, count);
@@ -57,7 +57,7 @@ public sealed class Pantry(Realm realm)
         Hero.Inventory.Remove(item, MenuConsumable.ExchangeSet);
         realm.GrantExperience(MenuConsumable.ExchangeExperience);
         realm.Progress.Lineage.SpecialStage = Math.Max(StageOfDeepPlaces, realm.Progress.Lineage.SpecialStage);
-        realm.Prompts.Tip(string.Format(TradeTexts.HandedIn, MenuConsumable.ExchangeExperience));
+        realm.Prompts.Tip(string.Format(PackTexts.HandedIn, MenuConsumable.ExchangeExperience));
         realm.SaveSoon();
     }
 
@@ -102,7 +102,7 @@ public sealed class Pantry(Realm realm)
     private static string GainText(MenuConsumable item, int gain, int count) => item.Effect switch
     {
         ConsumableEffect.Grain => string.Format(ItemTexts.GivesGrain, gain),
-        ConsumableEffect.AllStores => string.Format(TradeTexts.Unpacked, gain),
+        ConsumableEffect.AllStores => string.Format(PackTexts.Unpacked, gain),
         ConsumableEffect.Attack => string.Format(ItemTexts.RaisesAttack, gain),
         ConsumableEffect.Defence => string.Format(ItemTexts.RaisesDefence, gain),
         ConsumableEffect.Agility => string.Format(ItemTexts.RaisesAgility, gain),

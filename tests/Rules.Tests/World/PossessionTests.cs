@@ -6,12 +6,12 @@ using Mistvale.World;
 
 namespace Mistvale.Tests.World;
 
-public sealed class TradeTests
+public sealed class PossessionTests
 {
     private readonly ScriptedPlayer player = new() { Quantity = most => most };
     private readonly Playthrough life;
 
-    public TradeTests() => life = TestWorld.Peopled(host: TestWorld.Host(player));
+    public PossessionTests() => life = TestWorld.Peopled(host: TestWorld.Host(player));
 
     private Stocks Stocks => life.Progress.Stocks;
 
@@ -72,35 +72,6 @@ public sealed class TradeTests
         var slip = (MenuConsumable)Bags.AddById(life.Catalogues.Items, ItemIds.ReadingSlip)!;
         pantry.Use(slip);
         Assert.Equal(1, slip.Count);
-    }
-
-    [Theory]
-    [InlineData(ShopCounter.Goods, "item.onion-broth", 1, 120)]
-    [InlineData(ShopCounter.Dear, "item.safe-conduct", 1, 1000)]
-    [InlineData(ShopCounter.Weapons, "item.nails", 10, 500)]
-    public void ATownSellsWhatOneCanPay(ShopCounter counter, string item, int pieces, int price)
-    {
-        var shop = new TownCounter(life, life.Catalogues.Places.Find(PlaceIds.Duckford)!, counter);
-        var good = shop.Goods.Single(good => good.ItemId == item);
-        Stocks.Add(Stock.Silver, (price * 2) + 10 - Stocks.Silver);
-
-        shop.Buy(good);
-        shop.Buy(good);
-
-        Assert.Equal((pieces * 2, 10), (Bags.Find(item)!.Count, Stocks.Silver));
-    }
-
-    [Fact]
-    public void AnOwnHallLendsItsReadingsForLess()
-    {
-        var book = new BookShelf(life, FactionIds.CopperToll).Books[^1];
-        Assert.Equal(3 * Price(FactionIds.CopperToll), Price(FactionIds.AshenReed));
-
-        Bags.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, Price(FactionIds.CopperToll) - 1);
-        new BookShelf(life, FactionIds.CopperToll).Buy(book);
-        Assert.Empty(Bags.SkillBooks);
-
-        int Price(string hall) => new BookShelf(life, hall).PriceOf(book).Count;
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class GearBench(Realm realm)
     /// <summary>Puts it on, in place of what was worn there.</summary>
     public bool Wear(GearPiece piece)
     {
-        if (IsRefused(realm.Scene is not null, TradeTexts.GearNotInAFight))
+        if (IsRefused(realm.Scene is not null, PackTexts.GearNotInAFight))
             return false;
 
         realm.Hero.Wear(piece);
@@ -38,8 +38,8 @@ public sealed class GearBench(Realm realm)
     /// <summary>Why it can't be refined at all; none when only the price is left to ask.</summary>
     public string? RefineRefusal(GearPiece piece) => realm switch
     {
-        { Scene: not null } => TradeTexts.GearNotInAFight,
-        _ when piece.RefinesLeft < 1 => TradeTexts.GearFinished,
+        { Scene: not null } => PackTexts.GearNotInAFight,
+        _ when piece.RefinesLeft < 1 => PackTexts.GearFinished,
         _ => null,
     };
 
@@ -49,7 +49,7 @@ public sealed class GearBench(Realm realm)
         if (IsRefused(RefineRefusal(piece)))
             return;
 
-        realm.Prompts.Confirm(string.Format(TradeTexts.RefineQuestion, piece.Title, RefinePrice(piece)), () =>
+        realm.Prompts.Confirm(string.Format(PackTexts.RefineQuestion, piece.Title, RefinePrice(piece)), () =>
         {
             if (IsRefused(RefineRefusal(piece)) || !realm.Pay(new Portion(Stock.Amber, RefinePrice(piece))))
                 return;
@@ -65,8 +65,8 @@ public sealed class GearBench(Realm realm)
     /// <summary>Why it can't be broken up at all; none when only the price is left to ask.</summary>
     public string? BreakRefusal(GearPiece piece) => realm switch
     {
-        { Scene: not null } => TradeTexts.GearNotInAFight,
-        _ when piece.IsWorn => TradeTexts.GearIsWorn,
+        { Scene: not null } => PackTexts.GearNotInAFight,
+        _ when piece.IsWorn => PackTexts.GearIsWorn,
         _ => null,
     };
 
@@ -76,7 +76,7 @@ public sealed class GearBench(Realm realm)
         if (IsRefused(BreakRefusal(piece)))
             return;
 
-        realm.Prompts.Confirm(string.Format(TradeTexts.BreakQuestion, piece.Title, BreakPrice(piece)), () =>
+        realm.Prompts.Confirm(string.Format(PackTexts.BreakQuestion, piece.Title, BreakPrice(piece)), () =>
         {
             var price = BreakPrice(piece);
             if (IsRefused(BreakRefusal(piece)) || !Rack.Pieces.Contains(piece) || !realm.Pay(new Portion(Stock.Iron, price)))
@@ -85,13 +85,13 @@ public sealed class GearBench(Realm realm)
             Rack.Pieces.Remove(piece);
             realm.Progress.Stocks.Add(Stock.Amber, price);
             Changed();
-            realm.Prompts.Tip(string.Format(TradeTexts.BrokenUp, price));
+            realm.Prompts.Tip(string.Format(PackTexts.BrokenUp, price));
             done?.Invoke();
         });
     }
 
     /// <summary>Asks, and buys room for one more piece.</summary>
-    public void BuyRoom(Action? done = null) => realm.Prompts.Confirm(string.Format(TradeTexts.RoomQuestion, RoomPrice), () =>
+    public void BuyRoom(Action? done = null) => realm.Prompts.Confirm(string.Format(PackTexts.RoomQuestion, RoomPrice), () =>
     {
         if (!realm.Pay(new Portion(Stock.Jade, RoomPrice)))
             return;

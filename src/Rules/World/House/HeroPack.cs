@@ -12,7 +12,7 @@ public sealed class HeroPack(Realm realm)
 
     /// <summary>Why it has to stay in the bag; none when it can go to the store.</summary>
     public string? PutAwayRefusal(Item item) =>
-        IsWeapon(item) && Hero.Inventory.Bag.Count(IsWeapon) == 1 ? TradeTexts.LastWeapon : null;
+        IsWeapon(item) && Hero.Inventory.Bag.Count(IsWeapon) == 1 ? PackTexts.LastWeapon : null;
 
     public void PutAway(Item item)
     {
@@ -24,9 +24,9 @@ public sealed class HeroPack(Realm realm)
     public string? CarryRefusal(Item item)
     {
         if (Hero.Inventory.Bag.Count >= GameConstants.BagLimit)
-            return string.Format(TradeTexts.BagFull, GameConstants.BagLimit);
+            return string.Format(PackTexts.BagFull, GameConstants.BagLimit);
 
-        return item is Shield && Hero.Inventory.FirstShield is { } shield ? string.Format(TradeTexts.OneShield, shield.Name) : null;
+        return item is Shield && Hero.Inventory.FirstShield is { } shield ? string.Format(PackTexts.OneShield, shield.Name) : null;
     }
 
     public void Carry(Item item)
@@ -45,11 +45,11 @@ public sealed class HeroPack(Realm realm)
     public string? LearnRefusal(SkillBook book)
     {
         if (!CanBeLearned(book))
-            return TradeTexts.NotForLearning;
+            return PackTexts.NotForLearning;
         if (Hero.Knows(book.Skill.Id))
-            return string.Format(TradeTexts.KnownAlready, book.Skill.Name);
+            return string.Format(PackTexts.KnownAlready, book.Skill.Name);
         if (Hero.Level < book.Skill.RequiredLevel)
-            return string.Format(TradeTexts.BookNeedsLevel, book.Skill.RequiredLevel);
+            return string.Format(PackTexts.BookNeedsLevel, book.Skill.RequiredLevel);
 
         return Hero.LearnedCount >= Hero.SkillCapacity ? string.Format(HouseTexts.NoRoomForSkill, Hero.SkillCapacity) : null;
     }
@@ -61,7 +61,7 @@ public sealed class HeroPack(Realm realm)
             return;
 
         var price = PriceOf(book);
-        realm.Prompts.Confirm(string.Format(TradeTexts.LearnQuestion, book.Name, realm.Catalogues.Items.TextOf(price)), () =>
+        realm.Prompts.Confirm(string.Format(PackTexts.LearnQuestion, book.Name, realm.Catalogues.Items.TextOf(price)), () =>
         {
             if (IsRefused(LearnRefusal(book)) || Hero.Inventory.Find(book.Id) is null || !realm.Pay(price))
                 return;
@@ -78,7 +78,7 @@ public sealed class HeroPack(Realm realm)
 
     /// <summary>Asks how many, and sells them for silver.</summary>
     public void Sell(SkillBook book, Action? done = null) => realm.Prompts.PickQuantity(
-        string.Format(TradeTexts.SellHowMany, book.Name, book.SalePrice),
+        string.Format(PackTexts.SellHowMany, book.Name, book.SalePrice),
         book.Count,
         count =>
         {
@@ -88,7 +88,7 @@ public sealed class HeroPack(Realm realm)
             var price = new Portion(Stock.Silver, book.SalePrice * count);
             realm.Give(price);
             realm.SaveSoon();
-            realm.Prompts.Tip(string.Format(TradeTexts.Sold, realm.Catalogues.Items.TextOf(price)));
+            realm.Prompts.Tip(string.Format(PackTexts.Sold, realm.Catalogues.Items.TextOf(price)));
             done?.Invoke();
         });
 
