@@ -48,13 +48,13 @@ public sealed class PossessionTests
     public void ABodyTakesOnlySoManyJars()
     {
         life.Hero.ElixirsTaken = life.Hero.ElixirLimit - 3;
-        var attack = life.Hero.BaseAttack;
+        var attack = life.Hero.Attack;
         var jar = (MenuConsumable)Bags.AddById(life.Catalogues.Items, "item.jar-of-pickled-plums", 5)!;
 
         new Pantry(life).Use(jar);
         new Pantry(life).Use(jar);
 
-        Assert.Equal((2, attack + 24), (jar.Count, life.Hero.BaseAttack));
+        Assert.Equal((2, attack + 24), (jar.Count, life.Hero.Attack));
     }
 
     [Fact]
