@@ -28,6 +28,9 @@ public sealed class Catalogues
     /// <summary>What the stall sells for jade.</summary>
     public required IReadOnlyList<DailyGood> DailyGoods { get; init; }
 
+    /// <summary>What the travelling party can be offered.</summary>
+    public required PartyGoods PartyGoods { get; init; }
+
     /// <summary>Makes people as they grow in one life.</summary>
     public UnitCatalogue UnitsFor(LifeTerms terms) => new(Units, Skills, Items, terms);
 
@@ -51,6 +54,7 @@ public sealed class Catalogues
             Places = places,
             Events = EventCatalogue.Load(items, units, places),
             Treasures = TreasureTable.Load(items),
+            PartyGoods = PartyGoods.Load(items),
         };
     }
 }

@@ -7,6 +7,7 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(ArenaCatalogue))]
 [JsonSerializable(typeof(DailyGood[]))]
 [JsonSerializable(typeof(FactionCatalogue))]
+[JsonSerializable(typeof(PartyGoods))]
 [JsonSerializable(typeof(PlaceCatalogue))]
 [JsonSerializable(typeof(TreasureTable))]
 [JsonSerializable(typeof(TaskTable))]

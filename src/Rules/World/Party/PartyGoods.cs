@@ -1,0 +1,41 @@
+using Mistvale.Core;
+using Mistvale.Items;
+
+namespace Mistvale.World;
+
+/// <summary>Everything that the travelling party can be offered.</summary>
+public sealed class PartyGoods
+{
+    private const string File = "party-goods.json";
+
+    /// <summary>Shops of this kind sell medicine; from its sixth level on they are all alike.</summary>
+    private const int MedicineKind = 2;
+    private const int BestMedicine = 6;
+    private const int MostMedicine = 8;
+
+    public required IReadOnlyList<GoodsList> Offers { get; init; }
+
+    public required IReadOnlyList<ShopShelf> Shops { get; init; }
+
+    /// <summary>Presents; the first is the common one.</summary>
+    public required IReadOnlyList<string> Gifts { get; init; }
+
+    /// <summary>Reads and checks assets/data/party-goods.json.</summary>
+    public static PartyGoods Load(ItemCatalogue items)
+    {
+        var table = Table.Read(File, WorldTables.Default.PartyGoods);
+        var goods = table.Offers.SelectMany(offer => offer.Goods).Concat(table.Shops.SelectMany(shop => shop.Goods)).Concat(table.Gifts);
+        if (goods.FirstOrDefault(id => items.Find(id) is null) is { } unknown)
+            throw new TableException(File, unknown, "there is no such item");
+
+        return table;
+    }
+
+    /// <summary>Goods of a shop beside the road; none for a shop that nobody has stocked.</summary>
+    public IReadOnlyList<string> ShopGoods(int kind, int level) =>
+        Shops.FirstOrDefault(shop => shop.Kind == kind && shop.Level == level)?.Goods ?? [];
+
+    /// <summary>Goods of a medicine shop, levels 1 to 8.</summary>
+    public IReadOnlyList<string> MedicineGoods(int level) =>
+        level is < 1 or > MostMedicine ? [] : ShopGoods(MedicineKind, Math.Min(level, BestMedicine));
+}
