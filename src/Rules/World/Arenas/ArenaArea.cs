@@ -13,5 +13,5 @@ public sealed class ArenaArea
     public AreaService Service { get; init; }
 
     /// <summary>What can lie hidden here.</summary>
-    public IReadOnlyList<ItemCategory> Hides { get; init; } = [];
+    public IReadOnlyList<ItemCategory> Hides { get; set; } = [];
 }

@@ -10,7 +10,7 @@ public sealed class BoardArea
     public int Y { get; init; }
 
     /// <summary>Size of the figures that stand here.</summary>
-    public float Scale { get; init; } = 1;
+    public float Scale { get; set; } = 1;
 
     /// <summary>The standing places, as steps to the side of the centre.</summary>
     public required IReadOnlyList<int> Spots { get; init; }
