@@ -31,4 +31,9 @@ public class SkillCatalogueTests
             Assert.True(skills.TryFind(row.TextId, out var found) && found.Id == row.Id);
         });
     }
+
+    [Fact]
+    public void EveryBreakthroughHasItsOil() =>
+        Assert.All(skills.Rows.Where(row => row.Category != SkillCategory.Special), row =>
+            Assert.NotNull(TestWorld.Catalogues.Items.Find(new Skill(row).BreakthroughOil!)));
 }
