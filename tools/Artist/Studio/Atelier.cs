@@ -8,6 +8,7 @@ internal static class Atelier
         new("kit", () => Kit.Works, SheetCell: 400),
         new("icons", () => Icons.Works, SheetCell: 96),
         new("title", () => Valley.Works, SheetCell: 1600),
+        new("faces", () => Cast.Works, SheetCell: 200),
         new("sounds", () => Sounds.Works),
     ];
 
@@ -22,7 +23,7 @@ internal static class Atelier
             if (!words.Contains("sheets"))
                 Workshop.Make(room.Name, works);
             else if (room.SheetCell > 0)
-                ContactSheet.Make(room.Name, [.. works.SelectMany(work => work.Files)], room.SheetCell);
+                ContactSheet.Make(room.Name, [.. works.Select(work => work.File)], room.SheetCell);
         }
 
         return 0;

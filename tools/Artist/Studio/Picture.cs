@@ -42,7 +42,7 @@ internal sealed record Picture(string File, float Width, float Height, Action<Br
         bitmap.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(scale);
-        Draw(new Brush(canvas, SeedName is null ? Seed : (this with { File = SeedName }).Seed));
+        Draw(new Brush(canvas, SeedName is null ? Seed : SeedOf(SeedName)));
         canvas.Flush();
         return bitmap;
     }

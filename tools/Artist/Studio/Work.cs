@@ -9,15 +9,14 @@ internal abstract record Work(string File)
     /// <summary>Every file that <see cref="Make"/> will give.</summary>
     public virtual IEnumerable<string> Files => [File];
 
-    /// <summary>The same for the same file on every machine.</summary>
-    protected int Seed
+    protected int Seed => SeedOf(Path.GetFileNameWithoutExtension(File));
+
+    /// <summary>The same for the same name on every machine.</summary>
+    public static int SeedOf(string name)
     {
-        get
-        {
-            var hash = 2166136261u;
-            foreach (var letter in Path.GetFileNameWithoutExtension(File))
-                hash = (hash ^ letter) * 16777619;
-            return (int)(hash & 0x7FFFFFFF);
-        }
+        var hash = 2166136261u;
+        foreach (var letter in name)
+            hash = (hash ^ letter) * 16777619;
+        return (int)(hash & 0x7FFFFFFF);
     }
 }

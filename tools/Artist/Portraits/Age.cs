@@ -1,0 +1,10 @@
+namespace Mistvale.Artist;
+
+internal enum Age
+{
+    Child,
+    Young,
+    Grown,
+    Ripe,
+    Old,
+}

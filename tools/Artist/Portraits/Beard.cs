@@ -1,0 +1,12 @@
+namespace Mistvale.Artist;
+
+internal enum Beard
+{
+    None,
+    Stubble,
+    Moustache,
+    Goatee,
+    Three,
+    Full,
+    Long,
+}
