@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Mistvale.Roster;
-using Mistvale.Skills;
 
 namespace Mistvale.Artist;
 
@@ -49,7 +48,7 @@ internal static class Cast
 
     private static IEnumerable<Person> People()
     {
-        foreach (var row in UnitTemplates.Load(new SkillCatalogue()).Rows.Where(row => row.Kind == UnitKind.Person))
+        foreach (var row in Atelier.Tables.Units.Rows.Where(row => row.Kind == UnitKind.Person))
         {
             yield return new Person(row.Portrait, row.Faction, row.Gender == Gender.Woman);
             for (var copy = 2; copy <= row.People; copy++)

@@ -1,8 +1,12 @@
+using Mistvale.World;
+
 namespace Mistvale.Artist;
 
 /// <summary>The rooms of the workshop, by the names that the command line knows.</summary>
 internal static class Atelier
 {
+    private static readonly Lazy<Catalogues> Read = new(Catalogues.Load);
+
     private static readonly Room[] Rooms =
     [
         new("kit", () => Kit.Works, SheetCell: 400),
@@ -11,6 +15,9 @@ internal static class Atelier
         new("faces", () => Cast.Works, SheetCell: 200),
         new("sounds", () => Sounds.Works),
     ];
+
+    /// <summary>The same tables that the rules read: they tell who and what there is to draw.</summary>
+    public static Catalogues Tables => Read.Value;
 
     public static int Run(string[] words)
     {
