@@ -16,12 +16,13 @@ public static class Figures
             return;
         }
 
-        var picture = $"figures/{StyleWord(style)}-{unit.FigurePicture ?? "plain"}";
+        var picture = $"figures/{WordOf(style ?? ActionKind.Plain)}-{unit.FigurePicture ?? "plain"}";
         painter.Picture(picture + "-cloth", box, part, side);
         painter.Picture(picture + "-ink", box, part);
     }
 
-    private static string StyleWord(ActionKind? style) => style switch
+    /// <summary>The weapon's word for a style, as pictures and sounds are named.</summary>
+    public static string WordOf(ActionKind style) => style switch
     {
         ActionKind.Leech => "sabre",
         ActionKind.Splash => "maul",

@@ -1,4 +1,8 @@
+using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Skills;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -6,4 +10,45 @@ namespace Mistvale.Screens;
 public static class Icons
 {
     public static string Of(Stock stock) => $"icons/resource.{stock.ToString().ToLowerInvariant()}";
+
+    public static string Of(Item item) => "icons/item." + item switch
+    {
+        SkillBook book => book.IsPage ? "page" : "book",
+        Remedy => item.Id.EndsWith("broth", StringComparison.Ordinal) ? "broth" : item.Id.EndsWith("tea", StringComparison.Ordinal) ? "tea" : "spirit",
+        MenuConsumable => item.Id.Contains("jar", StringComparison.Ordinal) ? "jar" : "cake",
+        _ => item.Kind switch
+        {
+            ItemKind.None => "palm",
+            ItemKind.Goods => "goods",
+            _ => item.Kind.ToString().ToLowerInvariant(),
+        },
+    };
+
+    public static string Of(ActionKind style) => "icons/style." + Figures.WordOf(style);
+
+    public static string Of(SkillCategory category) => "icons/skill." + category switch
+    {
+        SkillCategory.Action => "move",
+        SkillCategory.BattleFirst => "temper",
+        SkillCategory.BattleSecond => "habit",
+        _ => "learning",
+    };
+
+    public static string Of(StatusKind status) => "icons/status." + status switch
+    {
+        StatusKind.Cripple => "hobble",
+        StatusKind.Confusion => "daze",
+        StatusKind.PoisonWard => "clean-blood",
+        StatusKind.CrippleWard => "sure-foot",
+        StatusKind.WeaknessWard => "firm-hand",
+        _ => status.ToString().ToLowerInvariant(),
+    };
+
+    public static string Of(AreaService service) => "icons/menu." + service switch
+    {
+        AreaService.PromotionHall => "promotion",
+        AreaService.FactionHall => "library",
+        AreaService.TrainingGround => "training",
+        _ => "shop",
+    };
 }

@@ -9,9 +9,9 @@ public sealed class HeroPlate : Pressable
 {
     private readonly MainHub hub;
     private readonly Portrait face = new("") { Size = new(88), Position = new(12, 8) };
-    private readonly Label name = new("", TextStyle.Name) { Position = new(112, 16), Width = 226, MaxLines = 1 };
-    private readonly Label faction = new("", TextStyle.Second) { Position = new(112, 42), Width = 226, MaxLines = 1 };
-    private readonly ProgressBar health = new() { Position = new(112, 63), Width = 226 };
+    private readonly Label name = new("", TextStyle.Name) { Position = new(112, 13), Width = 226, MaxLines = 1 };
+    private readonly Label faction = new("", TextStyle.Second) { Position = new(112, 38), Width = 226, MaxLines = 1 };
+    private readonly ProgressBar health = new() { Position = new(112, 66), Width = 226 };
 
     public HeroPlate(MainHub hub)
     {
@@ -34,5 +34,5 @@ public sealed class HeroPlate : Pressable
         Tip = new HoverTip(hero.DisplayName, string.Format(HubTexts.HealthTip, hero.Hp, hero.MaxHp));
     }
 
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, new(104, 12, 246, 62));
+    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, new(104, 10, 246, 70));
 }

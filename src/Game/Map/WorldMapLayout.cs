@@ -21,6 +21,7 @@ public sealed class WorldMapLayout : Node
     private readonly Picture targetMark = new("map/target") { Size = new(64), Order = 3, Visible = false };
     private readonly List<IDisposable> subscriptions = [];
     private WorldMapPlace? target;
+    private bool mustCentre;
 
     public WorldMapLayout(MainHub hub)
     {
@@ -72,9 +73,8 @@ public sealed class WorldMapLayout : Node
     public void CentreOnHero()
     {
         token.StandAt(World.Traveller.Node);
-        if (IsOnStage)
-            view.Offset = Corner(World.Traveller.Node.Point);
-
+        mustCentre = true;
+        LayOutAgain();
         ShowButtons();
     }
 
@@ -96,13 +96,23 @@ public sealed class WorldMapLayout : Node
         }
     }
 
+    protected override void ArrangeContent()
+    {
+        base.ArrangeContent();
+        if (!mustCentre)
+            return;
+
+        mustCentre = false;
+        view.Offset = Corner(World.Traveller.Node.Point);
+    }
+
     protected override void OnShow()
     {
         subscriptions.Add(hub.Life.Messages.Subscribe<PlacesChanged>(_ => RefreshPlaces()));
         subscriptions.Add(hub.Life.Messages.Subscribe<TaskAdded>(_ => RefreshPlaces()));
         subscriptions.Add(hub.Life.Messages.Subscribe<TasksChanged>(_ => RefreshPlaces()));
         RefreshPlaces();
-        After(0, CentreOnHero);
+        CentreOnHero();
     }
 
     protected override void OnHide()

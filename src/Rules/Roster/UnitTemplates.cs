@@ -10,8 +10,6 @@ public sealed class UnitTemplates
 {
     private const string File = "units.json";
 
-    private static readonly TableTexts Texts = new("Units");
-
     private Dictionary<string, UnitTemplate> byId = [];
     private Dictionary<string, GiftTaste> tastes = [];
 
@@ -72,7 +70,5 @@ public sealed class UnitTemplates
 
         foreach (var taste in Tastes)
             _ = taste.Text;
-
-        Texts.RefuseStrays(new HashSet<string>([.. byId.Keys, .. tastes.Keys, GivenNamePool.TextId]));
     }
 }

@@ -1,0 +1,33 @@
+using Mistvale.Items;
+using Mistvale.Skills;
+
+namespace Mistvale.Battle;
+
+/// <content>What the player may tell the hero to do with what he carries.</content>
+public sealed partial class BattleUnit
+{
+    /// <summary>Who notices opponents from further than this strikes wherever they stand.</summary>
+    private const int EndlessReach = 500;
+
+    /// <summary>The style of the weapon in hand, or of the first one carried.</summary>
+    public ActionKind HeldStyle => (Weapon ?? Carried.OfType<Weapon>().FirstOrDefault()) is { } weapon ? (ActionKind)weapon.Kind : ActionKind.Plain;
+
+    /// <summary>Whether the item reaches that unit: weapons opponents, remedies one's own side nearby.</summary>
+    public bool CanUseOn(Item item, BattleUnit target) => item switch
+    {
+        Weapon weapon => !target.IsAllyOf(this) && !target.IsDown && Reaches(weapon, target),
+        Remedy => Battle.RemediesAllowed && target.IsAllyOf(this) && (target == this || UnitsInNeighbourAreas.Contains(target)),
+        _ => false,
+    };
+
+    public bool UseOn(Item item, BattleUnit target) => item switch
+    {
+        _ when !CanUseOn(item, target) => false,
+        Weapon weapon => StartAction(target, weapon),
+        Remedy remedy => UseRemedy(remedy, target),
+        _ => false,
+    };
+
+    private bool Reaches(Weapon weapon, BattleUnit target) =>
+        Unit.Reach > EndlessReach || weapon.Kind is ItemKind.Bow or ItemKind.Thrown || UnitsInNeighbourAreas.Contains(target);
+}
