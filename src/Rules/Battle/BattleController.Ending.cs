@@ -36,6 +36,14 @@ public sealed partial class BattleController
             Win(healing / 3, goHome, goesOn);
     }
 
+    /// <summary>Not yet, after all: whoever held the end back lets the battle go on.</summary>
+    internal void TakeBackEnd()
+    {
+        HasEnded = false;
+        if (AwaitsCommand)
+            Tell(new BattleEvent.CommandAwaited(HeroUnit!));
+    }
+
     /// <summary>The place belongs to the hero's faction now. The battle goes on.</summary>
     public void PlaceVictory()
     {

@@ -96,7 +96,7 @@ public sealed partial class BattleController
             standing.PeakPower = Math.Max(standing.PeakPower, fallen.Unit.Power);
         }
 
-        if ( fallen.LastAttacker is not { IsDown: false } slayer || Units.Count <= 2)
+        if (fallen.LastAttacker is not { IsDown: false } slayer || Units.Count <= 2)
             return;
 
         slayer.ShowText(BattleTexts.UnlitCurse, TextTone.Damage);

@@ -137,6 +137,9 @@ public sealed partial class BattleController
     /// <summary>Things that running tasks look for, wherever one can look.</summary>
     private void ScatterTaskItems()
     {
+        foreach (var area in Areas)
+            area.TaskItems.Clear();
+
         var searchable = Areas.Where(area => area.CanBeSearched).ToArray();
         foreach (var id in Realm.Events.PlacementPool(Data.BattleName))
             Random.Pick(searchable)?.TaskItems.Add(id);

@@ -17,6 +17,7 @@ public sealed partial class BattleController : IPlaceScene
         Realm = realm;
         Hits = new HitResolver(this);
         Targets = new TargetQueries(this);
+        realm.Messages.Subscribe<Message>(Hear);
     }
 
     /// <summary>Everything that a watcher will want to see, in its order.</summary>
@@ -106,6 +107,17 @@ public sealed partial class BattleController : IPlaceScene
     public void Log(string text) => Tell(new BattleEvent.Logged(text));
 
     internal void Tell(BattleEvent what) => Happened?.Invoke(what);
+
+    /// <summary>What happens in the world while the hero is here. The mode hears it first.</summary>
+    private void Hear(Message message)
+    {
+        if (Sides.Count == 0 || HasEnded)
+            return;
+
+        Mode?.OnMessage(message);
+        if (message is TaskAdded)
+            ScatterTaskItems();
+    }
 
     private static Vector2 Corner(IEnumerable<Vector2> points, Func<float, float, float> pick) =>
         points.Aggregate((a, b) => new Vector2(pick(a.X, b.X), pick(a.Y, b.Y)));

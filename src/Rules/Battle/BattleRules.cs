@@ -16,6 +16,11 @@ internal static class BattleRules
     };
 
     /// <summary>All others have a mode.</summary>
-    public static BattleMode ModeFor(BattleController battle) =>
-        RivalFactionsMode.For(battle) ?? (BattleMode)new PlaceBattleMode(battle);
+    public static BattleMode ModeFor(BattleController battle) => RivalFactionsMode.For(battle) ?? (BattleMode)(battle.Data.Kind switch
+    {
+        BattleKind.HeldPlace => new HeldPlaceMode(battle),
+        BattleKind.ContestedPlace => new ContestedPlaceMode(battle),
+        BattleKind.Ambush => new AmbushMode(battle),
+        _ => new PlaceBattleMode(battle),
+    });
 }

@@ -1,4 +1,179 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
 namespace Mistvale.Battle;
 
-/// <summary>An ordinary place: those who live there, those who hold it, and those who happen to come by.</summary>
-public sealed class PlaceBattleMode(BattleController battle) : BattleMode(battle);
+/// <summary>
+/// An ordinary place: those who live there, and whoever comes by in the middle of it. A band that was announced may
+/// turn up here, and a fellow member who got lost is waiting to be taken home.
+/// </summary>
+public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
+{
+    private Unit? companion;
+
+    /// <summary>Whoever came for the hero, and not for the place.</summary>
+    protected BattleSide? Visitors { get; set; }
+
+    /// <summary>The hero's side brings one more than chance allows.</summary>
+    protected virtual bool HurriesToHelp => false;
+
+    protected virtual string VisitorsBeaten => PlaceFightTexts.BandBeaten;
+
+    protected string PlaceName => Realm.Map.FindPlace(Battle.Data.BattleName)?.Name ?? "";
+
+    private bool AreVisitorsAnnounced => Visitors is not null && Realm.TimedEvents.Current is { IsStarted: true };
+
+    public override void OnMessage(Message message)
+    {
+        if (message is BandJoined band)
+            Receive(band);
+    }
+
+    /// <summary>Somebody who was lost here has heard the noise.</summary>
+    public override void OnResume()
+    {
+        if (companion is not null
+            || Realm.Events.StoryEvent is not { Id: EventIds.LostJunior } task
+            || task.Place != Battle.Data.BattleName
+            || Realm.FindPerson(task.UnitId) is not { } lost)
+        {
+            return;
+        }
+
+        companion = lost;
+        Battle.Halt();
+        Talk(PlaceFightTexts.CompanionFound, lost, () =>
+        {
+            Battle.HeroSide.AddToReserve(lost);
+            Battle.Resume(askMode: false);
+        });
+        Realm.Dialogue.Show();
+    }
+
+    public override bool OnDeployWave(bool afterRevival)
+    {
+        if (HurriesToHelp)
+            Battle.HeroSide.DeployNext(animate: true);
+        if (companion is not null)
+            Battle.HeroSide.DeployNext(animate: true);
+
+        return false;
+    }
+
+    public override bool OnLeaveRequest()
+    {
+        if (Visitors is null)
+            return false;
+
+        Battle.OfferToGiveUp();
+        return true;
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        base.OnUnitFallen(unit);
+        SettleVisit();
+        if (unit.Unit != companion)
+            return;
+
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CompanionHurt, unit.Unit.DisplayName));
+        Battle.EndBattle(lost: false, goHome: true);
+    }
+
+    /// <summary>Visitors who are left standing will be back, unless they have had what they came for.</summary>
+    public override bool OnBattleEnd(bool heroDown, int healingCost)
+    {
+        if (!AreVisitorsAnnounced)
+            return false;
+
+        if (heroDown)
+            Realm.TimedEvents.Clear();
+        else
+            Realm.TimedEvents.MarkResumed();
+
+        return false;
+    }
+
+    /// <summary>What the visitors sent is remembered: the next ones are no weaker.</summary>
+    protected override void OnEnemyDefeated(BattleUnit unit)
+    {
+        if (Visitors is null || unit.Side.FactionName is not { } faction)
+            return;
+
+        var standing = Realm.Progress.Standings[faction];
+        standing.PeakPower = Math.Max(standing.PeakPower, unit.Unit.Power);
+    }
+
+    /// <summary>Queues a talk of the hero with somebody; {0} is the place, then come the given words.</summary>
+    protected void Talk(string script, Unit? other, Action? dismissed = null, params ReadOnlySpan<object?> words) =>
+        Realm.Dialogue.AddTalk(
+            string.Format(CultureInfo.InvariantCulture, script, [PlaceName, .. words]),
+            new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } },
+            dismissed);
+
+    private void Receive(BandJoined band)
+    {
+        Visitors = Battle.AddSide(band.Units);
+        Visitors.UsesLinkAreas = true;
+        if (band.Faction == FactionIds.Outcasts)
+        {
+            Visitors.FactionName = band.Faction;
+            CallOver(Visitors);
+        }
+
+        var name = Visitors.FactionName is { } faction ? FactionCatalogue.NameOf(faction) : "";
+        Battle.Log(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.BandJoins, name));
+    }
+
+    /// <summary>Nobody stands on two sides: who comes with the Unlit is missed by his own, and whoever fights already was never with them.</summary>
+    private void CallOver(BattleSide band)
+    {
+        foreach (var side in Battle.Sides.Where(side => side != band))
+        {
+            for (var i = side.Reserve.Count - 1; i >= 0; i--)
+            {
+                var unit = side.Reserve[i];
+                if (!CanBeInTwoMinds(unit) || !band.Reserve.Contains(unit))
+                    continue;
+
+                side.Reserve.RemoveAt(i);
+                if (side != Battle.HeroSide)
+                    side.Reserve.Insert(i, StandInFor(unit));
+            }
+        }
+
+        foreach (var fighter in Battle.Units.Where(fighter => CanBeInTwoMinds(fighter.Unit)))
+        {
+            var index = band.Reserve.IndexOf(fighter.Unit);
+            if (index >= 0)
+                band.Reserve[index] = StandInFor(fighter.Unit);
+        }
+    }
+
+    private static bool CanBeInTwoMinds(Unit unit) => unit is { IsKey: false, Rank: > 0, Faction: not null };
+
+    private Unit StandInFor(Unit unit) => Realm.Factions.MakeOrdinaryMember(unit.Faction!);
+
+    /// <summary>A raid of the Unlit counts as answered with the first of them who falls.</summary>
+    private void SettleVisit()
+    {
+        if (Visitors is not { } visitors)
+            return;
+
+        if (visitors.IsBeaten)
+        {
+            Realm.Prompts.Tip(VisitorsBeaten);
+            if (AreVisitorsAnnounced)
+                Realm.TimedEvents.Clear();
+
+            Visitors = null;
+        }
+        else if (visitors.FactionName == FactionIds.Outcasts)
+        {
+            Realm.TimedEvents.Clear();
+        }
+    }
+}

@@ -54,6 +54,9 @@ public sealed partial class BattleController
         new LeaveQuestion(this).Ask();
     }
 
+    /// <summary>There is no leaving now, but one can always lie down.</summary>
+    internal void OfferToGiveUp() => new LeaveQuestion(this).OfferToGiveUp();
+
     internal void Search(BattleArea area) => new AreaSearch(this).Search(area);
 
     /// <summary>Bystanders take one spot in each area and two at the edge, so there is always room to pass.</summary>

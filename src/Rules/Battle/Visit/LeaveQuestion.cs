@@ -32,6 +32,30 @@ internal sealed class LeaveQuestion(BattleController battle)
         });
     }
 
+    /// <summary>Who has no hall to be carried to does not give up.</summary>
+    public void OfferToGiveUp()
+    {
+        if (Realm.IsHeroFounder || Realm.IsHeroOutcast)
+        {
+            Realm.Prompts.Tip(BattleTexts.NobodyToGiveUpTo);
+            return;
+        }
+
+        Realm.Prompts.Choose(BattleTexts.NoWayOut, [BattleTexts.GiveUp, BattleTexts.Stay], choice =>
+        {
+            if (choice == 0)
+                Realm.Prompts.Confirm(BattleTexts.GiveUpQuestion, GiveUp);
+
+            return true;
+        });
+    }
+
+    private void GiveUp()
+    {
+        Realm.Hero.Heal(-Realm.Hero.Hp);
+        battle.EndBattle(lost: false, goHome: false);
+    }
+
     private void Leave() => battle.EndBattle(lost: false, goHome: false);
 
     /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Somebody travels with the hero whom others would like to meet. They have put a cart across the road.</summary>
+public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle)
+{
+    private const int AmbushersSide = 2;
+    private const int LeastAmbushers = 3;
+
+    private Unit? guest;
+
+    protected override bool HurriesToHelp => true;
+
+    protected override string VisitorsBeaten => PlaceFightTexts.AmbushBeaten;
+
+    public override void OnBattleCreated(BattleData data)
+    {
+        if (Realm.Events.EncounterEvent?.UnitId is { } id)
+        {
+            guest = Realm.Units.Create(id, Realm.Hero.Faction);
+            data.Teams[0].Insert(1, guest);
+        }
+
+        data.AddTeam(Realm.Factions.MakeTemplateSquad(Realm.Hero.Level, Realm.Hero.Rank + LeastAmbushers));
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.Ambush, guest?.DisplayName ?? Realm.Hero.DisplayName));
+    }
+
+    public override bool OnOpening(BattleData data)
+    {
+        Visitors = Battle.Sides[AmbushersSide];
+        return false;
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        base.OnUnitFallen(unit);
+        if (unit.Unit != guest || Realm.Events.EncounterEvent is not { } company)
+            return;
+
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.GuestHurt, guest.DisplayName));
+        Realm.Events.RemoveEvent(company);
+        Realm.Messages.Broadcast(new TasksChanged());
+    }
+}

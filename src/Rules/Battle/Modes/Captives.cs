@@ -1,0 +1,107 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>The Unlit keep some of those whom they beat, until it is clear what becomes of their strength.</summary>
+public sealed class Captives(BattleController battle)
+{
+    private const int ChanceToTake = 49;
+
+    private readonly List<Unit> units = [];
+
+    private Realm Realm => battle.Realm;
+
+    /// <summary>Whoever of some rank falls to the hero's own hand may be taken along.</summary>
+    public void Consider(BattleUnit fallen)
+    {
+        if (!Realm.IsHeroOutcast || fallen.IsHero || fallen.Unit.Rank < 1 || !FactionRegistry.IsMainFaction(fallen.Unit.Faction)
+            || fallen.LastAttacker is not { IsHero: true } || Realm.Random.Percent() >= ChanceToTake)
+        {
+            return;
+        }
+
+        units.Add(fallen.Unit);
+        battle.Log(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveTaken, fallen.Unit.DisplayName));
+    }
+
+    /// <summary>The fight is over. Half of them have slipped away meanwhile; the others are asked about one by one.</summary>
+    public void Offer()
+    {
+        if (!Realm.IsHeroOutcast)
+            return;
+
+        if (units.Count == 0)
+        {
+            Talk(PlaceFightTexts.NoCaptives);
+        }
+        else
+        {
+            var slipped = units.Count / 2;
+            for (var i = 0; i < slipped; i++)
+                Realm.Random.Take(units);
+
+            Talk(slipped > 0 ? string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptivesSlipped, slipped) : PlaceFightTexts.OneCaptive, AskNext);
+        }
+
+        Realm.Dialogue.Show();
+    }
+
+    /// <summary>True when somebody is still tied up, and the player is asked whether he means to go. Yes ends the battle.</summary>
+    public bool AskBeforeLeaving()
+    {
+        if (units.Count == 0)
+            return false;
+
+        Realm.Prompts.Confirm(
+            PlaceFightTexts.LeaveCaptives,
+            () =>
+            {
+                units.Clear();
+                battle.TakeBackEnd();
+                battle.EndBattle(lost: false, goHome: false);
+            },
+            battle.TakeBackEnd);
+        return true;
+    }
+
+    private void AskNext()
+    {
+        if (units.Count == 0)
+            return;
+
+        var captive = units[0];
+        Realm.Prompts.Choose(
+            string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveQuestion, captive.DisplayName),
+            [PlaceFightTexts.CaptiveDetails, PlaceFightTexts.CaptiveAbsorb, PlaceFightTexts.CaptiveRelease],
+            choice => Decide(captive, choice));
+    }
+
+    /// <summary>Whoever can't bear more strength keeps the captive, and the question.</summary>
+    private bool Decide(Unit captive, int choice)
+    {
+        switch (choice)
+        {
+            case 0:
+                Realm.Messages.Broadcast(new ShowUnit(captive));
+                return false;
+            case 1 when Realm.Progress.Means.AbsorbCharges < 1:
+                Realm.Factions.AbsorbUnit(captive);
+                return false;
+            case 1:
+                units.Remove(captive);
+                Realm.Factions.AbsorbUnit(captive, closed: AskNext);
+                return true;
+            default:
+                units.Remove(captive);
+                Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveReleased, captive.DisplayName), AskNext);
+                return true;
+        }
+    }
+
+    private void Talk(string script, Action? dismissed = null) =>
+        Realm.Dialogue.AddTalk(script, new Cast { { "hero", Realm.Hero.Id } }, dismissed);
+}

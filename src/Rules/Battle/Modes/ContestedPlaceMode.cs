@@ -1,0 +1,67 @@
+using System.Globalization;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Two factions are fighting for the place. One of them may be the hero's.</summary>
+public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battle)
+{
+    private readonly string owner = battle.Data.State.Owner!;
+    private readonly string attacker = battle.Data.State.Attacker!;
+
+    private string Own => Realm.Hero.Faction!;
+
+    private bool IsOurs => owner == Own || attacker == Own;
+
+    private string Rival => owner == Own ? attacker : owner;
+
+    public override void OnBattleCreated(BattleData data)
+    {
+        if (IsOurs)
+        {
+            var team = data.Teams[0];
+            while (team.Count < Followers(atHome: true))
+                team.Add(Realm.Factions.MakeOrdinaryMember(Own));
+
+            data.AddTeam(Force(Rival, Followers(atHome: false)));
+            return;
+        }
+
+        data.AddTeam(Force(owner, Followers(atHome: true)));
+        data.AddTeam(Force(attacker, Followers(atHome: false)));
+    }
+
+    public override bool OnOpening(BattleData data)
+    {
+        if (IsOurs)
+        {
+            Talk(PlaceFightTexts.ContestedOurs, null, () => BeginAgainst(Rival), FactionCatalogue.NameOf(Rival));
+        }
+        else
+        {
+            Talk(
+                Realm.IsHeroOutcast ? PlaceFightTexts.ContestedOutcast : PlaceFightTexts.Contested,
+                null,
+                () => BeginAgainst(owner, attacker),
+                FactionCatalogue.NameOf(owner),
+                FactionCatalogue.NameOf(attacker));
+        }
+
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    protected override void OnAllBeaten()
+    {
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, IsOurs ? PlaceFightTexts.ContestedKept : PlaceFightTexts.ContestedFreed, PlaceName));
+        if (!IsOurs)
+        {
+            Free();
+            return;
+        }
+
+        (State.Owner, State.Attacker) = (Own, null);
+        Realm.Messages.Broadcast(new PlacesChanged());
+    }
+}

@@ -1,0 +1,70 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>A place that factions fight for. Whoever wipes out all that hold it has freed it.</summary>
+public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle)
+{
+    private readonly List<string> targets = [];
+
+    /// <summary>It is a fight for the place, and not for a walk through it.</summary>
+    protected bool HasTargets => targets.Count > 0;
+
+    protected PlaceState State => Battle.Data.State;
+
+    protected Captives Captives { get; } = new(battle);
+
+    /// <summary>Rank of the one who leads the others. Even the lowest of the Unlit is taken seriously.</summary>
+    private int LeaderRank => Realm.IsHeroOutcast ? Math.Max(2, Realm.Hero.Rank) : Realm.Hero.Rank;
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        base.OnUnitFallen(unit);
+        if (Battle.HasEnded)
+            return;
+
+        Captives.Consider(unit);
+        if (!HasTargets || !unit.Side.IsBeaten || unit.Side.FactionName is not { } faction)
+            return;
+
+        targets.Remove(faction);
+        if (HasTargets)
+            return;
+
+        OnAllBeaten();
+        Captives.Offer();
+    }
+
+    /// <summary>Prisoners who nobody has spoken to yet are not forgotten by accident.</summary>
+    public override bool OnBattleEnd(bool heroDown, int healingCost) =>
+        (!heroDown && Captives.AskBeforeLeaving()) || base.OnBattleEnd(heroDown, healingCost);
+
+    /// <summary>Everybody who had to go is gone.</summary>
+    protected abstract void OnAllBeaten();
+
+    /// <summary>The hero has taken sides: these have to go.</summary>
+    protected void BeginAgainst(params ReadOnlySpan<string> factions)
+    {
+        targets.AddRange(factions);
+        Battle.Resume();
+    }
+
+    /// <summary>Members of the faction, with a leader in front who is a match for the hero.</summary>
+    protected List<Unit> Force(string faction, int followers) =>
+    [
+        Realm.Factions.RandomOfRank(faction, LeaderRank),
+        .. Realm.Factions.MembersUpToRank(faction, LeaderRank - 1, followers),
+    ];
+
+    /// <summary>How many follow the one who leads: more at a place of their own.</summary>
+    protected int Followers(bool atHome) => (2 * LeaderRank) + (atHome ? 3 : 0);
+
+    protected void Free()
+    {
+        (State.Owner, State.Attacker) = (null, null);
+        Realm.Messages.Broadcast(new PlacesChanged());
+        Realm.Events.Report(Deed.FreedPlace, Battle.Data.BattleName);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Another faction holds the place, and asks what the hero wants there.</summary>
+public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
+{
+    private const int HoldersSide = 2;
+
+    private string Holder => Battle.Data.State.Owner!;
+
+    protected override bool HurriesToHelp => true;
+
+    private FactionStanding Standing => Realm.Progress.Standings[Holder];
+
+    private bool MayMakePeace => Standing.IsFriendly && !Realm.IsHeroFounder && !Realm.IsHeroOutcast;
+
+    public override void OnBattleCreated(BattleData data) => data.AddTeam(Force(Holder, Followers(atHome: true)));
+
+    public override bool OnOpening(BattleData data)
+    {
+        var speaker = Battle.Sides[HoldersSide].Reserve[0];
+        var holders = FactionCatalogue.NameOf(Holder);
+        Talk(PlaceFightTexts.HeldOpening, speaker, null, holders);
+        Talk(
+            Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
+            : Realm.IsHeroFounder ? PlaceFightTexts.HeldFounder
+            : Standing.IsFriendly ? PlaceFightTexts.HeldFriend
+            : PlaceFightTexts.HeldStranger,
+            speaker,
+            null,
+            FactionCatalogue.NameOf(Realm.Hero.Faction!),
+            Standing.Relation);
+        new Menu()
+            .Add(PlaceFightTexts.Fight, () => Talk(PlaceFightTexts.HeldFight, speaker, () => BeginAgainst(Holder), holders))
+            .Add(PlaceFightTexts.Peace, MakePeace, when: MayMakePeace)
+            .AddOpen(PlaceFightTexts.Wait, AskToWait)
+            .Add(PlaceFightTexts.Leave, () => Battle.EndBattle(lost: false, goHome: false))
+            .Offer(Realm.Dialogue);
+        return true;
+    }
+
+    public override bool OnLeaveRequest()
+    {
+        if (!HasTargets)
+            return base.OnLeaveRequest();
+
+        Battle.OfferToGiveUp();
+        return true;
+    }
+
+    protected override void OnAllBeaten()
+    {
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.HeldFreed, PlaceName, FactionCatalogue.NameOf(Holder)));
+        Free();
+    }
+
+    /// <summary>The menu stays until the hero has really waited.</summary>
+    private bool AskToWait()
+    {
+        Realm.Prompts.Confirm(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.WaitQuestion, PlaceName), () => Realm.RewardOffers.Ask(() =>
+        {
+            Realm.Dialogue.Clear();
+            Realm.Prompts.Tip(PlaceFightTexts.Waited);
+            MakePeace();
+        }));
+        return false;
+    }
+
+    private void MakePeace()
+    {
+        if (Battle.Sides.Count > HoldersSide)
+            Battle.Sides.RemoveAt(HoldersSide);
+
+        Battle.Resume();
+    }
+}
