@@ -206,6 +206,7 @@ public sealed class HeroCreation
         life.Factions.Ancestors.AddRange(heritage.LoadAncestors(life.Units));
         life.Factions.AssignHomePlaces();
         life.Progress.CurrentPlace = Faction;
+        life.Map.SpawnTreasures();
         life.Factions.PairRivals();
     }
 }
