@@ -29,19 +29,22 @@ internal static class UnitSheet
         foreach (var name in wanted)
         {
             var id = name.StartsWith("unit.", StringComparison.Ordinal) ? name : $"unit.{name}";
-            if (tables.Units.Find(id) is null)
+            if (tables.Units.Find(id) is not { } row)
             {
                 Console.WriteLine($"Nobody is called {id}.");
                 return 1;
             }
 
-            var unit = GrowUp(units.Create(id), random, names);
+            var unit = GrowUp(IsGuest(row) ? units.CreateChallenger(id) : units.Create(id), random, names);
             new LootRules(tables.Items, runCount: 3, random).FillLoot(unit);
             Print(unit);
         }
 
         return 0;
     }
+
+    /// <summary>People of the lesser halls only come to fight, and have learnt all they ever will.</summary>
+    private static bool IsGuest(UnitTemplate row) => row.Faction?.StartsWith("hall.", StringComparison.Ordinal) == true;
 
     /// <summary>As one would meet them in the middle of a life.</summary>
     private static Unit GrowUp(Unit unit, RandomSource random, GivenNamePool names)
