@@ -8,7 +8,7 @@ using Mistvale.Bench;
 return args switch
 {
     ["start"] => StartBenchmark.Run(),
-    ["frame"] => FrameBenchmark.Run(),
+    ["frame"] => FrameBenchmark.Measure(),
     [BareWindow.Argument] => BareWindow.Open(),
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),

@@ -45,7 +45,7 @@ public sealed class Painter : IDisposable
         pictures.Upload(device);
         batch.Begin();
         stage.Draw(this);
-        batch.Flush();
+        batch.Draw();
     }
 
     public void Picture(string id, Box to, Color? tint = null) => Picture(id, to, Whole, tint);

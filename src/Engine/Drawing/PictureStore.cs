@@ -86,19 +86,23 @@ public sealed class PictureStore
     private Entry Request(string id)
     {
         var entry = Get(id);
-        if (entry.State != State.Unread)
-            return entry;
-        if (PathOf(id) is not { } path)
+        if (entry.State == State.Unread)
+            Read(entry);
+        return entry;
+    }
+
+    private void Read(Entry entry)
+    {
+        if (PathOf(entry.Id) is { } path)
         {
-            entry.State = State.Missing;
-            if (folder is not null)
-                log($"The picture '{id}' is missing.");
-            return entry;
+            entry.State = State.Reading;
+            _ = Task.Run(() => ReadAsync(entry, path));
+            return;
         }
 
-        entry.State = State.Reading;
-        _ = Task.Run(() => ReadAsync(entry, path));
-        return entry;
+        entry.State = State.Missing;
+        if (folder is not null)
+            log($"The picture '{entry.Id}' is missing.");
     }
 
     private async Task ReadAsync(Entry entry, string path)

@@ -4,62 +4,58 @@ using Vector3 = Microsoft.Xna.Framework.Vector3;
 
 namespace Mistvale.Engine;
 
-/// <summary>Collects rectangles that share a texture and hands them to the graphics device together.</summary>
+/// <summary>Collects the rectangles of a whole picture, then hands them over at once; neighbours that share a texture need one call.</summary>
 internal sealed class QuadBatch : IDisposable
 {
-    private const int MostQuads = 4096;
+    // As many as sixteen bits can count corners.
+    private const int MostQuads = 16_000;
 
     private readonly GraphicsDevice device;
-    private readonly Action beforeCall;
+    private readonly Action beforeDrawing;
     private readonly SpriteEffect effect;
     private readonly RasterizerState clipping = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly VertexPositionColorTexture[] corners = new VertexPositionColorTexture[MostQuads * 4];
-    private readonly short[] indices = new short[MostQuads * 6];
-    private Texture2D? texture;
-    private bool repeats;
+    private readonly DynamicVertexBuffer cornerBuffer;
+    private readonly IndexBuffer indexBuffer;
+    private readonly List<Run> runs = [];
+    private Run run;
     private int count;
 
-    public QuadBatch(GraphicsDevice device, Action beforeCall)
+    public QuadBatch(GraphicsDevice device, Action beforeDrawing)
     {
         this.device = device;
-        this.beforeCall = beforeCall;
+        this.beforeDrawing = beforeDrawing;
         effect = new(device);
-        for (var quad = 0; quad < MostQuads; quad++)
-        {
-            var (index, corner) = (quad * 6, quad * 4);
-            indices[index] = (short)corner;
-            indices[index + 1] = indices[index + 3] = (short)(corner + 1);
-            indices[index + 2] = indices[index + 5] = (short)(corner + 2);
-            indices[index + 4] = (short)(corner + 3);
-        }
+        cornerBuffer = new(device, typeof(VertexPositionColorTexture), corners.Length, BufferUsage.WriteOnly);
+        indexBuffer = new(device, IndexElementSize.SixteenBits, MostQuads * 6, BufferUsage.WriteOnly);
+        indexBuffer.SetData(MakeIndices());
     }
 
-    /// <summary>How often the device was called since the picture began.</summary>
+    /// <summary>How often the device was called to draw since the picture began.</summary>
     public int Calls { get; private set; }
 
     public void Begin()
     {
         Calls = 0;
-        device.BlendState = BlendState.AlphaBlend;
-        device.DepthStencilState = DepthStencilState.None;
-        device.RasterizerState = clipping;
-        device.ScissorRectangle = device.Viewport.Bounds;
+        run = new() { Clip = device.Viewport.Bounds };
     }
 
     /// <summary>Draws only within these pixels from now on.</summary>
     public void Clip(Rectangle pixels)
     {
-        Flush();
-        device.ScissorRectangle = Rectangle.Intersect(pixels, device.Viewport.Bounds);
+        EndRun();
+        run.Clip = Rectangle.Intersect(pixels, device.Viewport.Bounds);
     }
 
     /// <param name="from">Upper left and lower right corner in the picture, as shares of its size.</param>
     public void Add(Texture2D picture, Vector4 from, Box to, in Matrix3x2 place, Color colour, bool tiled = false)
     {
-        if (picture != texture || tiled != repeats || count == MostQuads)
+        if (count == MostQuads)
+            Draw();
+        if (picture != run.Texture || tiled != run.IsTiled)
         {
-            Flush();
-            (texture, repeats) = (picture, tiled);
+            EndRun();
+            (run.Texture, run.IsTiled) = (picture, tiled);
         }
 
         var at = count++ * 4;
@@ -69,23 +65,61 @@ internal sealed class QuadBatch : IDisposable
         Set(ref corners[at + 3], new(to.Right, to.Bottom), place, colour, from.Z, from.W);
     }
 
-    public void Flush()
+    public void Draw()
     {
+        EndRun();
         if (count == 0)
             return;
-        beforeCall();
+        beforeDrawing();
+        cornerBuffer.SetData(corners, 0, count * 4, SetDataOptions.Discard);
+        device.SetVertexBuffer(cornerBuffer);
+        device.Indices = indexBuffer;
+        device.BlendState = BlendState.AlphaBlend;
+        device.DepthStencilState = DepthStencilState.None;
+        device.RasterizerState = clipping;
         effect.CurrentTechnique.Passes[0].Apply();
-        device.Textures[0] = texture;
-        device.SamplerStates[0] = repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
-        device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, corners, 0, count * 4, indices, 0, count * 2);
-        Calls++;
-        count = 0;
+        foreach (var part in runs)
+        {
+            device.ScissorRectangle = part.Clip;
+            device.Textures[0] = part.Texture;
+            device.SamplerStates[0] = part.IsTiled ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+            device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, part.Start * 6, part.Count * 2);
+        }
+
+        Calls += runs.Count;
+        runs.Clear();
+        run.Start = count = 0;
     }
 
     public void Dispose()
     {
         effect.Dispose();
         clipping.Dispose();
+        cornerBuffer.Dispose();
+        indexBuffer.Dispose();
+    }
+
+    private void EndRun()
+    {
+        run.Count = count - run.Start;
+        if (run.Count > 0)
+            runs.Add(run);
+        run.Start = count;
+    }
+
+    private static ushort[] MakeIndices()
+    {
+        var indices = new ushort[MostQuads * 6];
+        for (var quad = 0; quad < MostQuads; quad++)
+        {
+            var (index, corner) = (quad * 6, quad * 4);
+            indices[index] = (ushort)corner;
+            indices[index + 1] = indices[index + 3] = (ushort)(corner + 1);
+            indices[index + 2] = indices[index + 5] = (ushort)(corner + 2);
+            indices[index + 4] = (ushort)(corner + 3);
+        }
+
+        return indices;
     }
 
     private static void Set(ref VertexPositionColorTexture corner, Vector2 point, in Matrix3x2 place, Color colour, float u, float v)
@@ -94,5 +128,15 @@ internal sealed class QuadBatch : IDisposable
         corner.Position = new Vector3(at.X, at.Y, 0);
         corner.Color = colour;
         corner.TextureCoordinate = new(u, v);
+    }
+
+    /// <summary>Rectangles in a row that can be drawn by one call.</summary>
+    private struct Run
+    {
+        public Texture2D? Texture;
+        public bool IsTiled;
+        public Rectangle Clip;
+        public int Start;
+        public int Count;
     }
 }

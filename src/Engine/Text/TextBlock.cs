@@ -44,9 +44,9 @@ public sealed class TextBlock
 
     internal TextLook Look => look;
 
-    internal IReadOnlyList<Line> Lines => lines;
+    internal List<Line> Lines => lines;
 
-    internal IReadOnlyList<Piece> Pieces => pieces;
+    internal List<Piece> Pieces => pieces;
 
     /// <summary>Where a letter begins, in a text of one line.</summary>
     internal float StartOf(int letter) => starts[letter];

@@ -1,7 +1,7 @@
 namespace Mistvale.Engine;
 
 /// <summary>A face in a frame whose colour tells the faction.</summary>
-public class Portrait(string id) : Node
+public class Portrait : Node
 {
     // The large pictures glitter when they are shown this small.
     private const float SmallBelow = 100;
@@ -9,7 +9,17 @@ public class Portrait(string id) : Node
     // Head and collar alone: the rest of the picture is for large frames.
     private static readonly Vector4 Head = new(.11f, .04f, .89f, .82f);
 
-    public string Id { get; set; } = id;
+    private string id = "";
+    private string large = "";
+    private string small = "";
+
+    public Portrait(string id) => Id = id;
+
+    public string Id
+    {
+        get => id;
+        set => (id, large, small) = (value, "portraits/" + value, "portraits/small/" + value);
+    }
 
     public Color Frame { get; set; } = Palette.SoftInk;
 
@@ -17,9 +27,8 @@ public class Portrait(string id) : Node
 
     protected override void Draw(Painter painter)
     {
-        var inner = Bounds.Shrink(2);
         painter.Part(Kit.PortraitGround, Bounds);
-        painter.Picture((Bounds.Width < SmallBelow ? "portraits/small/" : "portraits/") + Id, inner, Head);
+        painter.Picture(Bounds.Width < SmallBelow ? small : large, Bounds.Shrink(2), Head);
         painter.Part(Kit.PortraitFrame, Bounds, Frame);
         painter.Part(Kit.PortraitOutline, Bounds);
     }
