@@ -17,7 +17,7 @@ internal sealed class FrameBenchmark : Game
     private readonly GameHost host;
     private readonly List<double> updates = new(Frames);
     private readonly List<double> draws = new(Frames);
-    private Painter? painter;
+    private WindowPainter? painter;
     private int frame;
     private long allocated;
 

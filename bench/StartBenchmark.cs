@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Mistvale.Core;
 
 namespace Mistvale.Bench;
 
@@ -10,15 +11,16 @@ internal static class StartBenchmark
 
     public static int Run()
     {
-        var here = AppContext.BaseDirectory;
+        var project = Path.GetDirectoryName(AssetFolder.Path)!;
+        Process.Start("dotnet", ["publish", Path.Combine(project, "src", "Desktop"), "-p:PublishProfile=Play", "-v", "q"]).WaitForExit();
         var data = Directory.CreateTempSubdirectory("mistvale-bench").FullName;
         var bare = new List<double>();
         var game = new List<double>();
         // By turns, so that whatever else the machine does falls on both.
         for (var round = 0; round <= Rounds; round++)
         {
-            bare.Add(Measure(Path.Combine(here, "Mistvale.Bench.dll"), BareWindow.Argument));
-            game.Add(Measure(Path.Combine(here, "Mistvale.dll"), "--data", data, "--size", "1280x720", "--report", "start"));
+            bare.Add(Measure(Environment.ProcessPath!, BareWindow.Argument));
+            game.Add(Measure(Path.Combine(project, "build", "game", "Mistvale"), "--data", data, "--size", "1280x720", "--report", "start"));
         }
 
         Directory.Delete(data, recursive: true);
@@ -30,7 +32,7 @@ internal static class StartBenchmark
     private static double Measure(string program, params string[] arguments)
     {
         var start = DateTime.UtcNow;
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
         var shown = long.Parse(process.StandardOutput.ReadLine() ?? "0", CultureInfo.InvariantCulture);
         process.WaitForExit();
         return new TimeSpan(shown - start.Ticks).TotalMilliseconds;

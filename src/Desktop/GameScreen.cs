@@ -3,7 +3,6 @@ using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
 using Mistvale.Engine;
-using Color = Microsoft.Xna.Framework.Color;
 using Keyboard = Microsoft.Xna.Framework.Input.Keyboard;
 
 namespace Mistvale.Desktop;
@@ -17,19 +16,20 @@ internal sealed class GameScreen : Game
 
     private readonly GameHost host;
     private readonly LaunchOptions options;
-    private readonly Action begin;
+    private readonly FaultGuard faults;
     private readonly GraphicsDeviceManager graphics;
     private readonly ScreenshotTaker? screenshot;
-    private Painter? painter;
+    private WindowPainter? painter;
     private MouseState mouse;
     private long lastFrame = Stopwatch.GetTimestamp();
     private int hastyFrames;
+    private bool isSeen;
 
-    public GameScreen(GameHost host, LaunchOptions options, Action begin)
+    public GameScreen(GameHost host, LaunchOptions options, FaultGuard faults)
     {
         this.host = host;
         this.options = options;
-        this.begin = begin;
+        this.faults = faults;
         var (width, height) = FirstSize();
         graphics = new(this)
         {
@@ -45,61 +45,72 @@ internal sealed class GameScreen : Game
         Window.Title = "Mistvale";
         Window.AllowUserResizing = true;
         Window.ClientSizeChanged += (_, _) => FitStage();
-        Window.KeyDown += (_, press) => PressKey(press.Key);
-        Window.TextInput += (_, typed) => Guard(() => host.Stage.Keyboard.Type(typed.Character.ToString()));
+        Window.KeyDown += (_, press) => faults.Run(() => PressKey(press.Key));
+        Window.TextInput += (_, typed) => faults.Run(() => host.Stage.Keyboard.Type(typed.Character.ToString()));
         host.FullScreenChanged += ToggleFullScreen;
         host.QuitAsked += Exit;
         if (options.Screenshot is not null || options.Presses.Count > 0)
             screenshot = new(host.Stage, options);
     }
 
-    /// <summary>Whether a fault was shown to the player.</summary>
-    public bool Failed { get; private set; }
-
     protected override void LoadContent()
     {
         painter = new(GraphicsDevice, host.Stage.Services.Pictures);
         FitStage();
-        Guard(begin);
     }
 
     protected override void Update(GameTime time)
     {
-        ReadMouse();
-        Guard(() => host.Stage.Advance((float)time.ElapsedGameTime.TotalSeconds));
+        try
+        {
+            ReadMouse();
+            host.Stage.Advance((float)time.ElapsedGameTime.TotalSeconds);
+        }
+        catch (Exception fault)
+        {
+            faults.Tell(fault);
+        }
     }
 
     protected override void Draw(GameTime time)
     {
         GraphicsDevice.Clear(Palette.MapPaper);
-        Guard(() => painter!.Draw(host.Stage));
-        if (screenshot is not null && screenshot.IsDone(GraphicsDevice, (float)time.ElapsedGameTime.TotalSeconds))
-            Exit();
+        try
+        {
+            painter!.Draw(host.Stage);
+            if (screenshot is not null && screenshot.IsDone(GraphicsDevice, (float)time.ElapsedGameTime.TotalSeconds))
+                Exit();
+        }
+        catch (Exception fault)
+        {
+            faults.Tell(fault);
+        }
     }
 
     protected override void EndDraw()
     {
         base.EndDraw();
-        if (options.ReportsStart && !host.Stage.Services.Pictures.IsBusy)
-        {
-            Console.WriteLine(DateTime.UtcNow.Ticks);
-            Exit();
-        }
-
+        if (!isSeen)
+            BeSeen();
         KeepPace();
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs arguments)
     {
-        if (!Failed)
-            Guard(host.Close);
+        // After a fault the last good save is worth more than what is in memory.
+        if (!faults.HasStruck)
+            host.Close();
         base.OnExiting(sender, arguments);
     }
 
     protected override void Dispose(bool disposing)
     {
         if (disposing)
+        {
             painter?.Dispose();
+            graphics.Dispose();
+        }
+
         base.Dispose(disposing);
     }
 
@@ -111,6 +122,21 @@ internal sealed class GameScreen : Game
         var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         var scale = Math.Max(1, Math.Min(screen.Width * .8f / 1280, screen.Height * .8f / 720));
         return ((int)(1280 * scale), (int)(720 * scale));
+    }
+
+    /// <summary>The first picture is on screen. What nobody needed for it comes now.</summary>
+    private void BeSeen()
+    {
+        if (options.ReportsStart)
+        {
+            if (host.Stage.Services.Pictures.IsBusy)
+                return;
+            Console.WriteLine(DateTime.UtcNow.Ticks);
+            Exit();
+        }
+
+        isSeen = true;
+        _ = host.Stage.Services.Sounds.Load();
     }
 
     private void FitStage()
@@ -139,36 +165,33 @@ internal sealed class GameScreen : Game
         var shift = held.IsKeyDown(Keys.LeftShift) || held.IsKeyDown(Keys.RightShift);
         var control = held.IsKeyDown(Keys.LeftControl) || held.IsKeyDown(Keys.RightControl)
             || (OperatingSystem.IsMacOS() && (held.IsKeyDown(Keys.LeftWindows) || held.IsKeyDown(Keys.RightWindows)));
-        Guard(() => host.Stage.Keyboard.Press(key, shift, control));
+        host.Stage.Keyboard.Press(key, shift, control);
     }
 
     private void ReadMouse()
     {
         var now = Mouse.GetState();
         var before = mouse;
-        mouse = now;
         if (now == before || !IsActive)
             return;
-        Guard(() =>
-        {
-            var pointer = host.Stage.Pointer;
-            if (now.Position != before.Position)
-                pointer.MoveTo(new System.Numerics.Vector2(now.X, now.Y) / host.Stage.PixelsPerUnit);
-            Tell(PointerButton.Left, before.LeftButton, now.LeftButton);
-            Tell(PointerButton.Right, before.RightButton, now.RightButton);
-            if (now.ScrollWheelValue != before.ScrollWheelValue)
-                pointer.TurnWheel((now.ScrollWheelValue - before.ScrollWheelValue) / 120f);
+        mouse = now;
+        var pointer = host.Stage.Pointer;
+        if (now.Position != before.Position)
+            pointer.MoveTo(new System.Numerics.Vector2(now.X, now.Y) / host.Stage.PixelsPerUnit);
+        Press(PointerButton.Left, before.LeftButton, now.LeftButton);
+        Press(PointerButton.Right, before.RightButton, now.RightButton);
+        if (now.ScrollWheelValue != before.ScrollWheelValue)
+            pointer.TurnWheel((now.ScrollWheelValue - before.ScrollWheelValue) / 120f);
+    }
 
-            void Tell(PointerButton button, ButtonState was, ButtonState state)
-            {
-                if (was == state)
-                    return;
-                if (state == ButtonState.Pressed)
-                    pointer.Press(button);
-                else
-                    pointer.Release(button);
-            }
-        });
+    private void Press(PointerButton button, ButtonState before, ButtonState now)
+    {
+        if (before == now)
+            return;
+        if (now == ButtonState.Pressed)
+            host.Stage.Pointer.Press(button);
+        else
+            host.Stage.Pointer.Release(button);
     }
 
     /// <summary>Sleeps where no screen slows us down, as on a display without vertical sync.</summary>
@@ -183,23 +206,5 @@ internal sealed class GameScreen : Game
         }
 
         lastFrame = Stopwatch.GetTimestamp();
-    }
-
-    /// <summary>Runs a part of the game. A fault ends in a page that can be read, not in a vanished window.</summary>
-    private void Guard(Action part)
-    {
-        try
-        {
-            part();
-        }
-        catch (Exception fault) when (!Failed)
-        {
-            Failed = true;
-            host.Log.Write(fault.ToString());
-            Console.Error.WriteLine(fault);
-            host.Stage.Panels.CloseAll();
-            host.Stage.Scene = null;
-            host.Stage.Panels.Show(new CrashPage(host, fault));
-        }
     }
 }

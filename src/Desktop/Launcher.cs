@@ -2,17 +2,21 @@ using Mistvale.Engine;
 
 namespace Mistvale.Desktop;
 
-/// <summary>Opens the window and sees to it that no fault ends the program without a word.</summary>
+/// <summary>Begins the game, opens its window, and sees to it that no fault ends the program without a word.</summary>
 internal static class Launcher
 {
-    /// <param name="begin">Sets the first scene; runs when the window is there.</param>
+    /// <param name="begin">Sets the first scene.</param>
     public static int Run(GameHost host, LaunchOptions options, Action begin)
     {
+        var faults = new FaultGuard(host);
         try
         {
-            using var window = new GameScreen(host, options, begin);
+            // The scene first: its pictures are read while the window opens.
+            faults.Run(begin);
+            faults.Run(() => Rehearsal.Of(host.Stage));
+            using var window = new GameScreen(host, options, faults);
             window.Run();
-            return window.Failed ? 1 : 0;
+            return faults.HasStruck ? 1 : 0;
         }
         catch (Exception fault)
         {

@@ -42,6 +42,7 @@ public sealed class StageDriver
         }
 
         Stage.Advance(seconds);
+        Rehearsal.Of(Stage);
     }
 
     /// <summary>Clicks what says this: a button, a row with this name in it, or a thing of this name.</summary>

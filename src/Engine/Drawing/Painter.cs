@@ -1,168 +1,50 @@
-using Microsoft.Xna.Framework.Graphics;
-using Rectangle = Microsoft.Xna.Framework.Rectangle;
-
 namespace Mistvale.Engine;
 
 /// <summary>Draws pictures, stretched parts and text in the units of the node whose turn it is.</summary>
-public sealed class Painter : IDisposable
+public abstract class Painter
 {
     // Pictures hold two pixels for each unit, to stay sharp on dense screens.
     internal const float PicturePixels = 2;
 
     private static readonly Vector4 Whole = new(0, 0, 1, 1);
 
-    private readonly GraphicsDevice device;
-    private readonly PictureStore pictures;
-    private readonly GlyphAtlas letters;
-    private readonly QuadBatch batch;
-    private readonly Texture2D white;
-    private readonly Stack<Rectangle> clips = new();
-    private Matrix3x2 place;
-    private float opacity;
-    private float pixelsPerUnit;
+    /// <summary>From the node's units to pixels of the window.</summary>
+    protected Matrix3x2 Place { get; private set; } = Matrix3x2.Identity;
 
-    public Painter(GraphicsDevice device, PictureStore pictures)
-    {
-        this.device = device;
-        this.pictures = pictures;
-        letters = new(device);
-        batch = new(device, letters.Upload);
-        white = new(device, 1, 1);
-        white.SetData([Color.White]);
-    }
-
-    /// <summary>How often the graphics device was called for the last picture.</summary>
-    public int DeviceCalls => batch.Calls;
-
-    /// <summary>Draws the whole stage into the window.</summary>
-    public void Draw(Stage stage)
-    {
-        if (pixelsPerUnit != stage.PixelsPerUnit)
-            letters.Clear();
-        pixelsPerUnit = stage.PixelsPerUnit;
-        place = Matrix3x2.CreateScale(pixelsPerUnit);
-        opacity = 1;
-        pictures.Upload(device);
-        batch.Begin();
-        stage.Draw(this);
-        batch.Draw();
-    }
+    protected float Opacity { get; private set; } = 1;
 
     public void Picture(string id, Box to, Color? tint = null) => Picture(id, to, Whole, tint);
 
     /// <param name="part">Upper left and lower right corner of what to show, as shares of the picture.</param>
-    public void Picture(string id, Box to, Vector4 part, Color? tint = null)
-    {
-        if (pictures.Find(id) is { } texture)
-            batch.Add(texture, part, to, place, (tint ?? Color.White) * opacity);
-        else if (pictures.IsMissing(id))
-            Rectangle(to, Palette.Row);
-    }
+    public abstract void Picture(string id, Box to, Vector4 part, Color? tint = null);
 
     /// <summary>Stretches a part of the kit so that its body fills the box.</summary>
-    public void Part(KitPart part, Box body, Color? tint = null)
-    {
-        if (pictures.Find(part.Picture) is not { } texture)
-            return;
-        var colour = (tint ?? Color.White) * opacity;
-        var to = body.Shrink(-part.Margin);
-        var size = new Vector2(texture.Width, texture.Height) / PicturePixels;
-        Span<float> fromX = [0, part.Cut.Left, size.X - part.Cut.Right, size.X];
-        Span<float> fromY = [0, part.Cut.Top, size.Y - part.Cut.Bottom, size.Y];
-        // A control smaller than the cuts squeezes its corners.
-        var squeezeX = Math.Min(1, to.Width / Math.Max(1, part.Cut.Left + part.Cut.Right));
-        var squeezeY = Math.Min(1, to.Height / Math.Max(1, part.Cut.Top + part.Cut.Bottom));
-        Span<float> toX = [to.X, to.X + part.Cut.Left * squeezeX, to.Right - part.Cut.Right * squeezeX, to.Right];
-        Span<float> toY = [to.Y, to.Y + part.Cut.Top * squeezeY, to.Bottom - part.Cut.Bottom * squeezeY, to.Bottom];
-        for (var row = 0; row < 3; row++)
-        {
-            for (var column = 0; column < 3; column++)
-            {
-                var piece = new Box(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]);
-                if (piece.Width <= 0 || piece.Height <= 0)
-                    continue;
-                var from = new Vector4(fromX[column] / size.X, fromY[row] / size.Y, fromX[column + 1] / size.X, fromY[row + 1] / size.Y);
-                batch.Add(texture, from, piece, place, colour);
-            }
-        }
-    }
+    public abstract void Part(KitPart part, Box body, Color? tint = null);
 
     /// <summary>Repeats a seamless picture over the box.</summary>
-    public void Tile(string id, Box to)
-    {
-        if (pictures.Find(id) is { } texture)
-            batch.Add(texture, new(0, 0, to.Width * PicturePixels / texture.Width, to.Height * PicturePixels / texture.Height), to, place, Color.White * opacity, tiled: true);
-    }
+    public abstract void Tile(string id, Box to);
 
-    public void Rectangle(Box box, Color colour) => batch.Add(white, Whole, box, place, colour * opacity);
+    public abstract void Rectangle(Box box, Color colour);
 
     /// <param name="width">The width within which lines are aligned.</param>
     /// <param name="colour">Takes the place of every colour in the text.</param>
-    public void Text(TextBlock text, Vector2 at, float width = 0, Align align = Align.Start, Color? colour = null)
-    {
-        var scale = LetterScale();
-        // At its natural size a letter lies on whole pixels; one that grows or turns may lie anywhere.
-        var isStill = place.M12 == 0 && place.M21 == 0 && Math.Abs(place.M11 - scale) < .001f && place.M11 == place.M22;
-        var origin = isStill ? new Vector2(place.M31, place.M32) : Vector2.Zero;
-        var onto = isStill ? Matrix3x2.Identity : Matrix3x2.CreateScale(1 / scale) * place;
-        var size = text.Look.Size * scale;
-        foreach (var piece in text.Pieces)
-        {
-            var aside = (width - text.Lines[piece.Line].Width) * (int)align / 2;
-            var x = origin.X + (at.X + piece.X + (align == Align.Start ? 0 : aside)) * scale;
-            var y = MathF.Round(origin.Y + (at.Y + text.BaselineOf(piece.Line)) * scale);
-            var ink = (colour ?? piece.Colour ?? text.Look.Colour) * opacity;
-            for (var i = 0; i < piece.Length; i++)
-            {
-                var start = x + text.StartWithin(piece, i) * scale;
-                var whole = MathF.Floor(start);
-                var letter = letters.Find(piece.Face, piece.Face[piece.Text[piece.Start + i]].Glyph, size, start - whole);
-                if (letter.Texture is { } texture)
-                    batch.Add(texture, letter.From, new(whole + letter.X, y + letter.Y, letter.Width, letter.Height), onto, ink);
-            }
-        }
-    }
+    public abstract void Text(TextBlock text, Vector2 at, float width = 0, Align align = Align.Start, Color? colour = null);
 
-    public void Dispose()
-    {
-        letters.Dispose();
-        batch.Dispose();
-        white.Dispose();
-    }
+    internal abstract void PushClip(Box box);
 
-    internal State Enter(Matrix3x2 toParent, float share)
+    internal abstract void PopClip();
+
+    internal State Enter(Matrix3x2 toParent, float opacity)
     {
-        var before = new State(place, opacity);
-        place = toParent * place;
-        opacity *= share;
+        var before = new State(Place, Opacity);
+        Place = toParent * Place;
+        Opacity *= opacity;
         return before;
     }
 
-    internal void Leave(State before) => (place, opacity) = (before.Place, before.Opacity);
+    internal void Leave(State before) => (Place, Opacity) = (before.Place, before.Opacity);
 
-    internal void PushClip(Box box)
-    {
-        var from = Vector2.Transform(box.Place, place);
-        var to = Vector2.Transform(box.Place + box.Size, place);
-        var left = (int)MathF.Round(Math.Min(from.X, to.X));
-        var top = (int)MathF.Round(Math.Min(from.Y, to.Y));
-        var pixels = new Rectangle(left, top, (int)MathF.Round(Math.Max(from.X, to.X)) - left, (int)MathF.Round(Math.Max(from.Y, to.Y)) - top);
-        clips.Push(clips.Count > 0 ? Microsoft.Xna.Framework.Rectangle.Intersect(pixels, clips.Peek()) : pixels);
-        batch.Clip(clips.Peek());
-    }
-
-    internal void PopClip()
-    {
-        clips.Pop();
-        batch.Clip(clips.Count > 0 ? clips.Peek() : device.Viewport.Bounds);
-    }
-
-    /// <summary>Pixels a unit for which letters are drawn: a few sizes, so that a growing text needs no new letters at each frame.</summary>
-    private float LetterScale()
-    {
-        var grown = MathF.Sqrt(Math.Abs(place.GetDeterminant())) / pixelsPerUnit;
-        return pixelsPerUnit * Math.Clamp(MathF.Ceiling(grown * 4 - .05f) / 4, 1, 3);
-    }
+    protected void Begin(float pixelsPerUnit) => (Place, Opacity) = (Matrix3x2.CreateScale(pixelsPerUnit), 1);
 
     internal readonly record struct State(Matrix3x2 Place, float Opacity);
 }

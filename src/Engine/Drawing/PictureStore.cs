@@ -11,6 +11,8 @@ public sealed class PictureStore
 {
     private const long MostBytes = 150 << 20;
 
+    private static readonly TimeSpan Overture = TimeSpan.FromSeconds(.5);
+
     // What one frame hands to the graphics device at most, in pixels.
     private const int PixelsPerFrame = 1 << 20;
 
@@ -19,6 +21,7 @@ public sealed class PictureStore
     private readonly Dictionary<string, Entry> entries = [];
     private readonly ConcurrentQueue<Entry> decoded = new();
     private readonly SemaphoreSlim readers = new(Math.Max(1, Environment.ProcessorCount / 2));
+    private volatile int reading;
     private Entry? uploading;
     private long bytes;
     private long frame;
@@ -31,7 +34,7 @@ public sealed class PictureStore
     }
 
     /// <summary>Whether something that was asked for is still on its way.</summary>
-    public bool IsBusy => entries.Values.Any(entry => entry.State == State.Reading);
+    public bool IsBusy => reading > 0 || uploading is not null || !decoded.IsEmpty;
 
     /// <summary>Starts to read pictures that will soon be shown.</summary>
     public void Prepare(params ReadOnlySpan<string> ids)
@@ -61,8 +64,14 @@ public sealed class PictureStore
     /// <summary>Hands what was read to the graphics device, a little in each frame.</summary>
     internal void Upload(GraphicsDevice device)
     {
-        frame++;
         var budget = PixelsPerFrame;
+        if (frame++ == 0)
+        {
+            // Before the curtain rises there is no frame to hold up, and it should rise on a whole scene.
+            SpinWait.SpinUntil(() => reading == 0, Overture);
+            budget = int.MaxValue;
+        }
+
         while (budget > 0 && (uploading is not null || decoded.TryDequeue(out uploading)))
         {
             if (uploading.Upload(device, ref budget))
@@ -96,6 +105,7 @@ public sealed class PictureStore
         if (PathOf(entry.Id) is { } path)
         {
             entry.State = State.Reading;
+            Interlocked.Increment(ref reading);
             _ = Task.Run(() => ReadAsync(entry, path));
             return;
         }
@@ -120,6 +130,7 @@ public sealed class PictureStore
         }
         finally
         {
+            Interlocked.Decrement(ref reading);
             readers.Release();
         }
     }

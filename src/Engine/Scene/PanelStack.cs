@@ -41,6 +41,13 @@ public sealed class PanelStack
             panel.Close();
     }
 
+    /// <summary>Takes them all away without asking or telling anybody: something in them is broken.</summary>
+    public void DropAll()
+    {
+        open.Clear();
+        layer.Clear();
+    }
+
     internal void Close(Panel panel)
     {
         var sheet = (Sheet)panel.Parent!;

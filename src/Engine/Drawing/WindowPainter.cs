@@ -1,0 +1,143 @@
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace Mistvale.Engine;
+
+/// <summary>The painter that fills a window.</summary>
+public sealed class WindowPainter : Painter, IDisposable
+{
+    private static readonly Vector4 Whole = new(0, 0, 1, 1);
+
+    private readonly GraphicsDevice device;
+    private readonly PictureStore pictures;
+    private readonly GlyphAtlas letters;
+    private readonly QuadBatch batch;
+    private readonly Texture2D white;
+    private readonly Stack<Rectangle> clips = new();
+    private float pixelsPerUnit;
+
+    public WindowPainter(GraphicsDevice device, PictureStore pictures)
+    {
+        this.device = device;
+        this.pictures = pictures;
+        letters = new(device);
+        batch = new(device, letters.Upload);
+        white = new(device, 1, 1);
+        white.SetData([Color.White]);
+    }
+
+    /// <summary>How often the graphics device was called for the last picture.</summary>
+    public int DeviceCalls => batch.Calls;
+
+    /// <summary>Draws the whole stage into the window.</summary>
+    public void Draw(Stage stage)
+    {
+        if (pixelsPerUnit != stage.PixelsPerUnit)
+            letters.Clear();
+        pixelsPerUnit = stage.PixelsPerUnit;
+        Begin(pixelsPerUnit);
+        pictures.Upload(device);
+        batch.Begin();
+        stage.Draw(this);
+        batch.Draw();
+    }
+
+    public override void Picture(string id, Box to, Vector4 part, Color? tint = null)
+    {
+        if (pictures.Find(id) is { } texture)
+            batch.Add(texture, part, to, Place, (tint ?? Color.White) * Opacity);
+        else if (pictures.IsMissing(id))
+            Rectangle(to, Palette.Row);
+    }
+
+    public override void Part(KitPart part, Box body, Color? tint = null)
+    {
+        if (pictures.Find(part.Picture) is not { } texture)
+            return;
+        var colour = (tint ?? Color.White) * Opacity;
+        var to = body.Shrink(-part.Margin);
+        var size = new Vector2(texture.Width, texture.Height) / PicturePixels;
+        Span<float> fromX = [0, part.Cut.Left, size.X - part.Cut.Right, size.X];
+        Span<float> fromY = [0, part.Cut.Top, size.Y - part.Cut.Bottom, size.Y];
+        // A control smaller than the cuts squeezes its corners.
+        var squeezeX = Math.Min(1, to.Width / Math.Max(1, part.Cut.Left + part.Cut.Right));
+        var squeezeY = Math.Min(1, to.Height / Math.Max(1, part.Cut.Top + part.Cut.Bottom));
+        Span<float> toX = [to.X, to.X + part.Cut.Left * squeezeX, to.Right - part.Cut.Right * squeezeX, to.Right];
+        Span<float> toY = [to.Y, to.Y + part.Cut.Top * squeezeY, to.Bottom - part.Cut.Bottom * squeezeY, to.Bottom];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var piece = new Box(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]);
+                if (piece.Width <= 0 || piece.Height <= 0)
+                    continue;
+                var from = new Vector4(fromX[column] / size.X, fromY[row] / size.Y, fromX[column + 1] / size.X, fromY[row + 1] / size.Y);
+                batch.Add(texture, from, piece, Place, colour);
+            }
+        }
+    }
+
+    public override void Tile(string id, Box to)
+    {
+        if (pictures.Find(id) is { } texture)
+            batch.Add(texture, new(0, 0, to.Width * PicturePixels / texture.Width, to.Height * PicturePixels / texture.Height), to, Place, Color.White * Opacity, tiled: true);
+    }
+
+    public override void Rectangle(Box box, Color colour) => batch.Add(white, Whole, box, Place, colour * Opacity);
+
+    public override void Text(TextBlock text, Vector2 at, float width = 0, Align align = Align.Start, Color? colour = null)
+    {
+        var scale = LetterScale();
+        // At its natural size a letter lies on whole pixels; one that grows or turns may lie anywhere.
+        var isStill = Place.M12 == 0 && Place.M21 == 0 && Math.Abs(Place.M11 - scale) < .001f && Place.M11 == Place.M22;
+        var origin = isStill ? new Vector2(Place.M31, Place.M32) : Vector2.Zero;
+        var onto = isStill ? Matrix3x2.Identity : Matrix3x2.CreateScale(1 / scale) * Place;
+        var size = text.Look.Size * scale;
+        foreach (var piece in text.Pieces)
+        {
+            var aside = (width - text.Lines[piece.Line].Width) * (int)align / 2;
+            var x = origin.X + (at.X + piece.X + (align == Align.Start ? 0 : aside)) * scale;
+            var y = MathF.Round(origin.Y + (at.Y + text.BaselineOf(piece.Line)) * scale);
+            var ink = (colour ?? piece.Colour ?? text.Look.Colour) * Opacity;
+            for (var i = 0; i < piece.Length; i++)
+            {
+                var start = x + text.StartWithin(piece, i) * scale;
+                var whole = MathF.Floor(start);
+                var letter = letters.Find(piece.Face, piece.Face[piece.Text[piece.Start + i]].Glyph, size, start - whole);
+                if (letter.Texture is { } texture)
+                    batch.Add(texture, letter.From, new(whole + letter.X, y + letter.Y, letter.Width, letter.Height), onto, ink);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        letters.Dispose();
+        batch.Dispose();
+        white.Dispose();
+    }
+
+    internal override void PushClip(Box box)
+    {
+        var from = Vector2.Transform(box.Place, Place);
+        var to = Vector2.Transform(box.Place + box.Size, Place);
+        var left = (int)MathF.Round(Math.Min(from.X, to.X));
+        var top = (int)MathF.Round(Math.Min(from.Y, to.Y));
+        var pixels = new Rectangle(left, top, (int)MathF.Round(Math.Max(from.X, to.X)) - left, (int)MathF.Round(Math.Max(from.Y, to.Y)) - top);
+        clips.Push(clips.Count > 0 ? Microsoft.Xna.Framework.Rectangle.Intersect(pixels, clips.Peek()) : pixels);
+        batch.Clip(clips.Peek());
+    }
+
+    internal override void PopClip()
+    {
+        clips.Pop();
+        batch.Clip(clips.Count > 0 ? clips.Peek() : device.Viewport.Bounds);
+    }
+
+    /// <summary>Pixels a unit for which letters are drawn: a few sizes, so that a growing text needs no new letters at each frame.</summary>
+    private float LetterScale()
+    {
+        var grown = MathF.Sqrt(Math.Abs(Place.GetDeterminant())) / pixelsPerUnit;
+        return pixelsPerUnit * Math.Clamp(MathF.Ceiling(grown * 4 - .05f) / 4, 1, 3);
+    }
+}

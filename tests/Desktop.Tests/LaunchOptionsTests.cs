@@ -1,0 +1,22 @@
+using Mistvale.Desktop;
+
+namespace Mistvale.Tests;
+
+public class LaunchOptionsTests
+{
+    [Fact]
+    public void TheCommandLineIsReadInPairs()
+    {
+        var options = LaunchOptions.Parse(["--size", "1600x900", "--press", "Settings", "--press", "Done", "--after", "2.5"])!;
+        Assert.Equal((1600, 900, 2.5f), (options.Width, options.Height, options.After));
+        Assert.Equal(["Settings", "Done"], options.Presses);
+        Assert.NotEqual("", LaunchOptions.Parse([])!.DataFolder);
+    }
+
+    [Theory]
+    [InlineData("--size", "large")]
+    [InlineData("--size", "0x720")]
+    [InlineData("--press")]
+    [InlineData("--cheat", "gold")]
+    public void WhatIsNotUnderstoodIsRefused(params string[] arguments) => Assert.Null(LaunchOptions.Parse(arguments));
+}
