@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Mistvale.Core;
-using Mistvale.Screens;
 
 namespace Mistvale.Bench;
 
@@ -40,8 +39,8 @@ internal sealed class FrameBenchmark : Game
     protected override void LoadContent()
     {
         painter = new(GraphicsDevice, host.Stage.Services.Pictures);
-        host.Stage.Scene = new SamplePage(host);
-        new StageDriver(host.Stage).Press("Companions");
+        host.Stage.Scene = new CrowdedScene();
+        host.Stage.Panels.Show(CrowdedScene.MakePanel());
     }
 
     protected override void Draw(GameTime time)
