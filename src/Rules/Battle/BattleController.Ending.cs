@@ -50,6 +50,7 @@ public sealed partial class BattleController
         const int MeritPerSize = 300;
         const int LeastMerit = 200;
         const float SilverPerMerit = 1.5f;
+        const int PlacesOfGoal = 3;
 
         var merit = (Data.State.SizeClass * MeritPerSize) + LeastMerit;
         var silver = (int)(merit * SilverPerMerit);
@@ -59,6 +60,9 @@ public sealed partial class BattleController
         Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
         Realm.Prompts.Tip(string.Format(BattleTexts.PlaceClaimed, PlaceName, merit, silver));
         Realm.Messages.Broadcast(new PlacesChanged());
+        if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= PlacesOfGoal)
+            Realm.Goals.ReportTask(TaskKind.Places, Data.State.SizeClass);
+
         Realm.Events.Report(Deed.ClaimedPlace, Data.BattleName);
     }
 

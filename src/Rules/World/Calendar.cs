@@ -4,7 +4,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.World;
 
-/// <summary>Counts ticks, the twelfths of a day.</summary>
+/// <summary>Counts ticks. A day in the valley has twelve hours, and each is a tick.</summary>
 public sealed class Calendar
 {
     /// <summary>Ticks of this hero's life.</summary>
@@ -30,21 +30,21 @@ public sealed class Calendar
     /// <summary>1 to 30.</summary>
     public int Day => (TicksElapsed % GameConstants.TicksPerMonth / GameConstants.TicksPerDay) + 1;
 
-    /// <summary>Twelfth of the day, from 0.</summary>
-    public int Twelfth => TicksElapsed % GameConstants.TicksPerDay;
+    /// <summary>Hour of the day, from 0.</summary>
+    public int Hour => TicksElapsed % GameConstants.TicksPerDay;
 
-    /// <summary>"2 days 1 twelfth", for a number of ticks.</summary>
+    /// <summary>"2 days 1 hour", for a number of ticks.</summary>
     public static string DurationText(int ticks)
     {
         var days = ticks / GameConstants.TicksPerDay;
         var rest = ticks % GameConstants.TicksPerDay;
         var daysText = days == 1 ? EventTexts.OneDay : string.Format(CultureInfo.InvariantCulture, EventTexts.Days, days);
-        var restText = rest == 1 ? EventTexts.OneTwelfth : string.Format(CultureInfo.InvariantCulture, EventTexts.Twelfths, rest);
+        var restText = rest == 1 ? EventTexts.OneHour : string.Format(CultureInfo.InvariantCulture, EventTexts.Hours, rest);
         return (days, rest) switch
         {
             ( < 1, _) => restText,
             (_, < 1) => daysText,
-            _ => string.Format(CultureInfo.InvariantCulture, EventTexts.DaysAndTwelfths, daysText, restText),
+            _ => string.Format(CultureInfo.InvariantCulture, EventTexts.DaysAndHours, daysText, restText),
         };
     }
 

@@ -97,7 +97,7 @@ public partial class Realm
             Hero.Inventory.AddById(Catalogues.Items, portion.ItemId!, portion.Count);
     }
 
-    /// <summary>Lets a twelfth of a day pass.</summary>
+    /// <summary>Lets an hour pass.</summary>
     public virtual void AdvanceTick()
     {
         if (!IsClockHeld)

@@ -1,0 +1,49 @@
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class TaskBoardTests
+{
+    private readonly ScriptedPlayer player = new();
+    private readonly Playthrough life;
+
+    public TaskBoardTests() => life = TestWorld.NewLife(host: TestWorld.Host(player));
+
+    private TaskEntry ThirdRank => life.Goals.Entries[2];
+
+    [Fact]
+    public void SeventeenGoalsStandInTheirOrder() => Assert.Equal(
+        [(TaskKind.Rank, 5), (TaskKind.Places, 3), (TaskKind.DuelSeries, 3), (TaskKind.FreeForAll, 3), (TaskKind.MarkedUnit, 3)],
+        life.Goals.Entries.CountBy(goal => goal.Kind).Select(kind => (kind.Key, kind.Value)));
+
+    [Fact]
+    public void AGoalIsReachedOnceAndPaidOnceAndStaysPaid()
+    {
+        player.Read.Clear();
+        Assert.False(life.Goals.Claim(ThirdRank));
+        life.Goals.ReportTask(TaskKind.Rank, 3);
+        life.Goals.ReportTask(TaskKind.Rank, 3);
+        Assert.Single(player.Read);
+
+        var (jade, gear) = (life.Progress.Stocks.Jade, life.Progress.Gear.Pieces.Count);
+        Assert.True(life.Goals.Claim(ThirdRank));
+        Assert.False(life.Goals.Claim(ThirdRank));
+        Assert.Equal((jade + 600, gear + 1), (life.Progress.Stocks.Jade, life.Progress.Gear.Pieces.Count));
+        Assert.Equal(2, life.Progress.Gear.Pieces[^1].Grade);
+
+        Assert.Equal(TaskState.Claimed, new TaskBoard(life).Entries[2].State);
+    }
+
+    [Fact]
+    public void AFullGearRackPaysLater()
+    {
+        life.Goals.ReportTask(TaskKind.Rank, 3);
+        while (!life.Progress.Gear.IsFull)
+            life.Progress.AddGear(GearFactory.Roll(1, life.Random));
+
+        Assert.False(life.Goals.Claim(ThirdRank));
+        Assert.Equal(TaskState.Done, ThirdRank.State);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Text.Json;
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class TimedEventTests
+{
+    private const int Pay = 1;
+
+    private readonly ScriptedPlayer player = new();
+    private Playthrough life;
+
+    public TimedEventTests()
+    {
+        life = TestWorld.NewLife(host: TestWorld.Host(player));
+        life.Dialogue.Clear();
+        SetOut();
+    }
+
+    private bool WasAsked => player.Read.Exists(line => line.StartsWith("You have been found by the Unlit", StringComparison.Ordinal));
+
+    [Fact]
+    public void AVisitComesWhenItWasAnnouncedEvenIfTheGameWasClosedInBetween()
+    {
+        life.TimedEvents.Announce(FactionIds.Outcasts, 26);
+        life.TimedEvents.Tick();
+        Assert.Contains("2 days 1 hour", life.TimedEvents.Banner);
+
+        Reload();
+        for (var i = 0; i < 23; i++)
+            life.TimedEvents.Tick();
+
+        Assert.Equal(1, life.TimedEvents.Current!.TicksLeft);
+        Assert.False(WasAsked);
+
+        life.TimedEvents.Tick();
+        Assert.True(WasAsked);
+    }
+
+    [Fact]
+    public void WhoCannotPayKeepsTheChoiceAndWhoPaysIsRidOfThem()
+    {
+        player.WillChoose(Pay);
+        life.TimedEvents.Announce(FactionIds.Outcasts, 1);
+        life.TimedEvents.Tick();
+        Assert.True(life.TimedEvents.Current!.IsStarted);
+
+        life.Battle.EndBattle(lost: false, goHome: false);
+        life.TimedEvents.MarkResumed();
+        life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, ItemIds.SafeConduct, 7);
+        player.WillChoose(Pay);
+        life.TimedEvents.Tick();
+
+        Assert.Null(life.TimedEvents.Current);
+        Assert.Equal(2, life.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count);
+
+        Reload();
+        Assert.Null(life.TimedEvents.Current);
+    }
+
+    [Fact]
+    public void NobodyIsVisitedBeforeTheUnlitKnowHim()
+    {
+        for (var i = 0; i < 400; i++)
+            life.TimedEvents.Tick();
+
+        Assert.Null(life.TimedEvents.Current);
+    }
+
+    [Fact]
+    public void TheLongTableInvitesItselfToWhoeverFoundsAHall()
+    {
+        life.Factions.EnsureFaction(FactionIds.Founded);
+        life.Factions.TransferMember(life.Hero, FactionIds.Founded);
+        life.TimedEvents.Tick();
+
+        Assert.Equal(TimedEvent.LongTable, life.TimedEvents.Current!.Id);
+        Assert.InRange(life.TimedEvents.Current.TicksLeft, 107, 239);
+        Assert.InRange(life.TimedEvents.Candidates(TimedEvent.LongTable).Count, 1, 10);
+    }
+
+    /// <summary>Visitors find the hero on the road.</summary>
+    private void SetOut()
+    {
+        life.Map.Traveller.PlaceAt(life.Map.FindPlace(PlaceIds.Duckford)!);
+        life.Map.Traveller.WalkTo(life.Map.FindPlace(PlaceIds.ScarecrowField)!);
+        life.Map.Traveller.Hop();
+    }
+
+    private void Reload()
+    {
+        using var document = JsonDocument.Parse(life.Write());
+        life = new WorldReader(TestWorld.Host(player), document.RootElement).Read();
+        SetOut();
+    }
+}
