@@ -64,13 +64,8 @@ public sealed partial class MainHub : Node
     {
         ListenFor<Notice>(notice => ShowNotice(notice.Text));
         ListenFor<BannerChanged>(line => banner.Text = line.Text);
-        ListenFor<StartBattle>(_ => EnterPlace());
-        ListenFor<BattleEnded>(_ => LeavePlace());
         foreach (var wish in wishes)
             subscriptions.Add(wish(Life.Messages));
-
-        if (Life.IsInBattle)
-            EnterPlace();
     }
 
     protected override void OnLeave()
@@ -81,14 +76,18 @@ public sealed partial class MainHub : Node
         subscriptions.Clear();
     }
 
-    protected override void OnFrame(float seconds) => Life.Update(seconds);
+    protected override void OnFrame(float seconds)
+    {
+        Life.Update(seconds);
+        if (Life.IsInBattle && Place?.Battle.Data != Life.Battle.Data)
+            EnterPlace();
+        else if (!Life.IsInBattle && Place is not null)
+            LeavePlace();
+    }
 
-    /// <summary>The playthrough has begun the battle already: its own ears heard the message first or will at once.</summary>
     private void EnterPlace()
     {
-        if (Place is not null || !Life.IsInBattle)
-            return;
-
+        Place?.Remove();
         Map.Visible = false;
         Place = view.Add(new BattleScene(this));
         Menu.Fold();
