@@ -133,7 +133,7 @@ public sealed class BattleSide
     /// <summary>Nobody is left to fight: the hero's allies wait for the next call.</summary>
     internal void RecallAllies(BattleUnit hero)
     {
-        foreach (var ally in Battle.Units.Where(unit => unit != hero && unit.IsAllyOf(hero)).Reverse().ToArray())
+        foreach (var ally in Battle.Units.Where(unit => unit != hero && !unit.IsDown && unit.IsAllyOf(hero)).Reverse().ToArray())
         {
             ally.Side.Withdraw(ally);
             Reserve.Insert(0, ally.Unit);

@@ -49,12 +49,15 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         {
             Battle.HeroSide.AddToReserve(lost);
             Battle.Resume(askMode: false);
-        });
+        }, lost.DisplayName);
         Realm.Dialogue.Show();
     }
 
     public override bool OnDeployWave(bool afterRevival)
     {
+        if (Battle.IsFieldClear)
+            return false;
+
         if (HurriesToHelp)
             Battle.HeroSide.DeployNext(animate: true);
         if (companion is not null)

@@ -1,0 +1,77 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>
+/// A life whose hero can take a lot, and a player who answers for him. Whoever must fall is felled by the test; the
+/// rest of the battle runs as it does.
+/// </summary>
+internal sealed class BattlingLife
+{
+    public BattlingLife(string faction = FactionIds.CopperToll, int seed = 1)
+    {
+        Life = TestWorld.NewLife(seed, faction, TestWorld.Host(Player));
+        Life.Hero.SetCoreStats(new CoreStats(1000000, 1000, 1000, 1000, 1000));
+        Life.Progress.Tasks.Active.Clear();
+        Life.Dialogue.Clear();
+    }
+
+    public ScriptedPlayer Player { get; } = new();
+
+    public Playthrough Life { get; }
+
+    public BattleController Battle => Life.Battle;
+
+    /// <summary>Everything that the player was told or asked.</summary>
+    public List<string> Read => Player.Read;
+
+    public GameEvent TakeOn(string task)
+    {
+        var taken = Life.Events.Build(task, fileDirectly: true)!;
+        Player.Listen(Life.Dialogue);
+        return taken;
+    }
+
+    public void StartAt(string place, BattleKind kind = BattleKind.PlaceVisit)
+    {
+        Life.Progress.CurrentPlace = place;
+        BattleData.StartBattle(Life, place, kind);
+        Player.Listen(Life.Dialogue);
+    }
+
+    /// <summary>Makes the hero one of another faction.</summary>
+    public void Join(string faction, int rank)
+    {
+        Life.Factions.EnsureFaction(faction);
+        Life.Factions.TransferMember(Life.Hero, faction);
+        Life.Hero.Rank = rank;
+    }
+
+    public void FellUntil(Func<bool> holds, Func<BattleUnit, bool> falls) => RunUntil(holds, () =>
+    {
+        foreach (var unit in Battle.Units.Where(unit => falls(unit) && !unit.IsDown).ToArray())
+        {
+            unit.LastAttacker = Battle.HeroUnit;
+            unit.Unit.Hp = 0;
+        }
+    });
+
+    public void RunUntil(Func<bool> holds, Action? each = null)
+    {
+        for (var step = 0; step < 60000 && !holds(); step++)
+        {
+            if (Battle.HeroUnit is { } hero)
+                hero.Ai.AutoPlay = true;
+
+            each?.Invoke();
+            Battle.Step();
+            Player.Listen(Life.Dialogue);
+        }
+
+        Assert.True(holds(), $"It did not come to that by round {Battle.Round}.");
+    }
+}

@@ -1,0 +1,147 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>Fights for places, and visitors who come in the middle of them.</summary>
+public sealed class PlaceBattleTests
+{
+    private const string Place = PlaceIds.LeaningPines;
+    private const string Holder = FactionIds.RollingDrum;
+
+    private const int Fight = 0;
+    private const int Wait = 1;
+
+    private readonly BattlingLife valley = new();
+
+    private BattleController Battle => valley.Battle;
+
+    private PlaceState State => valley.Life.Territory.StateOf(Place);
+
+    private Unit Hero => valley.Life.Hero;
+
+    [Theory]
+    [InlineData(FactionIds.CopperToll, 3, 10, 3)]
+    [InlineData(FactionIds.Outcasts, 1, 8, 2)]
+    public void WhoBeatsAllThatHoldAPlaceFreesIt(string faction, int rank, int count, int leaderRank)
+    {
+        valley.Join(faction, rank);
+        State.Owner = Holder;
+        valley.StartAt(Place, BattleKind.HeldPlace);
+
+        var force = Battle.Sides[2].Reserve;
+        Assert.Equal(count, force.Count);
+        Assert.Equal(leaderRank, force[0].Rank);
+        Assert.All(force.Skip(1), unit => Assert.True(unit.Rank < leaderRank));
+
+        valley.FellUntil(() => State.Owner is null, unit => unit.Unit.Faction == Holder);
+    }
+
+    [Fact]
+    public void FriendsAreLetIn()
+    {
+        State.Owner = Holder;
+        valley.Life.Progress.Standings[Holder].Relation = 600;
+        valley.Player.WillChoose(1);
+        valley.StartAt(Place, BattleKind.HeldPlace);
+
+        Assert.False(Battle.Halted);
+        Assert.DoesNotContain(Battle.Sides, side => side.FactionName == Holder);
+        Assert.Equal(Holder, State.Owner);
+    }
+
+    [Fact]
+    public void WhoeverWaitsIsLetInToo()
+    {
+        State.Owner = Holder;
+        valley.Player.WillChoose(Wait);
+        valley.StartAt(Place, BattleKind.HeldPlace);
+
+        Assert.Contains(PlaceFightTexts.Waited, valley.Read);
+        Assert.DoesNotContain(Battle.Sides, side => side.FactionName == Holder);
+    }
+
+    [Fact]
+    public void OwnPeopleAreHelped()
+    {
+        Hero.Rank = 2;
+        (State.Owner, State.Attacker) = (Hero.Faction, Holder);
+        valley.StartAt(Place, BattleKind.ContestedPlace);
+
+        Assert.Equal(7, Battle.HeroSide.Reserve.Count);
+        Assert.Equal(5, Battle.Sides[2].Reserve.Count);
+        valley.FellUntil(() => !State.IsContested, unit => unit.Unit.Faction == Holder);
+        Assert.Equal(Hero.Faction, State.Owner);
+    }
+
+    [Fact]
+    public void ThePrisonersOfTheUnlitAreKeptUntilSomebodyDecides()
+    {
+        valley.Join(FactionIds.Outcasts, 4);
+        valley.Life.Progress.Means.AbsorbCharges = 1;
+        State.Owner = Holder;
+
+        // Everybody is asked to give up his strength; who can't be, is let go.
+        valley.Player.Decide = (question, _) => question == "" ? Fight : 1;
+        valley.StartAt(Place, BattleKind.HeldPlace);
+        valley.FellUntil(() => State.Owner is null, unit => unit.Unit.Faction == Holder);
+
+        Assert.Equal(0, valley.Life.Progress.Means.AbsorbCharges);
+        Assert.Contains(valley.Read, line => line.Contains("walks until out of sight"));
+    }
+
+    [Fact]
+    public void NobodyLeavesPrisonersBehindByMistake()
+    {
+        valley.Join(FactionIds.Outcasts, 4);
+        State.Owner = Holder;
+        valley.StartAt(Place, BattleKind.HeldPlace);
+        valley.FellUntil(() => valley.Read.Count > 0 && Battle.Sides[2].RemainingCount < 3, unit => unit.Unit.Faction == Holder);
+
+        valley.Player.Agree = _ => false;
+        Battle.EndBattle(lost: false, goHome: false);
+        Assert.False(Battle.HasEnded);
+
+        valley.Player.Agree = _ => true;
+        Battle.EndBattle(lost: false, goHome: false);
+        Assert.True(Battle.HasEnded);
+    }
+
+    [Fact]
+    public void ALostJuniorIsTakenHome()
+    {
+        var task = valley.TakeOn(EventIds.LostJunior);
+        valley.StartAt(task.Place!);
+        valley.RunUntil(() => Battle.Units.Exists(unit => unit.Unit.Id == task.UnitId));
+
+        valley.FellUntil(() => Battle.Data.BattleName != task.Place, unit => unit.Unit.Id == task.UnitId);
+        Assert.Contains(task, valley.Life.Events.Active);
+    }
+
+    [Fact]
+    public void AGuestOnTheRoadDrawsAnAmbush()
+    {
+        valley.TakeOn(EventIds.Company);
+        valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
+        Assert.Equal(3, Battle.Sides[2].Reserve.Distinct().Count());
+
+        valley.FellUntil(() => valley.Life.Events.EncounterEvent is null, unit => unit.Unit.TemplateId == "unit.tam-bargain");
+    }
+
+    [Fact]
+    public void VisitorsWhoAreLeftStandingComeAgain()
+    {
+        valley.Join(FactionIds.Founded, 5);
+        var visits = valley.Life.TimedEvents;
+        visits.Announce(TimedEvent.LongTable, 0);
+        valley.StartAt(Place);
+        visits.OfferChoice();
+
+        valley.RunUntil(() => Battle.Units.Exists(unit => FactionIds.Main.Contains(unit.Unit.Faction)));
+        Battle.EndBattle(lost: false, goHome: false);
+        Assert.False(visits.Current!.IsStarted);
+    }
+}
