@@ -169,7 +169,7 @@ public sealed partial class BattleController
 
         if (unit.IsDown)
             FinishTurn();
-        else
+        else if (!unit.IsBusy)
             AskForCommand(unit);
     }
 

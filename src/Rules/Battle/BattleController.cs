@@ -56,7 +56,7 @@ public sealed partial class BattleController : IPlaceScene
     /// <summary>Length that the flight of an arrow is measured by.</summary>
     public float FieldDiagonal { get; private set; }
 
-    public int Round { get; private set; } = 1;
+    public int Round { get; internal set; } = 1;
 
     /// <summary>No step runs.</summary>
     public bool Halted { get; private set; } = true;

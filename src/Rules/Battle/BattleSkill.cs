@@ -57,7 +57,7 @@ public class BattleSkill(Skill skill) : FieldSkill(skill)
 
     protected bool IsBearersTurn => Battle.ActingUnit == Bearer;
 
-    protected bool IsAlly(BattleUnit unit) => unit.SideTag == Bearer.SideTag;
+    protected bool IsAlly(BattleUnit unit) => unit.IsAllyOf(Bearer);
 
     /// <summary>Moves up to this much of each attribute from a foe to the bearer.</summary>
     protected void TakeAttributes(BattleUnit from, int most)

@@ -29,13 +29,17 @@ public sealed partial class BattleUnit
     /// <summary>How often it was struck in the running chain.</summary>
     public int HitTally { get; internal set; }
 
-    /// <summary>While clear, its turn goes on whatever happens.</summary>
+    /// <summary>While clear, one of its skills is at work: its turn goes on, and it takes no command.</summary>
     public bool MayEndTurn { get; set; } = true;
 
     public bool ActedThisRound { get; internal set; }
 
     /// <summary>A command is being carried out.</summary>
-    public bool IsBusy { get; private set; }
+    public bool IsBusy
+    {
+        get => field || !MayEndTurn;
+        private set;
+    }
 
     /// <summary>In the air, or on its way home.</summary>
     public bool IsReturning { get; set; }

@@ -41,33 +41,35 @@ public sealed partial class BattleUnit
     public int BestAttribute => Math.Max(Math.Max(Attack, Defence), Math.Max(Agility, Spirit));
 
     // Without.
-    public int BaseAttack => Unit.BaseAttack;
+    public int BaseAttack => Unit.Attack;
 
-    public int BaseDefence => Unit.BaseDefence;
+    public int BaseDefence => Unit.Defence;
 
-    public int BaseAgility => Unit.BaseAgility;
+    public int BaseAgility => Unit.Agility;
 
-    public int BaseSpirit => Unit.BaseSpirit;
+    public int BaseSpirit => Unit.Spirit;
+
+    public int WeakestAttribute => Math.Min(Math.Min(BaseAttack, BaseDefence), Math.Min(BaseAgility, BaseSpirit));
 
     /// <summary>Attack with the weapon's share.</summary>
     public int AttackValue => Attack + (Weapon is null ? 0 : (int)((Mastery + 1) * Weapon.AttackBonus));
 
-    public int Accuracy => Math.Max(0, Unit.BaseAccuracy + accuracy.Amount) + (Weapon is null ? 0 : (int)(((Mastery * 0.25f) + 1) * Weapon.AccuracyBonus));
+    public int Accuracy => Math.Max(0, Unit.Accuracy + accuracy.Amount) + (Weapon is null ? 0 : (int)(((Mastery * 0.25f) + 1) * Weapon.AccuracyBonus));
 
-    public int Evasion => Unit.BaseEvasion;
+    public int Evasion => Unit.Evasion;
 
     public int CritChance =>
-        Math.Max(0, Unit.BaseCritChance + critChance.Amount) + (Weapon?.CritChance ?? 0) + (Area?.Ground.Critical ?? 0) + (int)(Links[AllyKind.CriticalChance] * 100);
+        Math.Max(0, Unit.CritChance + critChance.Amount) + (Weapon?.CritChance ?? 0) + (Area?.Ground.Critical ?? 0) + (int)(Links[AllyKind.CriticalChance] * 100);
 
     /// <summary>Percent that a critical hit adds.</summary>
     public int CritDamage => Unit.CritDamage + critDamage.Amount;
 
     /// <summary>What it takes off the other's defence, as an amount.</summary>
     public int Penetration =>
-        Math.Max(0, Unit.BasePenetration + penetration.Amount) + (Weapon is null ? 0 : (int)(((Mastery * 0.5f) + 1) * Weapon.Penetration));
+        Math.Max(0, Unit.Penetration + penetration.Amount) + (Weapon is null ? 0 : (int)(((Mastery * 0.5f) + 1) * Weapon.Penetration));
 
     /// <summary>The same in percent.</summary>
-    public int DefenceIgnore => Math.Min(100, Unit.BaseDefenceIgnore + (Weapon?.DefenceIgnorePercent ?? 0));
+    public int DefenceIgnore => Math.Min(100, Unit.DefenceIgnore + (Weapon?.DefenceIgnorePercent ?? 0));
 
     /// <summary>The style of the weapon in hand.</summary>
     public ActionKind Style => Weapon is null ? ActionKind.Plain : (ActionKind)Weapon.Kind;

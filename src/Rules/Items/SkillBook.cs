@@ -12,22 +12,18 @@ public sealed class SkillBook : Item
     private const string PagePrefix = "page.";
     private const int PricePerPage = 1000;
 
-    /// <summary>Level that each of the three readings of a text teaches, and the pages it is written on.</summary>
-    private static readonly (int Level, int Pages)[] Readings = [(3, 11), (5, 15), (7, 19)];
-
     [SetsRequiredMembers]
     public SkillBook(SkillRow skill, bool isPage)
     {
         Id = (isPage ? PagePrefix : BookPrefix) + skill.TextId[SkillPrefix.Length..];
         Count = 1;
         IsPage = isPage;
-        (var level, PagesNeeded) = skill switch
-        {
-            { Id: >= SkillId.FirstReadingOfTheRain } => Readings[(skill.Id - SkillId.FirstReadingOfTheRain) % Readings.Length],
-            { Category: SkillCategory.Special } => (1, 7),
-            _ => (1, Math.Max(1, skill.Price / PricePerPage)),
-        };
-        Skill = new Skill(skill, level);
+        Skill = new Skill(skill);
+
+        // First, second and third readings have no grade of their own; each is a longer book than the last.
+        Depth = skill.Id < SkillId.FirstReadingOfTheRain ? skill.Grade : (2 * ((skill.Id - SkillId.FirstReadingOfTheRain) % 3)) + 3;
+        Grade = Depth switch { >= 5 => 3, >= 3.1f => 2, _ => 1 };
+        PagesNeeded = skill.Category == SkillCategory.Special ? (int)(Depth * 2) + 5 : Math.Max(1, skill.Price / PricePerPage);
     }
 
     /// <summary>The skill as the book teaches it.</summary>
@@ -37,6 +33,12 @@ public sealed class SkillBook : Item
 
     /// <summary>Pages that make one whole book.</summary>
     public int PagesNeeded { get; }
+
+    /// <summary>How much there is to learn from it: the grade of the skill, or 3, 5 and 7 for the readings.</summary>
+    public float Depth { get; }
+
+    /// <summary>Silver for one copy.</summary>
+    public int SalePrice => (int)(15 * (Depth + 0.3f) * (IsPage ? 1 : Grade));
 
     public override bool IsCarried => false;
 

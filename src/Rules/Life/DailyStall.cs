@@ -71,11 +71,8 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
     public void Restock(DailyGood good) =>
         life.Prompts.Confirm(string.Format(HouseTexts.RestockQuestion, good.Restock, Stocks.Lots), () =>
         {
-            if (!Stocks.Pay(Stock.Lots, good.Restock))
-            {
-                life.Prompts.Tip(string.Format(HouseTexts.NotEnough, Words.NameOf(Stock.Lots), good.Restock));
+            if (!life.Pay(new Portion(Stock.Lots, good.Restock)))
                 return;
-            }
 
             Shelf.Stock[good.Id] = good.PerDay;
             life.SaveSoon();

@@ -5,6 +5,8 @@ namespace Mistvale.Roster;
 /// <summary>Given names, drawn without putting back until all are taken. Then the valley starts over.</summary>
 public sealed class GivenNamePool(RandomSource random)
 {
+    internal const string TextId = "given-names";
+
     private static readonly TableTexts Texts = new("Units");
 
     private readonly List<string> men = [];
@@ -14,7 +16,7 @@ public sealed class GivenNamePool(RandomSource random)
     {
         var names = gender == Gender.Woman ? women : men;
         if (names.Count == 0)
-            names.AddRange(Texts.Get("given-names", gender == Gender.Woman ? "women" : "men").Split(", "));
+            names.AddRange(Texts.Get(TextId, gender == Gender.Woman ? "women" : "men").Split(", "));
 
         return random.Take(names)!;
     }

@@ -103,7 +103,7 @@ internal sealed class SavedUnit
         Hp = unit.Hp,
         Stats = unit.Core,
         Growth = unit.Growth,
-        Ratings = [unit.BaseAccuracy, unit.BaseEvasion, unit.BaseCritChance, unit.BaseDefenceIgnore, unit.BasePenetration, unit.BaseCritDamage],
+        Ratings = [unit.Accuracy, unit.Evasion, unit.CritChance, unit.DefenceIgnore, unit.Penetration, unit.OwnCritDamage],
         Masteries = unit.Masteries,
         MasteryGrowth = unit.MasteryGrowth,
         BornMasteries = unit.BornMasteries,
@@ -139,12 +139,12 @@ internal sealed class SavedUnit
         unit.Growth = Growth ?? unit.Growth;
         if (Ratings is { Length: 6 })
         {
-            unit.BaseAccuracy = Ratings[0];
-            unit.BaseEvasion = Ratings[1];
-            unit.BaseCritChance = Ratings[2];
-            unit.BaseDefenceIgnore = Ratings[3];
-            unit.BasePenetration = Ratings[4];
-            unit.BaseCritDamage = Ratings[5];
+            unit.Accuracy = Ratings[0];
+            unit.Evasion = Ratings[1];
+            unit.CritChance = Ratings[2];
+            unit.DefenceIgnore = Ratings[3];
+            unit.Penetration = Ratings[4];
+            unit.OwnCritDamage = Ratings[5];
         }
 
         unit.SetMasteryGrowth(MasteryGrowth ?? default);

@@ -64,8 +64,6 @@ public sealed partial class Unit
 
     private bool GrowsByTerms => Faction == FactionIds.Outcasts || FactionIds.Main.Contains(Faction);
 
-    public void RefillTraitCharges() => FactionTrait?.Refill();
-
     /// <summary>Puts a piece on, in place of the one in its slot.</summary>
     public void Wear(GearPiece piece)
     {

@@ -41,7 +41,7 @@ public sealed partial class Unit
         {
             var moves = SkillWorth(Equipped[0]);
             var slots = SkillWorth(Equipped[1]) + SkillWorth(Equipped[2]);
-            var body = (BaseAttack * 2) + (BaseDefence * 2.2f) + (BaseAgility * 2.2f) + (BaseSpirit * 2.2f) + (MaxHp * 0.28f);
+            var body = (Attack * 2) + (Defence * 2.2f) + (Agility * 2.2f) + (Spirit * 2.2f) + (MaxHp * 0.28f);
             return (int)(((slots * 15) + ((moves * 9) + body) + (Grade * Level)) / 3);
         }
     }

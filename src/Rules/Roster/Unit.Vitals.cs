@@ -2,7 +2,7 @@ using Mistvale.Items;
 
 namespace Mistvale.Roster;
 
-/// <summary>Hit points and the four attributes, from what is inborn to what is worn.</summary>
+/// <summary>Hit points, attributes and ratings, from what is inborn to what is worn. What a fight changes about them stays in the fight.</summary>
 public sealed partial class Unit
 {
     private int hp;
@@ -30,14 +30,30 @@ public sealed partial class Unit
     /// <summary>Hit points left, 0 to 1.</summary>
     public float HpRatio => MaxHp == 0 ? 0 : (float)Hp / MaxHp;
 
-    /// <summary>The attributes without what a running battle changed.</summary>
-    public int BaseAttack => SkillGains.Attack + GearTotal[GearStat.Attack] + Own(Core.Attack, GearTotal[GearStat.AttackPercent]);
+    public int Attack => SkillGains.Attack + GearTotal[GearStat.Attack] + Own(Core.Attack, GearTotal[GearStat.AttackPercent]);
 
-    public int BaseDefence => SkillGains.Defence + GearTotal[GearStat.Defence] + Own(Core.Defence, GearTotal[GearStat.DefencePercent]);
+    public int Defence => SkillGains.Defence + GearTotal[GearStat.Defence] + Own(Core.Defence, GearTotal[GearStat.DefencePercent]);
 
-    public int BaseAgility => SkillGains.Agility + GearTotal[GearStat.Agility] + Own(Core.Agility, GearTotal[GearStat.AgilityPercent]);
+    public int Agility => SkillGains.Agility + GearTotal[GearStat.Agility] + Own(Core.Agility, GearTotal[GearStat.AgilityPercent]);
 
-    public int BaseSpirit => SkillGains.Spirit + GearTotal[GearStat.Spirit] + Own(Core.Spirit, GearTotal[GearStat.SpiritPercent]);
+    public int Spirit => SkillGains.Spirit + GearTotal[GearStat.Spirit] + Own(Core.Spirit, GearTotal[GearStat.SpiritPercent]);
+
+    public int Accuracy { get; set; } = 100;
+
+    public int Evasion { get; set; } = 20;
+
+    public int CritChance { get; set; } = 10;
+
+    /// <summary>Percent of the other's defence that its blows pass by.</summary>
+    public int DefenceIgnore { get; set; }
+
+    /// <summary>Points of defence that its blows take off.</summary>
+    public int Penetration { get; set; }
+
+    /// <summary>Percent that a critical hit adds.</summary>
+    public int CritDamage => OwnCritDamage + GearTotal[GearStat.PerfectForm];
+
+    internal int OwnCritDamage { get; set; } = 40;
 
     public void KnockOut() => Hp = 0;
 
@@ -56,6 +72,13 @@ public sealed partial class Unit
     {
         Hp = Math.Max(0, Hp + (int)(MaxHp * share));
         return Hp;
+    }
+
+    /// <summary>Rested, and ready to use once more what its faction taught it.</summary>
+    public void ResetForBattle()
+    {
+        HealFraction(1);
+        FactionTrait?.Refill();
     }
 
     /// <summary>Sets the inborn maximum. Wounds keep their share of it, unless the unit is filled up.</summary>
@@ -89,7 +112,7 @@ public sealed partial class Unit
 
     /// <summary>Makes it stronger or weaker as it stands; what it gained from skills and gear is scaled with the rest.</summary>
     public void ScaleCoreStats(float factor) =>
-        SetCoreStats(new CoreStats(MaxHp, BaseAttack, BaseDefence, BaseAgility, BaseSpirit).Scaled(factor));
+        SetCoreStats(new CoreStats(MaxHp, Attack, Defence, Agility, Spirit).Scaled(factor));
 
     /// <summary>As it was saved. Worn gear comes back later, so nothing is cut to the maximum yet.</summary>
     internal void Restore(CoreStats core, int? savedHp)

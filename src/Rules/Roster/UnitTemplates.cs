@@ -10,6 +10,8 @@ public sealed class UnitTemplates
 {
     private const string File = "units.json";
 
+    private static readonly TableTexts Texts = new("Units");
+
     private Dictionary<string, UnitTemplate> byId = [];
     private Dictionary<string, GiftTaste> tastes = [];
 
@@ -70,5 +72,7 @@ public sealed class UnitTemplates
 
         foreach (var taste in Tastes)
             _ = taste.Text;
+
+        Texts.RefuseStrays(new HashSet<string>([.. byId.Keys, .. tastes.Keys, GivenNamePool.TextId]));
     }
 }

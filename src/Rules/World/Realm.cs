@@ -28,6 +28,7 @@ public partial class Realm
         Map = new WorldMap(this);
         progress.Party.Changed += Messages.Broadcast;
         progress.Stocks.Changed += () => Messages.Broadcast(new StockChanged());
+        progress.Hero.Inventory.Received += NoteArrival;
     }
 
     public Catalogues Catalogues { get; }
@@ -86,15 +87,6 @@ public partial class Realm
             Hero.AddExp(amount);
         else
             Progress.Lineage.Wisdom = Math.Min(Progress.Lineage.Wisdom + (amount / 10), WisdomPerVigour * Hero.Vigour);
-    }
-
-    /// <summary>Puts a reward where it belongs, also into full stores.</summary>
-    public void Give(Portion portion)
-    {
-        if (portion.Stock is { } stock)
-            Progress.Stocks.Add(stock, portion.Count, ignoreCap: true);
-        else
-            Hero.Inventory.AddById(Catalogues.Items, portion.ItemId!, portion.Count);
     }
 
     /// <summary>Lets an hour pass.</summary>

@@ -45,29 +45,6 @@ public class UnitVitalsTests
         Assert.False(sash.IsWorn);
     }
 
-    [Fact]
-    public void ABattleChangesAnAttributeByTwiceItsValueAtMostAndNeverBelowNothing()
-    {
-        var unit = People.Somebody(attributes: 100);
-
-        Assert.Equal(150, unit.AddDefenceChange(150));
-        Assert.Equal(200, unit.AddDefenceChange(100));
-        Assert.Equal(-100, unit.AddDefenceChange(-400));
-        Assert.Equal(0, unit.Defence);
-    }
-
-    [Fact]
-    public void AFifthOfEachChangeFadesWithTheRound()
-    {
-        var unit = People.Somebody(attributes: 100);
-        unit.AddAttackChange(7);
-        unit.AddAgilityChange(-7);
-
-        unit.DecayBattleChanges();
-
-        Assert.Equal((5, -5), (unit.AttackChange, unit.AgilityChange));
-    }
-
     private static GearPiece Piece(GearSlot slot, params (GearStat Stat, int Amount)[] stats) =>
         new() { Slot = slot, Stats = [.. stats.Select(stat => new GearBonus(stat.Stat, stat.Amount))] };
 }

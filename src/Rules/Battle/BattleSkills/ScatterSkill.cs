@@ -42,28 +42,20 @@ public sealed class ScatterSkill(Skill skill) : BattleSkill(skill)
     /// <summary>Nobody is thrown when there is nowhere to land.</summary>
     private void Throw(BattleUnit enemy)
     {
-        var free = Battle.Areas.SelectMany(area => area.Spots).Where(spot => spot.IsFree).ToList();
+        var free = Battle.Areas.SelectMany(area => area.Spots).Where(spot => spot.IsFree).ToArray();
         if (Battle.Random.Pick(free) is not { } spot)
             return;
 
         var defence = Bearer.Defence;
         var enemies = Enemies.Count;
-        var from = enemy.Position;
         inFlight++;
-        enemy.IsReturning = true;
         Bearer.MayEndTurn = false;
-        spot.Area.Place(enemy, spot);
-        Battle.Tell(new BattleEvent.UnitJumped(enemy, from));
-        Battle.Clock.After(BattleClock.JumpSeconds, () => Land(enemy, defence, enemies));
+        enemy.FlyTo(spot.Area, spot, () => Land(enemy, defence, enemies));
     }
 
     private void Land(BattleUnit enemy, int defence, int enemies)
     {
-        enemy.IsReturning = false;
         inFlight--;
-        if (Battle.HasEnded)
-            return;
-
         ShowEffect(enemy, BattleEffect.Landed);
         var damage = (int)(enemy.DistanceTo(Bearer) * defence / enemies / AmountA);
         enemy.TakeHit(Bearer, damage, source: HitSource.Splash, skill: this);

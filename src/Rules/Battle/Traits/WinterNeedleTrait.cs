@@ -14,7 +14,7 @@ public sealed class WinterNeedleTrait(BattleUnit owner, FactionTrait gift) : Bat
         if (!Gift.IsAdvanced || change >= 0)
             return change;
 
-        var cap = (int)(Gift.SecondaryRatio * Owner.Unit.WeakestAttribute);
+        var cap = (int)(Gift.SecondaryRatio * Owner.WeakestAttribute);
         if (-change <= cap || -change < Owner.Hp)
             return change;
 

@@ -182,8 +182,8 @@ internal sealed class AreaServices(BattleController battle)
             Prompts.Tip(string.Format(VisitTexts.EnoughInsights, GameConstants.PrizeSkillLimit));
         else if (Realm.Factions.FreeLibrarySlots < 1)
             Prompts.Tip(VisitTexts.LibraryFull);
-        else if (Hero.BaseDefence < defence)
-            Prompts.Tip(string.Format(VisitTexts.InsightNeedsDefence, defence, Hero.BaseDefence));
+        else if (Hero.Defence < defence)
+            Prompts.Tip(string.Format(VisitTexts.InsightNeedsDefence, defence, Hero.Defence));
         else
         {
             Realm.Messages.Broadcast(new OpenInsight(tier));

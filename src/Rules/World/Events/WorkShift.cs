@@ -103,7 +103,7 @@ public sealed class WorkShift
     private bool GetHurt()
     {
         var hero = realm.Hero;
-        var damage = (int)(row.Injury * (1 - (hero.BaseDefence / (hero.BaseDefence + 1000f))));
+        var damage = (int)(row.Injury * (1 - (hero.Defence / (hero.Defence + 1000f))));
         hero.Heal(-damage);
         realm.Messages.Broadcast(new HeroValuesChanged());
         Log.Add(realm.Events.Words.Tally(job, "injury", damage));

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Texts;
 
 namespace Mistvale.World;
@@ -45,23 +46,13 @@ public sealed class Estate(Realm realm)
 
     private void Build(Stock store)
     {
-        var stocks = realm.Progress.Stocks;
         var cost = Cost(store);
         Stock[] payment = store == Stock.Lore ? HousePaysWith : [Stock.Iron];
-        foreach (var stock in payment)
-        {
-            if (stocks[stock] >= cost)
-                continue;
-
-            realm.Prompts.Tip(string.Format(HouseTexts.NotEnough, Words.NameOf(stock), cost));
+        if (!realm.Pay([.. payment.Select(stock => new Portion(stock, cost))]))
             return;
-        }
 
-        foreach (var stock in payment)
-            stocks.Add(stock, -cost);
-
-        stocks.RaiseStore(store);
+        realm.Progress.Stocks.RaiseStore(store);
         realm.SaveSoon();
-        realm.Prompts.Tip(string.Format(HouseTexts.Built, StoreName(store), stocks.Cap(store)));
+        realm.Prompts.Tip(string.Format(HouseTexts.Built, StoreName(store), realm.Progress.Stocks.Cap(store)));
     }
 }

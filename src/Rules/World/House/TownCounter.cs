@@ -27,11 +27,8 @@ public sealed class TownCounter(Realm realm, Place town, ShopCounter counter)
         MostAtOnce,
         packets =>
         {
-            var price = Price(good) * packets;
-            if (realm.Progress.Stocks.Pay(Currency, price))
+            if (realm.Pay(new Portion(Currency, Price(good) * packets)))
                 realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, good.ItemId!, good.Count * packets);
-            else
-                realm.Prompts.Tip(string.Format(HouseTexts.NotEnough, Words.NameOf(Currency), price));
         });
 
     private Item ItemOf(Portion good) => realm.Catalogues.Items.Find(good.ItemId!)!;

@@ -35,32 +35,27 @@ public sealed class Workshop
     public static Stock Currency(Item good) => good.Grade == JadeGrade ? Stock.Jade : Stock.Silver;
 
     /// <summary>What is missing for one piece; none when it can be made.</summary>
-    public string? Refusal(Item good) =>
-        new[] { new Portion(Currency(good), good.Price) }.Concat(good.Recipe)
-            .Where(part => !Has(part))
-            .Select(part => string.Format(HouseTexts.NotEnough, NameOf(part), part.Count))
-            .FirstOrDefault();
+    public string? Refusal(Item good) => realm.MissingFor(CostOf(good));
 
     /// <summary>Makes one piece, or says what is missing.</summary>
     public void Make(Item good)
     {
-        if (Refusal(good) is { } missing)
-        {
-            realm.Prompts.Tip(missing);
+        if (!realm.Pay(CostOf(good)))
             return;
-        }
 
-        foreach (var part in good.Recipe)
-            Take(part);
-
-        Take(new Portion(Currency(good), good.Price));
         realm.Events.OfferItem(realm.Progress.CurrentPlace, good.Id, 1);
         realm.Events.Report(Kitchen.Goods.Contains(good) ? Deed.Cooked : Deed.Crafted, realm.Progress.CurrentPlace);
         realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, good.Id);
     }
 
     /// <summary>"2 x Snowsill Wool": one part of a recipe in words.</summary>
-    public string Describe(Portion part) => string.Format(HouseTexts.RecipePart, part.Count, NameOf(part));
+    public string Describe(Portion part) => string.Format(HouseTexts.RecipePart, part.Count, realm.NameOf(part));
+
+    private static IReadOnlyCollection<Portion> CostOf(Item good) => [new Portion(Currency(good), good.Price), .. good.Recipe];
+
+    /// <summary>Where the parts of a recipe lie about, are left behind or are sold. Stocks of the house are left out.</summary>
+    public IEnumerable<(Item Part, IReadOnlyList<Place> Places)> SourcesOf(Item good) =>
+        good.Recipe.Select(part => part.ItemId).OfType<string>().Select(id => (realm.Catalogues.Items.Find(id)!, PlacesWith(id)));
 
     private static bool IsCooked(Item item) =>
         item.Recipe.Count > 0 && item is Remedy or MenuConsumable { IsElixir: true, Recipe.Count: > 0 };
@@ -68,18 +63,7 @@ public sealed class Workshop
     private IReadOnlyList<Item> Makeable(Func<Item, bool> belongs) =>
         [.. realm.Catalogues.Items.Weapons.Where(item => item.Recipe.Count > 0 && belongs(item))];
 
-    private string NameOf(Portion part) =>
-        part.Stock is { } stock ? Words.NameOf(stock) : realm.Catalogues.Items.Find(part.ItemId!)!.Name;
-
-    private bool Has(Portion part) => part.Stock is { } stock
-        ? realm.Progress.Stocks[stock] >= part.Count
-        : realm.Hero.Inventory.Find(part.ItemId!, part.Count) is not null;
-
-    private void Take(Portion part)
-    {
-        if (part.Stock is { } stock)
-            realm.Progress.Stocks.Add(stock, -part.Count);
-        else
-            realm.Hero.Inventory.Remove(part.ItemId!, part.Count);
-    }
+    private IReadOnlyList<Place> PlacesWith(string item) =>
+        [.. realm.Catalogues.Places.Places.Where(place =>
+            place.Finds.Contains(item) || place.Leavings.Contains(item) || place.Counters.All.Any(good => good.ItemId == item))];
 }

@@ -65,6 +65,8 @@ public class HouseTests
 
         Assert.Equal([6, 6, 6, 6, 6, 6, 9], workshop.Shelves.Select(shelf => shelf.Goods.Count));
         Assert.Equal(19, workshop.Kitchen.Goods.Count);
+        Assert.All(workshop.Shelves.Append(workshop.Kitchen).SelectMany(shelf => shelf.Goods).SelectMany(workshop.SourcesOf), part =>
+            Assert.True(part.Places.Count > 0 || part.Part.Recipe.Count > 0, $"{part.Part.Name} is nowhere to be found"));
     }
 
     [Fact]

@@ -1,0 +1,119 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>Where the hero looks after sashes, bracers and pendants: wears, refines and breaks them up, and buys room for more.</summary>
+public sealed class GearBench(Realm realm)
+{
+    /// <summary>Jade for the first further place on the rack; each next one costs as much more.</summary>
+    private const int FirstRoom = 20;
+
+    private GearRack Rack => realm.Progress.Gear;
+
+    /// <summary>Jade for one more place on the rack.</summary>
+    public int RoomPrice => FirstRoom * (Rack.Capacity - GameConstants.StartGearCapacity + 1);
+
+    /// <summary>Amber for one refining.</summary>
+    public static int RefinePrice(GearPiece piece) => (piece.RefineLevel * 200) + 100;
+
+    /// <summary>Iron that the smith takes to break it up, and as much amber as comes out of it.</summary>
+    public static int BreakPrice(GearPiece piece) => piece.Grade * ((piece.RefineLevel * 100) + 50);
+
+    public IReadOnlyList<GearPiece> PiecesOf(GearSlot slot) => [.. Rack.Pieces.Where(piece => piece.Slot == slot)];
+
+    /// <summary>Puts it on, in place of what was worn there.</summary>
+    public bool Wear(GearPiece piece)
+    {
+        if (IsRefused(realm.Scene is not null, PackTexts.GearNotInAFight))
+            return false;
+
+        realm.Hero.Wear(piece);
+        Changed();
+        return true;
+    }
+
+    /// <summary>Why it can't be refined at all; none when only the price is left to ask.</summary>
+    public string? RefineRefusal(GearPiece piece) => realm switch
+    {
+        { Scene: not null } => PackTexts.GearNotInAFight,
+        _ when piece.RefinesLeft < 1 => PackTexts.GearFinished,
+        _ => null,
+    };
+
+    /// <summary>Asks for the price, raises one of the lesser bonuses and says which.</summary>
+    public void Refine(GearPiece piece, Action? done = null)
+    {
+        if (IsRefused(RefineRefusal(piece)))
+            return;
+
+        realm.Prompts.Confirm(string.Format(PackTexts.RefineQuestion, piece.Title, RefinePrice(piece)), () =>
+        {
+            if (IsRefused(RefineRefusal(piece)) || !realm.Pay(new Portion(Stock.Amber, RefinePrice(piece))))
+                return;
+
+            var gain = piece.Refine();
+            realm.Hero.RefreshGear();
+            Changed();
+            realm.Prompts.Tip(gain.Description);
+            done?.Invoke();
+        });
+    }
+
+    /// <summary>Why it can't be broken up at all; none when only the price is left to ask.</summary>
+    public string? BreakRefusal(GearPiece piece) => realm switch
+    {
+        { Scene: not null } => PackTexts.GearNotInAFight,
+        _ when piece.IsWorn => PackTexts.GearIsWorn,
+        _ => null,
+    };
+
+    /// <summary>Asks, and gives the piece away for its amber.</summary>
+    public void BreakUp(GearPiece piece, Action? done = null)
+    {
+        if (IsRefused(BreakRefusal(piece)))
+            return;
+
+        realm.Prompts.Confirm(string.Format(PackTexts.BreakQuestion, piece.Title, BreakPrice(piece)), () =>
+        {
+            var price = BreakPrice(piece);
+            if (IsRefused(BreakRefusal(piece)) || !Rack.Pieces.Contains(piece) || !realm.Pay(new Portion(Stock.Iron, price)))
+                return;
+
+            Rack.Pieces.Remove(piece);
+            realm.Progress.Stocks.Add(Stock.Amber, price);
+            Changed();
+            realm.Prompts.Tip(string.Format(PackTexts.BrokenUp, price));
+            done?.Invoke();
+        });
+    }
+
+    /// <summary>Asks, and buys room for one more piece.</summary>
+    public void BuyRoom(Action? done = null) => realm.Prompts.Confirm(string.Format(PackTexts.RoomQuestion, RoomPrice), () =>
+    {
+        if (!realm.Pay(new Portion(Stock.Jade, RoomPrice)))
+            return;
+
+        Rack.Capacity++;
+        realm.SaveSoon();
+        done?.Invoke();
+    });
+
+    private bool IsRefused(bool isRefused, string why) => IsRefused(isRefused ? why : null);
+
+    private bool IsRefused(string? why)
+    {
+        if (why is not null)
+            realm.Prompts.Tip(why);
+
+        return why is not null;
+    }
+
+    private void Changed()
+    {
+        realm.SaveSoon();
+        realm.Messages.Broadcast(new HeroValuesChanged());
+    }
+}

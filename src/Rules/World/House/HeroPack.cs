@@ -1,0 +1,104 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>What the hero does with his own things: packs the bag, learns from books and sells them.</summary>
+public sealed class HeroPack(Realm realm)
+{
+    private Unit Hero => realm.Hero;
+
+    /// <summary>Why it has to stay in the bag; none when it can go to the store.</summary>
+    public string? PutAwayRefusal(Item item) =>
+        IsWeapon(item) && Hero.Inventory.Bag.Count(IsWeapon) == 1 ? PackTexts.LastWeapon : null;
+
+    public void PutAway(Item item)
+    {
+        if (!IsRefused(PutAwayRefusal(item)))
+            Hero.Inventory.MoveToStore(item);
+    }
+
+    /// <summary>Why it has to stay in the store; none when the bag takes it.</summary>
+    public string? CarryRefusal(Item item)
+    {
+        if (Hero.Inventory.Bag.Count >= GameConstants.BagLimit)
+            return string.Format(PackTexts.BagFull, GameConstants.BagLimit);
+
+        return item is Shield && Hero.Inventory.FirstShield is { } shield ? string.Format(PackTexts.OneShield, shield.Name) : null;
+    }
+
+    public void Carry(Item item)
+    {
+        if (!IsRefused(CarryRefusal(item)))
+            Hero.Inventory.MoveToBag(item);
+    }
+
+    /// <summary>Pages have to become a book first, and readings are kept for their own sake.</summary>
+    public static bool CanBeLearned(SkillBook book) => !book.IsPage && book.Skill.Category != Skills.SkillCategory.Special;
+
+    /// <summary>Lore that learning from the book takes.</summary>
+    public static Portion PriceOf(SkillBook book) => new(Stock.Lore, book.Skill.Price);
+
+    /// <summary>Why the hero can't learn from it; none when only the price is left to ask.</summary>
+    public string? LearnRefusal(SkillBook book)
+    {
+        if (!CanBeLearned(book))
+            return PackTexts.NotForLearning;
+        if (Hero.Knows(book.Skill.Id))
+            return string.Format(PackTexts.KnownAlready, book.Skill.Name);
+        if (Hero.Level < book.Skill.RequiredLevel)
+            return string.Format(PackTexts.BookNeedsLevel, book.Skill.RequiredLevel);
+
+        return Hero.LearnedCount >= Hero.SkillCapacity ? string.Format(HouseTexts.NoRoomForSkill, Hero.SkillCapacity) : null;
+    }
+
+    /// <summary>Asks, and learns the skill; the book is read to pieces over it.</summary>
+    public void Learn(SkillBook book, Action? done = null)
+    {
+        if (IsRefused(LearnRefusal(book)))
+            return;
+
+        var price = PriceOf(book);
+        realm.Prompts.Confirm(string.Format(PackTexts.LearnQuestion, book.Name, realm.Catalogues.Items.TextOf(price)), () =>
+        {
+            if (IsRefused(LearnRefusal(book)) || Hero.Inventory.Find(book.Id) is null || !realm.Pay(price))
+                return;
+
+            Hero.Inventory.Remove(book.Id);
+            var skill = realm.Catalogues.Skills.MakeSkill(book.Skill.Id);
+            Hero.LearnSkill(skill);
+            realm.Messages.Broadcast(new HeroValuesChanged());
+            realm.SaveSoon();
+            realm.Prompts.Tip($"{string.Format(HouseTexts.SkillLearnt, skill.Name)}\n{skill.Bonuses}".TrimEnd());
+            done?.Invoke();
+        });
+    }
+
+    /// <summary>Asks how many, and sells them for silver.</summary>
+    public void Sell(SkillBook book, Action? done = null) => realm.Prompts.PickQuantity(
+        string.Format(PackTexts.SellHowMany, book.Name, book.SalePrice),
+        book.Count,
+        count =>
+        {
+            if (!Hero.Inventory.Remove(book, count))
+                return;
+
+            var price = new Portion(Stock.Silver, book.SalePrice * count);
+            realm.Give(price);
+            realm.SaveSoon();
+            realm.Prompts.Tip(string.Format(PackTexts.Sold, realm.Catalogues.Items.TextOf(price)));
+            done?.Invoke();
+        });
+
+    private static bool IsWeapon(Item item) => item is Weapon and not ThrownWeapon;
+
+    private bool IsRefused(string? why)
+    {
+        if (why is not null)
+            realm.Prompts.Tip(why);
+
+        return why is not null;
+    }
+}

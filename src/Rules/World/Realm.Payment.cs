@@ -1,0 +1,60 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <content>What the hero pays with: the stocks of his house and what he carries.</content>
+public partial class Realm
+{
+    /// <summary>Puts a reward where it belongs, also into full stores.</summary>
+    public void Give(Portion portion)
+    {
+        if (portion.Stock is { } stock)
+            Progress.Stocks.Add(stock, portion.Count, ignoreCap: true);
+        else
+            Hero.Inventory.AddById(Catalogues.Items, portion.ItemId!, portion.Count);
+    }
+
+    /// <summary>What is missing of a price, in words; none when it can be paid. Each part is looked at by itself.</summary>
+    public string? MissingFor(params IEnumerable<Portion> price) => price
+        .Where(part => Held(part) < part.Count)
+        .Select(part => string.Format(HouseTexts.NotEnough, NameOf(part), part.Count))
+        .FirstOrDefault();
+
+    /// <summary>Takes the whole price, or says what is missing and takes nothing.</summary>
+    public bool Pay(params IReadOnlyCollection<Portion> price)
+    {
+        if (MissingFor(price) is { } missing)
+        {
+            Prompts.Tip(missing);
+            return false;
+        }
+
+        foreach (var part in price)
+        {
+            if (part.Stock is { } stock)
+                Progress.Stocks.Add(stock, -part.Count);
+            else
+                Hero.Inventory.Remove(part.ItemId!, part.Count);
+        }
+
+        return true;
+    }
+
+    public string NameOf(Portion part) =>
+        part.Stock is { } stock ? Words.NameOf(stock) : Catalogues.Items.Find(part.ItemId!)!.Name;
+
+    /// <summary>How much of the same the hero has.</summary>
+    public int Held(Portion part) =>
+        part.Stock is { } stock ? Progress.Stocks[stock] : Hero.Inventory.Find(part.ItemId!)?.Count ?? 0;
+
+    /// <summary>Books and things for home arrive quietly, so their buttons say it.</summary>
+    private void NoteArrival(Item item)
+    {
+        if (item is SkillBook)
+            Progress.Notices[NoticeSlot.Manuals] = true;
+        else if (item is MenuConsumable)
+            Progress.Notices[NoticeSlot.Consumables] = true;
+    }
+}

@@ -1,0 +1,90 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.Skills;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public sealed class PossessionTests
+{
+    private readonly ScriptedPlayer player = new() { Quantity = most => most };
+    private readonly Playthrough life;
+
+    public PossessionTests() => life = TestWorld.Peopled(host: TestWorld.Host(player));
+
+    private Stocks Stocks => life.Progress.Stocks;
+
+    private Inventory Bags => life.Hero.Inventory;
+
+    [Fact]
+    public void RefiningTakesAmberAndAWornPieceHelpsAtOnce()
+    {
+        var bench = new GearBench(life);
+        var piece = GearFactory.Roll(2, new RandomSource(5));
+        life.Progress.AddGear(piece);
+        bench.Wear(piece);
+        Stocks.Add(Stock.Amber, 300 - Stocks.Amber);
+        var before = piece.Stats.Sum(bonus => life.Hero.GearTotal[bonus.Stat]);
+
+        bench.Refine(piece);
+        bench.Refine(piece);
+
+        // The first refining costs all that there is, the second is refused.
+        Assert.Equal((0, 12), (Stocks.Amber, piece.RefinesLeft));
+        Assert.True(piece.Stats.Sum(bonus => life.Hero.GearTotal[bonus.Stat]) > before);
+
+        // A worn piece can't be broken up; once it is off, the smith takes as much iron as amber comes out.
+        Stocks.Add(Stock.Iron, 1000);
+        var iron = Stocks.Iron;
+        bench.BreakUp(piece);
+        Assert.Contains(piece, life.Progress.Gear.Pieces);
+        life.Hero.TakeOff(piece);
+        bench.BreakUp(piece);
+        Assert.Equal((500, iron - 500, 0), (Stocks.Amber, Stocks.Iron, life.Progress.Gear.Pieces.Count));
+    }
+
+    [Fact]
+    public void ABodyTakesOnlySoManyJars()
+    {
+        life.Hero.ElixirsTaken = life.Hero.ElixirLimit - 3;
+        var attack = life.Hero.Attack;
+        var jar = (MenuConsumable)Bags.AddById(life.Catalogues.Items, "item.jar-of-pickled-plums", 5)!;
+
+        new Pantry(life).Use(jar);
+        new Pantry(life).Use(jar);
+
+        Assert.Equal((2, attack + 24), (jar.Count, life.Hero.Attack));
+    }
+
+    [Fact]
+    public void ASetOfPrizesOpensTheDeepestPlacesAndTokensAreNeverWasted()
+    {
+        var prizes = (MenuConsumable)Bags.AddById(life.Catalogues.Items, ItemIds.WickTrimmer, 71)!;
+        var pantry = new Pantry(life);
+        pantry.Use(prizes);
+        Assert.Equal((71, 0), (prizes.Count, life.Progress.Lineage.SpecialStage));
+
+        prizes.Count = 80;
+        pantry.Use(prizes);
+        Assert.Equal((8, 2), (prizes.Count, life.Progress.Lineage.SpecialStage));
+
+        var slip = (MenuConsumable)Bags.AddById(life.Catalogues.Items, ItemIds.ReadingSlip)!;
+        pantry.Use(slip);
+        Assert.Equal(1, slip.Count);
+    }
+
+    [Fact]
+    public void ABookIsReadToPieces()
+    {
+        var skill = life.Catalogues.Skills.Rows.First(row => row is { Category: SkillCategory.Action, RequiredLevel: 1 } && !life.Hero.Knows(row.Id));
+        var book = (SkillBook)Bags.AddById(life.Catalogues.Items, SkillBook.BookOf(skill.TextId))!;
+        Stocks.Add(Stock.Lore, skill.Price - Stocks.Lore, ignoreCap: true);
+
+        new HeroPack(life).Learn(book);
+
+        Assert.True(life.Hero.Knows(skill.Id));
+        Assert.Equal((0, 0), (Stocks.Lore, Bags.SkillBooks.Count));
+        Assert.True(life.Progress.Notices[NoticeSlot.Manuals]);
+    }
+}
