@@ -1,0 +1,108 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.Skills;
+using Mistvale.World;
+
+namespace Mistvale.Bench;
+
+/// <summary>Writes the save of a later life with full hands, to look at screens with.</summary>
+internal static class SampleLife
+{
+    private const int LevelsPerRank = 15;
+
+    public static int Write(string folder, int level)
+    {
+        var log = new NoLog();
+        var profile = Profile.Load(folder, log);
+        profile.EnsureAccount(null);
+        var host = new LifeHost
+        {
+            Catalogues = Catalogues.Load(),
+            Prompts = new ScriptedPlayer(),
+            Profile = profile,
+            Saves = new SaveStore(Path.Combine(folder, "saves"), Configuration.Load().SaveKey, log),
+        };
+        var creation = new HeroCreation(host, seed: 7) { Faction = FactionIds.QuietLedger };
+        creation.Toggle(creation.Talents.Offers[0]);
+        var life = creation.Begin()!;
+        GrowUp(life, level);
+        Pack(life, level);
+        Befriend(life);
+        Promise(life);
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Progress.CurrentPlace = PlaceIds.Duckford;
+        life.Close();
+        profile.Save(folder, log);
+        Console.WriteLine($"{life.Hero}, level {life.Hero.Level}, waits in {folder}");
+        return 0;
+    }
+
+    private static void GrowUp(Playthrough life, int level)
+    {
+        var hero = life.Hero;
+        hero.LevelUpTo(level);
+        hero.Rank = Math.Min(GameConstants.TopRank, level / LevelsPerRank);
+        var skills = life.Catalogues.Skills.Rows.Where(row => row.IsListed).ToList();
+        life.Random.Shuffle(skills);
+        foreach (var row in skills.Take(Math.Min(hero.SkillCapacity - 2, 4 + (level / 8))))
+            hero.LearnSkill(life.Catalogues.Skills.MakeSkill(row.Id, 1 + life.Random.Next(8)));
+
+        foreach (var style in (ReadOnlySpan<ActionKind>)[ActionKind.Splash, ActionKind.Leech, ActionKind.Pierce, ActionKind.Drain, ActionKind.Siphon, ActionKind.Missile])
+            hero.TrainMastery(style, life.Random.Next(level * 2));
+    }
+
+    private static void Pack(Playthrough life, int level)
+    {
+        var stocks = life.Progress.Stocks;
+        foreach (var stock in Enum.GetValues<Stock>())
+        {
+            for (var store = 0; store < level / 3 && Stocks.IsLimited(stock); store++)
+                stocks.RaiseStore(stock);
+
+            stocks.Add(stock, stock > Stock.Merit ? level * 12 : (level * 400) + 2600);
+        }
+
+        var items = life.Catalogues.Items.All.ToList();
+        life.Random.Shuffle(items);
+        foreach (var item in items.Take(30 + level))
+            life.Hero.Inventory.Add(item, life.Random.Next(1, item is Weapon or Shield ? 4 : 30));
+
+        foreach (var skill in life.Catalogues.Skills.Rows.Where(row => row.IsListed).Take(level / 4))
+            life.Hero.Inventory.AddById(life.Catalogues.Items, SkillBook.BookOf(skill.TextId));
+
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, level * 5);
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.SafeConduct, level);
+        while (life.Progress.Gear.Pieces.Count < Math.Min(life.Progress.Gear.Capacity - 2, level / 3))
+            life.Progress.AddGear(GearFactory.Roll(life.Random.Next(1, 5), life.Random));
+    }
+
+    private static void Befriend(Playthrough life)
+    {
+        foreach (var faction in life.Factions.Factions.Take(5))
+        {
+            var friend = life.Random.Pick(faction.Members)!;
+            if (friend.IsHero)
+                continue;
+
+            friend.Goodwill = life.Random.Next(200, 3000);
+            life.Factions.Friends.Add(friend);
+        }
+
+        foreach (var standing in life.Factions.Factions.Select(faction => life.Progress.Standings[faction.Id]))
+            standing.Relation = life.Random.Next(50, 900);
+    }
+
+    private static void Promise(Playthrough life)
+    {
+        life.Events.Build(life.Events.NextStoryEvent(), fileDirectly: true);
+        foreach (var id in life.Events.RandomEvents.Take(6))
+            life.Events.Build(id, fileDirectly: true);
+
+        // Whoever says yes to three jobs has three jobs.
+        foreach (var id in life.Catalogues.Events.JobsOf(life.Hero.Rank).Take(3))
+            life.Events.Build(id);
+
+        ((ScriptedPlayer)life.Prompts).Listen(life.Dialogue);
+    }
+}
