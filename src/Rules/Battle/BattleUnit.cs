@@ -13,6 +13,8 @@ public sealed partial class BattleUnit
 {
     private static readonly SkillRow NoSkill = new(SkillId.None, 0, SkillBonuses.None);
 
+    private IReadOnlyList<ActionSkill> moves;
+
     public BattleUnit(BattleController battle, Unit unit, BattleSide side)
     {
         Battle = battle;
@@ -26,9 +28,9 @@ public sealed partial class BattleUnit
         Trait = BattleTrait.Of(this);
         Carried = BattleGear.For(this);
         PlainMove = Bind(new ActionSkill(new Skill(NoSkill)));
-        Moves = [.. unit.Equipped[0].Select(skill => Bind(MoveTable.Make(skill)))];
+        moves = [.. unit.Equipped[0].Select(skill => Bind(MoveTable.Make(skill)))];
         if (!IsHero)
-            Moves = [.. Moves.OrderBy(move => move.ChargeNeeded)];
+            moves = [.. moves.OrderBy(move => move.ChargeNeeded)];
 
         FirstSlot = unit.Temper is { } temper ? Bind(BattleSkillTable.Make(temper)) : null;
         SecondSlot = unit.Habit is { } habit ? Bind(BattleSkillTable.Make(habit)) : null;
@@ -73,8 +75,17 @@ public sealed partial class BattleUnit
     /// <summary>Its habit.</summary>
     public BattleSkill? SecondSlot { get; }
 
-    /// <summary>Its moves, which charge as it fights.</summary>
-    public IReadOnlyList<ActionSkill> Moves { get; }
+    /// <summary>Its moves, which charge as it fights. The hero may take up others between two commands; those begin empty.</summary>
+    public IReadOnlyList<ActionSkill> Moves
+    {
+        get
+        {
+            if (IsHero && !moves.Select(move => move.Skill).SequenceEqual(Unit.Equipped[0]))
+                moves = [.. Unit.Equipped[0].Select(skill => moves.FirstOrDefault(move => move.Skill == skill) ?? Bind(MoveTable.Make(skill)))];
+
+            return moves;
+        }
+    }
 
     /// <summary>The blow that anybody can strike, used when no move is ready.</summary>
     public ActionSkill PlainMove { get; }

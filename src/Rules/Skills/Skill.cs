@@ -46,16 +46,8 @@ public sealed class Skill(SkillRow row, int level = 1)
     /// <summary>The level that the hero needs to raise the skill.</summary>
     public int UpgradeLevelNeeded => (int)((Grade + 2) * Level * 0.55f);
 
-    /// <summary>
-    /// The potential that the hero needs to raise the skill. For a move, the hero's mastery of its weapon counts a
-    /// quarter on top of the potential.
-    /// </summary>
-    public int UpgradeVigourNeeded => Category switch
-    {
-        SkillCategory.Action => (int)(UpgradeLevelNeeded * 1.5f),
-        SkillCategory.Special => UpgradeLevelNeeded * 2,
-        _ => UpgradeLevelNeeded,
-    };
+    /// <summary>The potential that the hero needs to raise the skill; moves ask for half as much again.</summary>
+    public int UpgradeVigourNeeded => Category == SkillCategory.Action ? (int)(UpgradeLevelNeeded * 1.5f) : UpgradeLevelNeeded;
 
     private const int StepsToBreakthrough = 6;
 

@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 
 namespace Mistvale.World;
@@ -37,7 +38,7 @@ public sealed class HallLessons(Realm realm, int tier)
         var skill = realm.Catalogues.Skills.MakeSkill(offer.Skill.Id);
         realm.Hero.LearnSkill(skill);
         realm.Messages.Broadcast(new HeroValuesChanged());
-        realm.Prompts.Tip($"{string.Format(HouseTexts.SkillLearnt, skill.Name)}\n{skill.Bonuses}".TrimEnd());
+        realm.Prompts.Tip(SkillNotices.Learned(skill));
         realm.Events.Report(Deed.Learned);
         return true;
     }

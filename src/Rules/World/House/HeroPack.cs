@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 
 namespace Mistvale.World;
@@ -36,7 +37,7 @@ public sealed class HeroPack(Realm realm)
     }
 
     /// <summary>Pages have to become a book first, and readings are kept for their own sake.</summary>
-    public static bool CanBeLearned(SkillBook book) => !book.IsPage && book.Skill.Category != Skills.SkillCategory.Special;
+    public static bool CanBeLearned(SkillBook book) => !book.IsPage && book.Skill.Category != SkillCategory.Special;
 
     /// <summary>Lore that learning from the book takes.</summary>
     public static Portion PriceOf(SkillBook book) => new(Stock.Lore, book.Skill.Price);
@@ -71,7 +72,7 @@ public sealed class HeroPack(Realm realm)
             Hero.LearnSkill(skill);
             realm.Messages.Broadcast(new HeroValuesChanged());
             realm.SaveSoon();
-            realm.Prompts.Tip($"{string.Format(HouseTexts.SkillLearnt, skill.Name)}\n{skill.Bonuses}".TrimEnd());
+            realm.Prompts.Tip(SkillNotices.Learned(skill));
             done?.Invoke();
         });
     }

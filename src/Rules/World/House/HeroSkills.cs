@@ -1,0 +1,146 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>What the hero does with what he knows: carries it into fights, takes it further, forgets it.</summary>
+public sealed class HeroSkills(Realm realm)
+{
+    /// <summary>Flasks of oil that a breakthrough burns.</summary>
+    private const int FlasksNeeded = 3;
+
+    private Unit Hero => realm.Hero;
+
+    /// <summary>What the next level costs: lore, or oil where a breakthrough is due.</summary>
+    public Portion PriceOf(Skill skill) => skill.NeedsBreakthrough
+        ? new Portion(skill.BreakthroughOil!, FlasksNeeded)
+        : new Portion(Stock.Lore, skill.UpgradeCost(realm.Progress.Bonuses.Total(BonusKind.CheaperSkills)));
+
+    /// <summary>Why it can't rise now; none when only the price is left to ask. Learnings rise for anyone who pays.</summary>
+    public string? RaiseRefusal(Skill skill)
+    {
+        if (skill.IsMastered)
+            return string.Format(SkillsTexts.CannotRise, skill.Name);
+        if (skill.Category == SkillCategory.Special)
+            return null;
+        if (Hero.Level < skill.UpgradeLevelNeeded)
+            return string.Format(SkillsTexts.NeedsLevel, skill.Name, skill.UpgradeLevelNeeded, Hero.Level);
+
+        var potential = PotentialFor(skill);
+        return potential < skill.UpgradeVigourNeeded
+            ? string.Format(SkillsTexts.NeedsPotential, skill.Name, skill.UpgradeVigourNeeded, potential)
+            : null;
+    }
+
+    /// <summary>Asks for the price and takes the skill one level further.</summary>
+    public void Raise(Skill skill, Action? done = null)
+    {
+        if (IsRefused(RaiseRefusal(skill)))
+            return;
+
+        realm.Prompts.Confirm(QuestionFor(skill), () =>
+        {
+            if (IsRefused(RaiseRefusal(skill)) || !realm.Pay(PriceOf(skill)))
+                return;
+
+            var sets = skill.BonusSets;
+            Hero.RaiseSkill(skill);
+            Changed();
+            realm.Prompts.Tip(SkillNotices.Raised(skill, sets));
+            done?.Invoke();
+        });
+    }
+
+    /// <summary>
+    /// Carries a skill into fights, in place of the one in that slot. A move from another slot trades places with it.
+    /// Tempers and habits don't change in the middle of a fight.
+    /// </summary>
+    public bool Carry(Skill skill, int slot = 0)
+    {
+        if (skill.Category != SkillCategory.Action && IsRefused(realm.Scene is null ? null : SkillsTexts.NotInAFight))
+            return false;
+
+        var carried = Hero.Equipped[(int)skill.Category];
+        var before = carried.IndexOf(skill);
+        if (slot >= carried.Count)
+        {
+            if (before < 0)
+                carried.Add(skill);
+        }
+        else
+        {
+            if (before >= 0)
+                carried[before] = carried[slot];
+
+            carried[slot] = skill;
+        }
+
+        Changed();
+        return true;
+    }
+
+    /// <summary>Asks, and forgets a skill with everything that it gave. What is carried has to be put down first.</summary>
+    public void Forget(Skill skill, Action? done = null)
+    {
+        if (IsRefused(ForgetRefusal(skill)))
+            return;
+
+        realm.Prompts.Confirm(string.Format(SkillsTexts.ForgetQuestion, skill.Name), () =>
+        {
+            if (IsRefused(ForgetRefusal(skill)))
+                return;
+
+            Hero.ForgetSkill(skill);
+            Changed();
+            realm.Prompts.Tip(SkillNotices.Forgotten(skill));
+            done?.Invoke();
+        });
+    }
+
+    /// <summary>Why it can't be forgotten; none when it can.</summary>
+    public string? ForgetRefusal(Skill skill) =>
+        skill.Category != SkillCategory.Special && Hero.Equipped[(int)skill.Category].Contains(skill)
+            ? string.Format(SkillsTexts.ForgetInUse, skill.Name)
+            : null;
+
+    /// <summary>For a move, mastery of its weapon counts a quarter on top; thrown things are a bowman's trade.</summary>
+    private int PotentialFor(Skill skill)
+    {
+        if (skill.Category != SkillCategory.Action)
+            return Hero.Vigour;
+
+        var mastery = skill.ActionKind switch
+        {
+            ActionKind.Plain or ActionKind.Strike => Hero.MasteryAverage,
+            ActionKind.Throw => Hero.MissileMastery,
+            _ => Hero.Mastery(skill.ActionKind),
+        };
+        return (int)((1 + (0.25f * mastery)) * Hero.Vigour);
+    }
+
+    private string QuestionFor(Skill skill)
+    {
+        var price = PriceOf(skill);
+        return skill.NeedsBreakthrough
+            ? string.Format(SkillsTexts.BreakthroughQuestion, skill.Name, price.Count, realm.NameOf(price), skill.Level + 1)
+            : string.Format(SkillsTexts.RaiseQuestion, skill.Name, skill.Level + 1, realm.Catalogues.Items.TextOf(price));
+    }
+
+    private void Changed()
+    {
+        realm.SaveSoon();
+        realm.Messages.Broadcast(new HeroChanged(Hero));
+        realm.Messages.Broadcast(new HeroValuesChanged());
+    }
+
+    private bool IsRefused(string? why)
+    {
+        if (why is not null)
+            realm.Prompts.Tip(why);
+
+        return why is not null;
+    }
+}
