@@ -10,6 +10,10 @@ internal static class BattleRules
     {
         BattleKind.FactionTask => new FactionTaskScript(battle),
         BattleKind.FactionAssault => new FactionAssaultScript(battle),
+        BattleKind.DuelSeries or BattleKind.FreeForAll or BattleKind.MarkedUnit => battle.Realm.IsHeroFounder
+            ? new OpenContestScript(battle)
+            : new FactionContestScript(battle),
+        BattleKind.Bounty => new BountyScript(battle),
         BattleKind.Guided => new GuidedBattleScript(battle),
         BattleKind.OutcastsSeat => new OutcastsBattleScript(battle),
         _ => TownTaskScript.For(battle),

@@ -19,6 +19,9 @@ public abstract class BattleScript(BattleController battle)
     /// <summary>The player may not leave now.</summary>
     public virtual bool BlocksLeave => false;
 
+    /// <summary>What the player is told when he wants to leave; none for the usual question.</summary>
+    public virtual string? LeaveWarning => null;
+
     /// <summary>What it costs to lose.</summary>
     public virtual DefeatCost Defeat => DefeatCost.Healing;
 

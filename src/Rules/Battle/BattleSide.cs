@@ -6,6 +6,12 @@ namespace Mistvale.Battle;
 /// <summary>One force: who waits to enter, in order, and who stands on the field.</summary>
 public sealed class BattleSide
 {
+    /// <summary>Tag of the one whom everybody wants.</summary>
+    public const string FocusTag = "focus";
+
+    /// <summary>Tag of everybody else then.</summary>
+    public const string ChaseTag = "chase";
+
     private const float FocusGuard = 0.5f;
 
     private int deployed;
@@ -110,7 +116,7 @@ public sealed class BattleSide
         for (var i = 0; i < FieldUnits.Count; i++)
         {
             var isFocus = i == lastFocus;
-            FieldUnits[i].SideTag = isFocus ? "focus" : "chase";
+            FieldUnits[i].SideTag = isFocus ? FocusTag : ChaseTag;
             FieldUnits[i].DamageTakenFactor = isFocus ? FocusGuard : 1;
         }
 

@@ -61,12 +61,17 @@ public sealed class LootRules(ItemCatalogue items, int runCount, RandomSource ra
         Give(unit, random.Pick(CommonDrinks), random.Next(1, 5));
     }
 
-    /// <summary>Dresses somebody anew for a contest with one kind of weapon.</summary>
-    public void FillCategoryLoot(Unit unit, ItemKind kind)
+    /// <summary>What somebody is lent for a contest with one kind of weapon.</summary>
+    public List<Item> LoanFor(Unit unit, ItemKind kind)
     {
-        unit.Inventory.Clear();
+        var lent = new Inventory();
         for (var picks = unit.Knows(SkillId.AlwaysASpare) ? 4 : 1; picks > 0; picks--)
-            Give(unit, PickCategoryItem(kind, unit), LootCount);
+        {
+            if (PickCategoryItem(kind, unit) is { } id)
+                lent.AddById(items, id, LootCount);
+        }
+
+        return lent.Bag;
     }
 
     /// <summary>A weapon of the kind that suits the unit; of any kind for bare hands. Thrown things come only half of the time.</summary>

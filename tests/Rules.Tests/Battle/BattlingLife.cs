@@ -18,6 +18,11 @@ internal sealed class BattlingLife
         Life.Hero.SetCoreStats(new CoreStats(1000000, 1000, 1000, 1000, 1000));
         Life.Progress.Tasks.Active.Clear();
         Life.Dialogue.Clear();
+        Battle.Happened += told =>
+        {
+            if (told is BattleEvent.Logged line)
+                Log.Add(line.Text);
+        };
     }
 
     public ScriptedPlayer Player { get; } = new();
@@ -28,6 +33,9 @@ internal sealed class BattlingLife
 
     /// <summary>Everything that the player was told or asked.</summary>
     public List<string> Read => Player.Read;
+
+    /// <summary>The lines of the battle's log.</summary>
+    public List<string> Log { get; } = [];
 
     public GameEvent TakeOn(string task)
     {

@@ -49,10 +49,9 @@ public sealed class LootRulesTests
     {
         var unit = Someone();
         var rules = new LootRules(Items, runCount: 30, new RandomSource(3));
-        rules.FillLoot(unit);
-        rules.FillCategoryLoot(unit, ItemKind.Fan);
+        var loan = rules.LoanFor(unit, ItemKind.Fan);
 
-        Assert.Equal((ItemKind.Fan, 15), Assert.Single(unit.Inventory.Bag) switch { var item => (item.Kind, item.Count) });
+        Assert.Equal((ItemKind.Fan, 15), Assert.Single(loan) switch { var item => (item.Kind, item.Count) });
     }
 
     private static Unit Someone() => new() { Id = "unit.somebody", TemplateId = "unit.somebody", Faction = FactionIds.CopperToll };

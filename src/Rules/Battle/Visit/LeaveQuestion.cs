@@ -16,7 +16,7 @@ internal sealed class LeaveQuestion(BattleController battle)
 
     public void Ask()
     {
-        var question = battle.IsFieldClear ? BattleTexts.LeavePeacefully : BattleTexts.LeaveAFight;
+        var question = battle.Script?.LeaveWarning ?? (battle.IsFieldClear ? BattleTexts.LeavePeacefully : BattleTexts.LeaveAFight);
         if (!MayClaim)
         {
             Realm.Prompts.Confirm(question, Leave);

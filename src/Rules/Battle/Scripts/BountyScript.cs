@@ -1,0 +1,71 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Four wanted faces in a barn, with friends. Each is paid in amber.</summary>
+public sealed class BountyScript(BattleController battle) : BattleScript(battle)
+{
+    private const string Wanted = "unit.king-of-this-ditch";
+    private const int WantedFaces = 4;
+    private const int RoundsBetweenFriends = 4;
+    private const int StrengthPerLevel = 15;
+
+    /// <summary>The wanted stay together as a side, also when none of them is left.</summary>
+    public override bool RemovesBeatenSides => false;
+
+    private BattleSide WantedSide => Battle.Sides[2];
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        var level = Realm.Hero.Level;
+        var wanted = Enumerable.Range(0, WantedFaces).Select(_ => Realm.Units.Create(Wanted)).ToList();
+        wanted.ForEach(unit => unit.RaiseLevel(level));
+        foreach (var friend in data.Crowd)
+        {
+            friend.LevelUpTo(level);
+            friend.AddBaseAttack(StrengthPerLevel * friend.Level);
+        }
+
+        data.AddTeam(wanted);
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        Realm.Dialogue.AddTalk(ContestTexts.BountyWelcome, [], () => Battle.Resume());
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy()
+    {
+        WantedSide.SideTag = Battle.CrowdSide.SideTag;
+        while (WantedSide.DeployNext(animate: false, respectLimit: false) is not null)
+        {
+        }
+
+        if (Battle.Round % RoundsBetweenFriends == 1)
+            Battle.CrowdSide.DeployNext(animate: true);
+    }
+
+    /// <summary>The poster names twice the sum. It always does.</summary>
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (unit.Unit.TemplateId != Wanted)
+            return;
+
+        var bounty = unit.Unit.Power;
+        Battle.Log(string.Format(CultureInfo.InvariantCulture, ContestTexts.BountyPaid, 2 * bounty));
+        Realm.Progress.Stocks.Add(Stock.Amber, bounty);
+    }
+
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        return true;
+    }
+}

@@ -1,0 +1,144 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// A contest of the factions. What is fought for and how stands in its <see cref="ContestForm"/>; who comes, and what
+/// it brings, depends on whether the hero belongs to one of the seven. The calendar waits meanwhile.
+/// </summary>
+public abstract class ContestScript : BattleScript
+{
+    private bool isWon;
+
+    protected ContestScript(BattleController battle)
+        : base(battle)
+    {
+        Form = battle.Data.Kind switch
+        {
+            BattleKind.FreeForAll => new FreeForAllForm(battle),
+            BattleKind.MarkedUnit => new MarkedUnitForm(battle),
+            _ => new DuelSeriesForm(battle),
+        };
+    }
+
+    public override bool RemovesBeatenSides => false;
+
+    /// <summary>Who fights whom changes all the time; nobody rests because nobody is against him just now.</summary>
+    public override bool KeepsAllies => true;
+
+    public override DefeatCost Defeat => DefeatCost.TheWayHome;
+
+    public override string LeaveWarning => ContestTexts.LeaveWarning;
+
+    internal ContestForm Form { get; }
+
+    /// <summary>Opponents who fell while the hero stood.</summary>
+    protected int Wins { get; private set; }
+
+    protected bool IsWon => isWon;
+
+    public override List<Item>? GearFor(Unit unit) => Form.GearFor(unit);
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        var teams = FactionIds.Main.Where(id => id != Realm.Hero.Faction).Select(Entrants).ToList();
+        if (!Form.EachFactionForItself)
+            teams = [InOrder([.. teams.SelectMany(team => team)])];
+
+        Form.Enter(data, teams);
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        Form.Begin();
+        Realm.Dialogue.AddTalk($"{Welcome}\n{Form.Welcome}", [], () => Battle.Resume());
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy() => Form.Deploy();
+
+    public override void OnUnitPlaced(BattleUnit unit) => Form.OnUnitPlaced(unit);
+
+    public override void OnRoundStart() => Form.OnRoundStart();
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (isWon)
+            return;
+
+        Form.OnUnitFallen(unit);
+        if (!unit.IsHero)
+            Wins++;
+
+        Caption(string.Format(CultureInfo.InvariantCulture, ContestTexts.Wins, Wins));
+        if (Battle.IsHeroDown || !Form.IsDecided)
+            return;
+
+        isWon = true;
+        Realm.Prompts.Tip(Form.Victory);
+        ReportGoals(Form.Goal);
+        Battle.EndBattle(lost: false, goHome: false);
+    }
+
+    /// <summary>Whoever leaves on his feet was never there.</summary>
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        Caption("");
+        if (isWon || Battle.IsHeroDown)
+            Settle();
+
+        return true;
+    }
+
+    protected abstract string Welcome { get; }
+
+    /// <summary>Whom a faction sends.</summary>
+    protected abstract List<Unit> Entrants(string faction);
+
+    /// <summary>The order in which they enter when they all come together.</summary>
+    protected abstract List<Unit> InOrder(List<Unit> units);
+
+    protected abstract void ReportGoals(TaskKind kind);
+
+    /// <summary>What the contest brings.</summary>
+    protected abstract void Settle();
+
+    protected void NoteAsHeld()
+    {
+        var contests = Realm.Progress.Contests;
+        switch (Form.Goal)
+        {
+            case TaskKind.DuelSeries:
+                contests.DuelSeriesHeld = true;
+                break;
+            case TaskKind.FreeForAll:
+                contests.FreeForAllHeld = true;
+                Realm.Progress.Lineage.FreeForAllCount++;
+                break;
+            default:
+                contests.MarkedPieceHeld = true;
+                break;
+        }
+    }
+
+    /// <summary>A leader who has been to all three has seen what there is to see.</summary>
+    protected void CloseInvitations()
+    {
+        if (Realm.Hero.Rank == GameConstants.TopRank
+            && Realm.Progress.Contests is { DuelSeriesHeld: true, FreeForAllHeld: true, MarkedPieceHeld: true }
+            && Realm.Events.FindEvent(EventIds.ThreeInvitations) is { } invitations)
+        {
+            Realm.Events.RemoveEvent(invitations);
+        }
+    }
+
+    private void Caption(string text) => Realm.Messages.Broadcast(new BannerChanged(text));
+}

@@ -1,0 +1,20 @@
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>One bout after the other. The next steps up when the last has been helped down.</summary>
+internal sealed class DuelSeriesForm(BattleController battle) : ContestForm(battle)
+{
+    public override TaskKind Goal => TaskKind.DuelSeries;
+
+    public override string Welcome => ContestTexts.DuelSeriesWelcome;
+
+    public override string Victory => ContestTexts.DuelSeriesWon;
+
+    public override void Deploy()
+    {
+        if (Battle.Units.Count < 2)
+            Battle.Sides[^1].DeployNext(animate: true);
+    }
+}

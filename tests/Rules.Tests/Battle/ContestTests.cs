@@ -1,0 +1,112 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>Contests of the factions, and the wanted faces in the barn.</summary>
+public sealed class ContestTests
+{
+    private readonly BattlingLife valley = new();
+
+    private BattleController Battle => valley.Battle;
+
+    private Contests Contests => valley.Life.Progress.Contests;
+
+    [Theory]
+    [InlineData(PlaceIds.NoonStone, BattleKind.DuelSeries)]
+    [InlineData(PlaceIds.AnvilFair, BattleKind.FreeForAll)]
+    [InlineData(PlaceIds.MagpieWood, BattleKind.MarkedUnit)]
+    public void WhoOutlastsAllOthersWinsHisBench(string place, BattleKind kind)
+    {
+        valley.Life.Hero.Rank = 5;
+        var standing = valley.Life.Progress.Standings[FactionIds.CopperToll];
+        var (power, silver) = (standing.BasePower, valley.Life.Progress.Stocks.Silver);
+        var bag = valley.Life.Hero.Inventory.Bag.Select(item => item.ToString()).ToList();
+
+        valley.StartAt(place, kind);
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+
+        Assert.Contains(valley.Read, line => line.StartsWith("Leaders' Bench: you came first."));
+        Assert.True(standing.BasePower - power >= 7 * 5 * 11);
+        Assert.True(valley.Life.Progress.Stocks.Silver - silver >= 6300);
+        Assert.Single([Contests.DuelSeriesHeld, Contests.FreeForAllHeld, Contests.MarkedPieceHeld], held => held);
+        Assert.Equal(bag, valley.Life.Hero.Inventory.Bag.Take(bag.Count).Select(item => item.ToString()));
+        Assert.False(valley.Life.IsClockHeld);
+    }
+
+    [Fact]
+    public void WhoFallsAtOnceSitsLast()
+    {
+        valley.Life.Hero.Rank = 2;
+        valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+        valley.FellUntil(() => Contests.DuelSeriesHeld, unit => unit.IsHero);
+
+        Assert.Contains(valley.Read, line => line.StartsWith("Second Bench: you came last."));
+    }
+
+    [Fact]
+    public void WhoLeavesWasNeverThere()
+    {
+        valley.Life.Hero.Rank = 2;
+        valley.StartAt(PlaceIds.MagpieWood, BattleKind.MarkedUnit);
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        Battle.RequestLeave();
+
+        Assert.True(Battle.HasEnded);
+        Assert.False(Contests.MarkedPieceHeld);
+        Assert.False(valley.Life.IsClockHeld);
+    }
+
+    [Fact]
+    public void TheMarkGoesAroundAndSoDoTheThings()
+    {
+        valley.Life.Hero.Rank = 3;
+        valley.StartAt(PlaceIds.MagpieWood, BattleKind.MarkedUnit);
+        valley.RunUntil(() => Battle.Units.Count == 4);
+        Assert.Single(Battle.Units, unit => unit.SideTag == BattleSide.FocusTag);
+        Assert.All(Battle.Units, unit => Assert.Equal(2, unit.Carried.Count));
+
+        var victim = Battle.Units.First(unit => !unit.IsHero);
+        valley.FellUntil(() => valley.Log.Exists(line => line.StartsWith("You take something along")), unit => unit == victim);
+    }
+
+    [Fact]
+    public void TheSmithsLendEverybodyTheSameWeapon()
+    {
+        valley.Life.Hero.Rank = 3;
+        valley.StartAt(PlaceIds.AnvilFair, BattleKind.FreeForAll);
+        valley.RunUntil(() => Battle.Units.Count == 7);
+
+        var weapon = FeaturedWeapon.Of(valley.Life.Progress);
+        Assert.All(Battle.Units.Where(unit => !unit.IsHero), unit => Assert.All(unit.Carried, item => Assert.Equal(weapon, item.Kind)));
+    }
+
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(5, 5)]
+    public void AFounderRisesByMeetingEverybody(int rank, int risen)
+    {
+        valley.Join(FactionIds.Founded, rank);
+        valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+        Assert.True(Battle.Sides[2].Reserve.Count > 50);
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+
+        Assert.Equal(risen, valley.Life.Hero.Rank);
+        Assert.True(Contests.DuelSeriesHeld);
+    }
+
+    [Fact]
+    public void WantedFacesArePaidInAmber()
+    {
+        valley.StartAt(PlaceIds.BountyBarn, BattleKind.Bounty);
+        valley.RunUntil(() => Battle.Round == 1 && Battle.Units.Count == 6);
+        var wanted = Battle.Sides[2].FieldUnits[0];
+        Assert.True(wanted.IsAllyOf(Battle.CrowdSide.FieldUnits[0]));
+
+        var amber = valley.Life.Progress.Stocks.Amber;
+        var bounty = wanted.Unit.Power;
+        valley.FellUntil(() => !Battle.Units.Contains(wanted), unit => unit == wanted);
+        Assert.Equal(bounty * (4 - Battle.Sides[2].FieldUnits.Count), valley.Life.Progress.Stocks.Amber - amber);
+    }
+}
