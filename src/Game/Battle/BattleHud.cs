@@ -26,6 +26,7 @@ public sealed class BattleHud : Node
     private readonly Button leave;
     private readonly Button speed;
     private readonly Node waiting;
+    private readonly GuideHint hints = new();
     private string shownBag = "";
 
     public BattleHud(BattleScene scene)
@@ -48,6 +49,7 @@ public sealed class BattleHud : Node
             turns,
             new Row { Anchor = Anchor.TopRight, Margin = new(0, 14, 14, 0), Spacing = 8, Children = [speed, auto, leave] },
             log,
+            hints,
             waiting,
             Bar(hero.DisplayName));
     }
@@ -58,6 +60,9 @@ public sealed class BattleHud : Node
         {
             case BattleEvent.Logged line:
                 log.Write(line.Text);
+                break;
+            case BattleEvent.HintShown hint:
+                hints.Show(hint.Hint);
                 break;
             case BattleEvent.CommandAwaited:
                 ChooseUsualWeapon();

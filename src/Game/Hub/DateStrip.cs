@@ -36,7 +36,7 @@ public sealed class DateStrip : Row
         var day = ticks / GameConstants.TicksPerDay;
         const int daysPerYear = GameConstants.TicksPerYear / GameConstants.TicksPerDay;
         date.Text = string.Format(HubTexts.Date, (day / daysPerYear) + 1, (day % daysPerYear) + 1);
-        hour.Text = Hours[(ticks + 5) % GameConstants.TicksPerDay];
+        hour.Text = Hours[(ticks + 9) % GameConstants.TicksPerDay];
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);

@@ -24,15 +24,9 @@ public sealed class HubMenu : Row
         }));
     }
 
-    /// <summary>Out of the way while the hero is inside a place.</summary>
-    public void Fold() => Visible = false;
-
+    /// <summary>Comes up again after a visit.</summary>
     public void Unfold()
     {
-        Visible = true;
-        if (!IsOnStage)
-            return;
-
         Position = new(0, 90);
         MoveTo(0, 0, .4f);
     }

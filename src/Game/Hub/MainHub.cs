@@ -66,6 +66,8 @@ public sealed partial class MainHub : Node
         ListenFor<BannerChanged>(line => banner.Text = line.Text);
         foreach (var wish in wishes)
             subscriptions.Add(wish(Life.Messages));
+
+        After(.6f, Life.BeginStory);
     }
 
     protected override void OnLeave()
@@ -90,7 +92,7 @@ public sealed partial class MainHub : Node
         Place?.Remove();
         Map.Visible = false;
         Place = view.Add(new BattleScene(this));
-        Menu.Fold();
+        bars.Visible = false;
     }
 
     private void LeavePlace()
@@ -99,6 +101,7 @@ public sealed partial class MainHub : Node
         Place = null;
         Map.Visible = true;
         Map.CentreOnHero();
+        bars.Visible = true;
         Menu.Unfold();
     }
 }

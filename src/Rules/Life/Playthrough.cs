@@ -89,5 +89,7 @@ public sealed partial class Playthrough : Realm
         SaveSoon();
         if (Map.Traveller.Node is RoadPoint)
             Map.Traveller.Resume();
+        if (Battle.Data.Kind == BattleKind.Guided)
+            ComeHome();
     }
 }

@@ -13,6 +13,7 @@ public abstract class OpeningTalk : EventKind
     public override void Build(EventBuild build)
     {
         var realm = build.Realm;
+        realm.Progress.Milestones.OpeningStoryPending = false;
         var giver = build.Task.Giver;
         build.Talk(dismissed: () =>
         {

@@ -4,10 +4,4 @@ namespace Mistvale.World;
 public sealed class SameLamp : OpeningTalk
 {
     public override string Id => EventIds.SameLamp;
-
-    public override void Build(EventBuild build)
-    {
-        build.Realm.Progress.Milestones.OpeningStoryPending = false;
-        base.Build(build);
-    }
 }

@@ -1,0 +1,42 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <content>How a life begins: the practice yard for the first of a line, then the hall among its boxes.</content>
+public sealed partial class Playthrough
+{
+    private const string OddLadle = "unit.odd-ladle";
+
+    /// <summary>
+    /// Called when the screen or a simulation is ready to play. Does nothing once the first night has been told.
+    /// </summary>
+    public void BeginStory()
+    {
+        if (!Progress.Milestones.OpeningStoryPending || IsInBattle)
+            return;
+
+        if (Progress.Lineage.RunCount > 1)
+        {
+            Progress.Notices[NoticeSlot.Ancestors] = true;
+            ComeHome();
+            return;
+        }
+
+        Dialogue.AddLine(null, LifeTexts.FirstEvening);
+        Dialogue.AddLine(OddLadle, LifeTexts.OddLadleAsks);
+        var choice = Dialogue.AddChoice(LifeTexts.Practise, LifeTexts.SkipPractice);
+        choice.Chosen += picked =>
+        {
+            Dialogue.Resume();
+            if (picked == 0)
+                BattleData.StartBattle(this, PlaceIds.PracticeYard, BattleKind.Guided, BattleParty.HeroAlone);
+            else
+                ComeHome();
+        };
+        Dialogue.Show();
+    }
+
+    private void ComeHome() => BattleData.StartBattle(this, Hero.Faction!, BattleKind.HomeSeat, BattleParty.HeroAlone);
+}
