@@ -9,6 +9,12 @@ namespace Mistvale.Screens;
 /// <summary>Which small picture stands for what.</summary>
 public static class Icons
 {
+    private static readonly string[] Coloured = ["icons/resource", "icons/item", "icons/purse", "icons/status"];
+
+    /// <summary>Goods and states have their own colours; all other signs are white and take the ink's.</summary>
+    public static Color TintOf(string icon) =>
+        Array.Exists(Coloured, group => icon.StartsWith(group, StringComparison.Ordinal)) ? Color.White : Palette.Ink;
+
     public static string Of(Stock stock) => $"icons/resource.{stock.ToString().ToLowerInvariant()}";
 
     public static string Of(Item item) => "icons/item." + item switch

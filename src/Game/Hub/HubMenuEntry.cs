@@ -1,5 +1,6 @@
 using Mistvale.Engine;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -17,6 +18,10 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
     [
         new("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)),
+        new("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub)))
+        {
+            News = () => Notices(hub, NoticeSlot.StoryTasks, NoticeSlot.Commissions),
+        },
         new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.Game.Leave)))),
     ];
 
@@ -24,4 +29,13 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     public static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
     [
     ];
+
+    private static int Notices(MainHub hub, params ReadOnlySpan<NoticeSlot> slots)
+    {
+        var count = 0;
+        foreach (var slot in slots)
+            count += hub.Life.Progress.Notices[slot] ? 1 : 0;
+
+        return count;
+    }
 }

@@ -103,5 +103,10 @@ public sealed partial class MainHub : Node
         Map.CentreOnHero();
         bars.Visible = true;
         Menu.Unfold();
+        if (Life.Territory.FocusPlace is not { } next)
+            return;
+
+        Life.Territory.FocusPlace = null;
+        Map.SelectTarget(next);
     }
 }

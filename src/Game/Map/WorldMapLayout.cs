@@ -65,7 +65,7 @@ public sealed class WorldMapLayout : Node
         if (World.FindPlace(placeId) is not { } place)
             return;
 
-        target = place;
+        target = place == World.CurrentPlace && !World.Traveller.IsWalking ? null : place;
         LookAt(place.Point);
         ShowButtons();
     }

@@ -31,8 +31,11 @@ public sealed partial class BattleController
     /// <summary>Somebody waits for the hero to use this house.</summary>
     public bool IsWanted(AreaService service) => new AreaServices(this).IsWanted(service);
 
-    /// <summary>Puts the hero where a task of his can be done.</summary>
-    public void GoToTask(GameEvent task)
+    /// <summary>What people here have asked and not been answered.</summary>
+    public IReadOnlyList<GameEvent> OpenOffers => HasEnded ? [] : [.. Tokens.Select(token => token.OfferedEvent).OfType<GameEvent>()];
+
+    /// <summary>Puts the hero where a task of his can be done; answers no when there is no such house.</summary>
+    public bool GoToTask(GameEvent task)
     {
         var service = Realm.Events.DeedOf(task) switch
         {
@@ -41,17 +44,24 @@ public sealed partial class BattleController
             Deed.Promoted => AreaService.PromotionHall,
             _ => AreaService.None,
         };
-        if (service != AreaService.None && HeroUnit is { IsBusy: false } hero)
-            FreeAreaWith(service)?.Place(hero);
+        if (service == AreaService.None || HeroUnit is not { IsBusy: false } hero || FreeAreaWith(service) is not { } area)
+            return false;
+
+        area.Place(hero);
+        return true;
     }
 
-    /// <summary>The player wants to leave. He is asked, and at a foreign place he may claim it instead.</summary>
-    public void RequestLeave()
-    {
-        if ((Mode?.OnLeaveRequest() ?? false) || (Script?.BlocksLeave ?? false) || ActingUnit is null || ActingUnit != HeroUnit)
-            return;
+    /// <summary>It is the hero's turn, and nothing keeps him.</summary>
+    public bool CanLeave => Script is not { BlocksLeave: true } && ActingUnit is not null && ActingUnit == HeroUnit;
 
-        new LeaveQuestion(this).Ask();
+    public void RequestLeave() => RequestLeave(null);
+
+    /// <summary>The player wants to leave. He is asked, and at a foreign place he may claim it instead.</summary>
+    /// <param name="next">Where he would like to go from here; the map will show it.</param>
+    public void RequestLeave(string? next)
+    {
+        if (!(Mode?.OnLeaveRequest() ?? false) && CanLeave)
+            new LeaveQuestion(this, next).Ask();
     }
 
     /// <summary>There is no leaving now, but one can always lie down.</summary>

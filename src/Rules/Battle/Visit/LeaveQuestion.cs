@@ -5,7 +5,7 @@ using Mistvale.World;
 namespace Mistvale.Battle;
 
 /// <summary>Are you sure? And would you like to keep the place?</summary>
-internal sealed class LeaveQuestion(BattleController battle)
+internal sealed class LeaveQuestion(BattleController battle, string? next = null)
 {
     private Realm Realm => battle.Realm;
 
@@ -56,7 +56,11 @@ internal sealed class LeaveQuestion(BattleController battle)
         battle.EndBattle(lost: false, goHome: false);
     }
 
-    private void Leave() => battle.EndBattle(lost: false, goHome: false);
+    private void Leave()
+    {
+        Realm.Territory.FocusPlace = next;
+        battle.EndBattle(lost: false, goHome: false);
+    }
 
     /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>
     private bool Claim()

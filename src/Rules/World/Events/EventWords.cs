@@ -33,6 +33,15 @@ public sealed class EventWords(Realm realm)
     public string Describe(GameEvent task) =>
         task.IsCommission ? string.Format(CultureInfo.InvariantCulture, JobText(task), TermsOf(task)) : Get(task, "description");
 
+    /// <summary>What is still to be done, line by line; empty when the description says it all.</summary>
+    public IReadOnlyList<string> StillToDo(GameEvent task) =>
+    [
+        .. (task.UnitsToBeat ?? []).Select(foe => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToBeat, foe.Value, NameOf(foe.Key))),
+        .. task.FactionsToBeat.Select(faction => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToDriveOut, FactionCatalogue.NameOf(faction))),
+        .. (task.ItemsToBring ?? []).Select(item => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToFind, item.Value, realm.Catalogues.Items.Find(item.Key)?.Name)),
+        .. task.Count > 0 && realm.Events.DeedOf(task) is { } deed ? [DeedText(deed, task.Count)] : Array.Empty<string>(),
+    ];
+
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");
 
@@ -74,6 +83,29 @@ public sealed class EventWords(Realm realm)
 
         return Texts.Find(id, field);
     }
+
+    private static string DeedText(Deed deed, int count)
+    {
+        var text = deed switch
+        {
+            Deed.Learned => EventTexts.DeedLearned,
+            Deed.Trained => EventTexts.DeedTrained,
+            Deed.WonBout => EventTexts.DeedWonBout,
+            Deed.Promoted => EventTexts.DeedPromoted,
+            Deed.ClaimedPlace => EventTexts.DeedClaimedPlace,
+            Deed.FreedPlace => EventTexts.DeedFreedPlace,
+            Deed.Arrived => EventTexts.DeedArrived,
+            Deed.BeatGuest => EventTexts.DeedBeatGuest,
+            Deed.Cooked => EventTexts.DeedCooked,
+            _ => EventTexts.DeedCrafted,
+        };
+        return count > 1 ? string.Format(CultureInfo.InvariantCulture, EventTexts.DeedTimes, text, count) : text;
+    }
+
+    /// <summary>Of somebody, of a kind, or of a whole faction.</summary>
+    private string NameOf(string foe) =>
+        foe.StartsWith("faction.", StringComparison.Ordinal) ? FactionCatalogue.NameOf(foe)
+        : realm.Factions.FindUnit(foe)?.DisplayName ?? realm.Catalogues.Units.Find(foe)?.Name ?? foe;
 
     /// <summary>"third"; a life is counted as the third lamp of its line.</summary>
     private static string Ordinal(int number)

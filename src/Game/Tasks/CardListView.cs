@@ -1,0 +1,60 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What people here have asked and not been answered: a card each, with the answers below it.</summary>
+public sealed class CardListView : ScrollView
+{
+    private const float CardWidth = 420;
+
+    private readonly MainHub hub;
+    private readonly Grid cards = new() { Columns = 2, Spacing = new(14, 14) };
+    private readonly Label nobody = new(TaskScreenTexts.NoOffers, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Margin = new(40, 40) };
+
+    public CardListView(MainHub hub)
+    {
+        this.hub = hub;
+        Visible = false;
+        Content = new Column { Fill = Fill.Width, Children = [nobody, cards] };
+    }
+
+    public void Show(IReadOnlyList<GameEvent> offers)
+    {
+        cards.Clear();
+        nobody.Visible = offers.Count == 0;
+        foreach (var offer in offers)
+            cards.Add(MakeCard(offer));
+    }
+
+    private NinePatch MakeCard(GameEvent offer)
+    {
+        var card = new TaskCard(hub) { Width = CardWidth - 36, Position = new(18, 14) };
+        var sheet = new NinePatch(Kit.Row) { Width = CardWidth };
+        card.Show(offer);
+        card.Add(new Row
+        {
+            Spacing = 10,
+            Margin = new(0, 10, 0, 14),
+            Children =
+            [
+                new Button(TaskScreenTexts.Ignore, () => Dismiss(sheet, () => EventBook.Ignore(offer))),
+                new Button(TaskScreenTexts.Accept, () =>
+                {
+                    if (hub.Life.Events.AcceptInPassing(offer))
+                        Dismiss(sheet);
+                }) { IsMain = true },
+            ],
+        });
+        sheet.Add(card);
+        return sheet;
+    }
+
+    /// <summary>An answered card shrinks away, and the others move up.</summary>
+    private static void Dismiss(Node card, Action? answer = null)
+    {
+        answer?.Invoke();
+        card.ScaleTo(0, .3f).Then(card.Remove);
+    }
+}

@@ -1,0 +1,43 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>All about one task: who asks, what for, where, what is still to be done, and what it pays.</summary>
+public sealed class TaskCard : Column
+{
+    private readonly MainHub hub;
+    private readonly Label title = new("", TextStyle.Name) { Fill = Fill.Width };
+    private readonly Label giver = new("", TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 };
+    private readonly Label place = new("", TextStyle.Second) { MaxLines = 1 };
+    private readonly Row where;
+    private readonly Label description = new() { Fill = Fill.Width };
+    private readonly Label toDoHeading = new(TaskScreenTexts.StillToDo, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
+    private readonly Label toDo = new("", TextStyle.Button) { Fill = Fill.Width };
+    private readonly Label pays = new(TaskScreenTexts.Pays, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
+    private readonly RewardIcons rewards = new();
+
+    public TaskCard(MainHub hub)
+    {
+        this.hub = hub;
+        Spacing = 6;
+        where = new Row { Spacing = 6, Children = [new Picture("icons/menu.place") { Size = new(20), Tint = Palette.SoftInk }, place] };
+        Add(title, giver, where, description, toDoHeading, toDo, pays, rewards);
+    }
+
+    public void Show(GameEvent task)
+    {
+        var events = hub.Life.Events;
+        title.Text = EventWords.TitleOf(task);
+        giver.Text = Speaker.Find(hub.Life, task.Giver?.Speaker) is { } asks ? string.Format(TaskScreenTexts.AskedBy, asks.Name) : "";
+        giver.Visible = giver.Text != "";
+        place.Text = TaskWords.PlaceOf(hub.Life, task);
+        where.Visible = place.Text != "";
+        description.Text = events.Words.Describe(task);
+        toDo.Text = string.Join('\n', events.Words.StillToDo(task));
+        toDo.Visible = toDoHeading.Visible = toDo.Text != "";
+        rewards.Show(events.RewardsOf(task));
+        rewards.Visible = pays.Visible = rewards.Children.Count > 0;
+    }
+}

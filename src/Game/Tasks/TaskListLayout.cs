@@ -1,0 +1,107 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the hero has promised: the next step of the story first, then errands, jobs, and what people here still ask.</summary>
+public sealed class TaskListLayout : BaseLayout
+{
+    private const int Tasks = 0;
+    private const int Jobs = 1;
+    private const float ListWidth = 360;
+
+    private readonly Tabs tabs;
+    private readonly Node page = new() { Fill = Fill.Both };
+    private readonly LongList<GameEvent> list;
+    private readonly TaskCard card;
+    private readonly CardListView offers;
+    private readonly Button drop;
+    private readonly Button go;
+    private GameEvent? chosen;
+
+    public TaskListLayout(MainHub hub)
+        : base(hub)
+    {
+        Title = TaskScreenTexts.Title;
+        Seal = "menu.tasks";
+        StandAtRight(900, 564);
+        tabs = new Tabs(_ => Turn());
+        list = new LongList<GameEvent>(MakeRow) { Width = ListWidth, Fill = Fill.Height };
+        card = new TaskCard(hub) { Fill = Fill.Width };
+        offers = new CardListView(hub);
+        drop = new Button(TaskScreenTexts.Drop, () => Life.Events.Drop(chosen!));
+        go = new Button(TaskScreenTexts.Go, () => hub.GoTo(chosen!)) { IsMain = true };
+        page.Add(new Row { Fill = Fill.Both, Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(card)] });
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [tabs, page, offers] });
+        Footer.Add(drop, go);
+        RefreshOn<TaskAdded>();
+        RefreshOn<TasksChanged>();
+    }
+
+    private IReadOnlyList<GameEvent> Shown => tabs.Chosen == Jobs ? [.. Life.Events.Commissions.Values] : Life.Events.Listed;
+
+    protected override void Refresh()
+    {
+        var waiting = Life.Battle.OpenOffers;
+        tabs.Words =
+        [
+            string.Format(TaskScreenTexts.TasksTab, Life.Events.Active.Count),
+            string.Format(TaskScreenTexts.JobsTab, Life.Events.Commissions.Count),
+            string.Format(TaskScreenTexts.OffersTab, waiting.Count),
+        ];
+        offers.Show(waiting);
+        list.WhenEmpty = tabs.Chosen == Jobs ? TaskScreenTexts.NoJobs : TaskScreenTexts.NoTasks;
+        list.Items = Shown;
+        Choose(Shown.Contains(chosen) ? chosen : Shown.FirstOrDefault());
+        Life.Progress.Notices[tabs.Chosen == Jobs ? NoticeSlot.Commissions : NoticeSlot.StoryTasks] = false;
+    }
+
+    private void Turn()
+    {
+        page.Visible = Footer.Visible = tabs.Chosen <= Jobs;
+        offers.Visible = !page.Visible;
+        Refresh();
+    }
+
+    private void Choose(GameEvent? task)
+    {
+        chosen = task;
+        card.Visible = task is not null;
+        list.Refresh();
+        drop.Visible = task is not null && EventBook.CanDrop(task);
+        go.Visible = task is not null && Life.Events.PlacesOf(task).Count > 0;
+        if (task is not null)
+            card.Show(task);
+    }
+
+    private ListRow MakeRow(GameEvent task)
+    {
+        var toDo = Life.Events.Words.StillToDo(task);
+        var note = task.IsCommission ? string.Format(TaskScreenTexts.RunsOut, Calendar.DurationText(task.TicksLeft))
+            : toDo.Count > 0 ? toDo[0]
+            : TaskWords.PlaceOf(Life, task);
+        return new ListRow
+        {
+            IsChosen = task == chosen,
+            Clicked = () => Choose(task),
+            Children =
+            [
+                new Picture(task.IsStory ? "seals/menu.notice" : task.IsCommission ? "icons/menu.workshop" : "icons/menu.tasks")
+                {
+                    Size = new(task.IsStory ? 44 : 34),
+                    Anchor = Anchor.Left,
+                    Margin = new(task.IsStory ? 11 : 16, 0, 0, 0),
+                    Tint = task.IsStory ? Color.White : Palette.Ink,
+                },
+                new Column
+                {
+                    Anchor = Anchor.Left,
+                    Margin = new(66, 0, 10, 0),
+                    Children = [new Label(EventWords.TitleOf(task), TextStyle.Name) { MaxLines = 1 }, new Label(note, TextStyle.Second) { MaxLines = 1 }],
+                },
+            ],
+        };
+    }
+}
