@@ -28,6 +28,23 @@ public sealed partial class BattleController
             GoOn();
     }
 
+    /// <summary>Something else begins: the running turn is over, and the next step lets others enter.</summary>
+    internal void BreakOffTurn()
+    {
+        ActingUnit?.EndTurn(forced: true);
+        ActingUnit = null;
+        roundStartPending = true;
+    }
+
+    /// <summary>Others enter now, in the middle of a turn that goes on.</summary>
+    internal void CallReinforcements()
+    {
+        roundStartPending = true;
+        Deploy(afterRevival: false);
+        if (ActingUnit is { IsBusy: false } unit)
+            AskForCommand(unit);
+    }
+
     /// <summary>The same unit goes on with its turn.</summary>
     internal void ContinueTurn()
     {

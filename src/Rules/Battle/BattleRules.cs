@@ -25,6 +25,7 @@ internal static class BattleRules
         BattleKind.HeldPlace => new HeldPlaceMode(battle),
         BattleKind.ContestedPlace => new ContestedPlaceMode(battle),
         BattleKind.Ambush => new AmbushMode(battle),
+        _ when battle.Data is FactionBattleData => new FactionHomeMode(battle),
         _ => new PlaceBattleMode(battle),
     });
 }

@@ -51,6 +51,13 @@ internal sealed class BattlingLife
         Player.Listen(Life.Dialogue);
     }
 
+    /// <summary>Something happens in the world, and the talk that follows is listened to.</summary>
+    public void Tell(Message message)
+    {
+        Life.Messages.Broadcast(message);
+        Player.Listen(Life.Dialogue);
+    }
+
     /// <summary>Makes the hero one of another faction.</summary>
     public void Join(string faction, int rank)
     {

@@ -10,6 +10,8 @@ public sealed partial class BattleController : IPlaceScene
 
     public bool IsHeroChannelling => HeroUnit?.IsChannelling == true;
 
+    public bool HasGuardsNear => Mode is FactionHomeMode { HasGuardsNear: true };
+
     /// <summary>Nobody drops in on a tale, a contest or a seat, and no band comes twice.</summary>
     public bool AdmitsBand(string id) =>
         Script is null && Realm.Territory.AllowsArrivals(Data.BattleName)

@@ -47,7 +47,10 @@ public sealed partial class FactionRegistry
     {
         Leave(unit);
         unit.Faction = faction;
-        Insert(EnsureFaction(faction).Members, unit);
+
+        // The hero stands on no list: he is the one who reads it.
+        if (!unit.IsHero)
+            Insert(EnsureFaction(faction).Members, unit);
         if (IsMainFaction(faction))
             Rerank(faction);
     }

@@ -108,7 +108,7 @@ public sealed class Insight
         realm.Prompts.Tip(IsOutsider
             ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, GameConstants.PrizeSkillLimit - 1 - realm.Progress.Means.PrizeSkillCount)
             : string.Format(HouseTexts.InsightLearnt, skill.Name));
-        realm.Messages.Broadcast(new InsightGained(random.Next(120 - (30 * Tier)) < progress, skill));
+        realm.Messages.Broadcast(new InsightGained(random.Next(120 - (30 * Tier)) < progress, skill, Tier));
         return EndQuestion();
     }
 

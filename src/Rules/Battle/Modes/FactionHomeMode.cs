@@ -1,0 +1,147 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// At the seat of a faction, nobody fights until somebody starts: the hero for a rank or for sport, or the house when
+/// it finds him where he had no business to be.
+/// </summary>
+public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle)
+{
+    private const float LessonOfABout = 0.3f;
+
+    private HallFight? fight;
+    private Skill? prize;
+    private bool wasRaided;
+
+    /// <summary>The house has not been alarmed yet, and has people to spare.</summary>
+    public bool HasGuardsNear => !wasRaided && fight is null;
+
+    public override void OnMessage(Message message)
+    {
+        if (fight is not null)
+            return;
+
+        switch (message)
+        {
+            case StartPromotionBrawl brawl:
+                Begin(new PromotionBrawl(Battle, brawl.Opponents));
+                break;
+            case StartFinalPromotion chair:
+                Begin(new ChairFight(Battle, chair.Opponents));
+                break;
+            case ChallengeUnit bout:
+                Begin(new Bout(Battle, bout.Opponent));
+                break;
+            case StartHandicapDuel bout:
+                Begin(new HandicapBout(Battle, bout.Opponent, bout.MissingHealth, Begin));
+                break;
+            case RaidVisit raid:
+                wasRaided = true;
+                Begin(new GuardRaid(Battle, raid.Guards, HallTexts.FoundVisiting));
+                break;
+            case AmbushTraining raid:
+                wasRaided = true;
+                Begin(new GuardRaid(Battle, raid.Guards, HallTexts.FoundTraining));
+                break;
+            case InsightGained insight:
+                prize = insight.Skill;
+                if (insight.Noticed)
+                    Begin(new PrizeGuards(Battle, insight.Tier));
+                break;
+        }
+    }
+
+    /// <summary>One of the Unlit hears first what he can take from those whom he beats here.</summary>
+    public override bool OnOpening(BattleData data)
+    {
+        if (!Realm.IsHeroOutcast)
+            return false;
+
+        var share = (int)(GameConstants.AbsorbShare * 100);
+        Realm.Dialogue.AddTalk(string.Format(CultureInfo.InvariantCulture, HallTexts.OutcastVisit, share), [], () => Battle.Resume());
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override bool OnDeployWave(bool afterRevival)
+    {
+        if (!afterRevival)
+            fight?.Deploy();
+
+        return true;
+    }
+
+    public override bool OnLeaveRequest()
+    {
+        if (fight?.WhyNotLeave is not { } reason)
+            return false;
+
+        Realm.Prompts.Tip(reason);
+        return true;
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        base.OnUnitFallen(unit);
+        if (fight is not { } won || !won.IsWonBy(unit))
+            return;
+
+        fight = null;
+        won.Win(unit);
+    }
+
+    /// <summary>Some fights end here and cost no more than herbs; the visit goes on.</summary>
+    public override bool OnBattleEnd(bool heroDown, int healingCost)
+    {
+        if (fight is not { LostText: { } text } lost)
+        {
+            if (!heroDown)
+                TakePrizeHome();
+
+            return false;
+        }
+
+        fight = null;
+        lost.CallOff();
+        var herbs = healingCost / 3;
+        Realm.Progress.Stocks.Add(Stock.Herbs, -herbs, ignoreCap: true);
+        Battle.ReviveHero();
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, herbs));
+        return true;
+    }
+
+    protected override bool IsCredited(BattleUnit fallen, BattleUnit hero) => fight is not { IsForRank: true } && base.IsCredited(fallen, hero);
+
+    protected override int ExperienceFor(BattleUnit unit) =>
+        fight is Bout bout && bout.IsAgainst(unit) ? (int)(LessonOfABout * base.ExperienceFor(unit)) : base.ExperienceFor(unit);
+
+    private void Begin(HallFight begun)
+    {
+        fight = begun;
+        begun.Begin();
+    }
+
+    /// <summary>What the hero has seen here is written down for his hall, or for himself if he has none.</summary>
+    private void TakePrizeHome()
+    {
+        if (prize is not { } skill)
+            return;
+
+        prize = null;
+        if (Realm.IsHeroOutcast || Realm.IsHeroFounder)
+        {
+            Realm.Progress.Means.PrizeSkillCount++;
+            Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, SkillBook.BookOf(skill.TextId));
+            return;
+        }
+
+        var tier = Realm.Factions.AddToPlayerLibrary(skill.Id);
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, HallTexts.SkillForTheHall, skill.Name, tier));
+    }
+}

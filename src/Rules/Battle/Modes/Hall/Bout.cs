@@ -1,0 +1,42 @@
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>The hero has called a bystander out.</summary>
+internal sealed class Bout(BattleController battle, Unit opponent) : HallFight(battle)
+{
+    private const string Tag = "bout";
+
+    private BattleUnit? called;
+
+    public override string WhyNotLeave => HallTexts.NoLeaveBout;
+
+    public override string LostText => HallTexts.LostBout;
+
+    public bool IsAgainst(BattleUnit unit) => unit == called;
+
+    public override void Begin()
+    {
+        Battle.BreakOffTurn();
+        called = Battle.HeroSide.PlaceExtraUnit(opponent, Tag);
+    }
+
+    public override void Deploy()
+    {
+    }
+
+    public override bool IsWonBy(BattleUnit fallen) => fallen == called;
+
+    public override void Win(BattleUnit fallen)
+    {
+        Battle.RestoreHero();
+        Realm.Events.ReportBout(opponent);
+    }
+
+    public override void CallOff()
+    {
+        if (called is not null)
+            Battle.HeroSide.Withdraw(called);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// For the leader's chair, against those who sit nearest to it. A leader who had one of the Twelve Lost Books takes it
+/// along when he goes.
+/// </summary>
+internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> opponents) : RankFight(battle, opponents)
+{
+    private const int Hurt = -3000;
+    private const int PairAtATime = 2;
+
+    public override string WhyNotLeave => HallTexts.NoLeaveChair;
+
+    public override string LostText => HallTexts.LostChair;
+
+    private string Own => Realm.Hero.Faction!;
+
+    public override void Deploy() => Deploy(PairAtATime, limit: PairAtATime);
+
+    protected override void Tell(string title)
+    {
+        var oldLeader = Realm.Factions.FirstOfRank(GameConstants.TopRank, Own);
+        Realm.Factions.RerankPlayerFactionAsLeader();
+        Tip(HallTexts.WonChair, title);
+        if (Realm.Factions.FindUnit(Realm.Progress.Contests.PendingDuel?.MasterId) is not { } master)
+            return;
+
+        if (master.Faction == Own)
+            Say(string.Format(CultureInfo.InvariantCulture, HallTexts.MasterLeaves, master.DisplayName, title), master, () => SeeOff(master));
+        else
+            Say(string.Format(CultureInfo.InvariantCulture, HallTexts.MasterIsAway, master.DisplayName, title, FactionCatalogue.NameOf(master.Faction!)), oldLeader);
+    }
+
+    private void SeeOff(Unit master)
+    {
+        var goal = Realm.Factions.MoveToRandomMainFaction(master);
+        if (master.Goodwill > 0)
+            master.Goodwill = Hurt;
+
+        Realm.Progress.Retinue.Stayers.Remove(master.Id);
+        Realm.Progress.Notables.RemoveAll(notable => notable.UnitId == master.Id);
+        Realm.Prompts.Tip(string.Format(
+            CultureInfo.InvariantCulture, HallTexts.MasterGone, master.DisplayName, FactionCatalogue.NameOf(Own), FactionCatalogue.NameOf(goal)));
+    }
+}

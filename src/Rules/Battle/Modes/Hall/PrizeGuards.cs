@@ -1,0 +1,40 @@
+using System.Globalization;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>Somebody saw the hero take a skill home in his head. He can beat the guards, or hold out until the gate opens.</summary>
+internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight(battle)
+{
+    private const int Guards = 3;
+    private const int MostRounds = 26;
+    private const float DefenceScale = 1000;
+
+    private int rounds;
+    private int lastRound;
+
+    public override string? WhyNotLeave => Battle.Round < lastRound
+        ? string.Format(CultureInfo.InvariantCulture, HallTexts.HoldOut, rounds, lastRound)
+        : null;
+
+    public override void Begin()
+    {
+        var guards = Realm.Factions.MembersUpToRank(Battle.Data.BattleName, tier + 1, Guards);
+        Say(HallTexts.SkillNoticed, guards[0], () => Enter(guards));
+    }
+
+    public override void Deploy() => Deploy(Guards, limit: Guards);
+
+    public override void Win(BattleUnit fallen) => Say(HallTexts.WonGuards);
+
+    /// <summary>The thicker the hero's skin, the sooner the gate opens.</summary>
+    private void Enter(List<Unit> guards)
+    {
+        var defence = Realm.Hero.Defence;
+        rounds = (int)((1 - (defence / (defence + DefenceScale))) * MostRounds);
+        lastRound = Battle.Round + rounds;
+        Side = Battle.AddSide(guards);
+        Battle.CallReinforcements();
+    }
+}

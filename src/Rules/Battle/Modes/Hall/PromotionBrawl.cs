@@ -1,0 +1,42 @@
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>The whole house takes part, one after the other. It's friendly, and it hurts.</summary>
+internal sealed class PromotionBrawl(BattleController battle, IReadOnlyList<Unit> opponents) : RankFight(battle, opponents)
+{
+    public override string WhyNotLeave => HallTexts.NoLeaveBrawl;
+
+    public override string LostText => HallTexts.LostBrawl;
+
+    public override void Begin()
+    {
+        base.Begin();
+        Side!.SeparateTags = true;
+    }
+
+    public override void Deploy()
+    {
+        if (Battle.Units.Count < 2)
+            Side!.DeployNext(animate: true);
+    }
+
+    public override void Win(BattleUnit fallen)
+    {
+        Battle.RestoreHero();
+        base.Win(fallen);
+    }
+
+    /// <summary>Whoever wears the first rank is invited to things.</summary>
+    protected override void Tell(string title)
+    {
+        Tip(HallTexts.WonBrawl, title);
+        if (Realm.Hero.Rank != 1 || Realm.Progress.Tasks.TakesLongRoad)
+            return;
+
+        Realm.Events.Build(EventIds.ThreeInvitations, fileDirectly: true);
+        Realm.Dialogue.Show();
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Whoever beats all of them rises by one rank. The calendar waits for it.</summary>
+internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> opponents) : HallFight(battle)
+{
+    public override bool IsForRank => true;
+
+    public override void Begin()
+    {
+        Realm.IsClockHeld = true;
+        Side = Battle.AddSide(opponents);
+        Battle.BreakOffTurn();
+    }
+
+    public override void Win(BattleUnit fallen)
+    {
+        var hero = Realm.Hero;
+        hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
+        Realm.IsClockHeld = false;
+        ForgetContests();
+        Tell(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
+        Realm.Goals.ReportTask(TaskKind.Rank, hero.Rank);
+        Realm.Progress.Notices[hero.Rank == GameConstants.TopRank ? NoticeSlot.Succession : NoticeSlot.Stayers] = true;
+        Realm.Events.Report(Deed.Promoted, Battle.Data.BattleName);
+    }
+
+    public override void CallOff()
+    {
+        base.CallOff();
+        Realm.IsClockHeld = false;
+    }
+
+    /// <summary>Says what the hero has become.</summary>
+    protected abstract void Tell(string title);
+
+    protected void Tip(string text, string title) => Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, title));
+
+    /// <summary>A new rank sits on another bench, where nobody knows him yet.</summary>
+    private void ForgetContests()
+    {
+        var contests = Realm.Progress.Contests;
+        contests.DuelSeriesHeld = contests.FreeForAllHeld = contests.MarkedPieceHeld = false;
+    }
+}

@@ -1,0 +1,147 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>Fights that break out while the hero is at a seat.</summary>
+public sealed class HallFightTests
+{
+    private const string Own = FactionIds.CopperToll;
+    private const string Other = FactionIds.RollingDrum;
+
+    private readonly BattlingLife valley = new();
+
+    private BattleController Battle => valley.Battle;
+
+    [Fact]
+    public void ABrawlIsOneBoutAfterTheOtherAndEndsInARank()
+    {
+        valley.StartAt(Own);
+        valley.Life.Progress.Contests.DuelSeriesHeld = true;
+        valley.Tell(new StartPromotionBrawl(((FactionBattleData)Battle.Data).PromotionOpponents(valley.Life)));
+        valley.RunUntil(() => Battle.Units.Count == 2);
+        valley.FellUntil(() => valley.Life.Hero.Rank == 1, unit =>
+        {
+            Assert.True(Battle.Units.Count < 3);
+            return !unit.IsHero;
+        });
+
+        Assert.False(Battle.HasEnded);
+        Assert.False(valley.Life.Progress.Contests.DuelSeriesHeld);
+        Assert.True(valley.Life.Events.HasEvent(EventIds.ThreeInvitations));
+        Assert.True(Battle.IsFieldClear);
+    }
+
+    [Fact]
+    public void ALostBrawlCostsHerbsAndTheVisitGoesOn()
+    {
+        valley.StartAt(Own);
+        var herbs = valley.Life.Progress.Stocks.Herbs;
+        valley.Tell(new StartPromotionBrawl(((FactionBattleData)Battle.Data).PromotionOpponents(valley.Life)));
+        valley.RunUntil(() => Battle.Units.Count == 2);
+        Battle.RequestLeave();
+        valley.FellUntil(() => valley.Life.Progress.Stocks.Herbs < herbs, unit => unit.IsHero);
+
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        Assert.Equal(0, valley.Life.Hero.Rank);
+        Assert.Single(Battle.Units);
+        Assert.False(valley.Life.IsClockHeld);
+    }
+
+    [Fact]
+    public void WhoTakesTheChairMovesTheOthersDown()
+    {
+        valley.Life.Hero.Rank = 4;
+        var leader = valley.Life.Factions.FirstOfRank(5, Own);
+        valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.no-honey-this-winter", MasterId = leader.Id };
+        valley.StartAt(Own);
+        valley.Tell(new StartFinalPromotion(valley.Life.Factions.MembersUpToRank(Own, 5, 6)));
+        valley.FellUntil(() => valley.Life.Hero.Rank == 5, unit => !unit.IsHero);
+        valley.Player.Listen(valley.Life.Dialogue);
+
+        Assert.DoesNotContain(valley.Life.Factions.MembersOf(Own), member => member.Rank == 5);
+        Assert.NotEqual(Own, leader.Faction);
+        Assert.True(valley.Life.Progress.Notices[NoticeSlot.Succession]);
+    }
+
+    [Fact]
+    public void ABoutTeachesALittleAndHeals()
+    {
+        valley.StartAt(Own);
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        var fellow = valley.Life.Factions.MembersOf(Own)[^1];
+        valley.Tell(new ChallengeUnit(fellow));
+        Assert.False(Battle.Units.Find(unit => unit.Unit == fellow)!.IsAllyOf(Battle.HeroUnit!));
+
+        valley.Life.Hero.Hp = 1000;
+        valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
+        Assert.Equal(1, valley.Life.Hero.HpRatio);
+        Assert.Contains(valley.Log, line => line.Contains($"{(int)(0.3f * fellow.Power)}"));
+    }
+
+    [Fact]
+    public void AHouseIsAlarmedOnce()
+    {
+        valley.StartAt(Other, BattleKind.FactionVisit);
+        Assert.True(Battle.HasGuardsNear);
+        valley.Tell(new RaidVisit(valley.Life.Factions.MembersUpToRank(Other, 1, 6)));
+        Assert.Equal(7, Battle.Units.Count);
+
+        valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
+        Assert.False(Battle.HasGuardsNear);
+    }
+
+    [Fact]
+    public void AStolenSkillIsTheHallsWhenTheHeroGetsOut()
+    {
+        var skill = valley.Life.Catalogues.Skills.MakeSkill(SkillId.ShutTheGate);
+        var library = valley.Life.Factions.PlayerFaction!.Library;
+        library.Remove(skill.Id);
+
+        valley.StartAt(Other, BattleKind.FactionVisit);
+        valley.Life.Hero.SetCoreStats(new CoreStats(1000000, 1000, 1000, 1000, 1000));
+        valley.Tell(new InsightGained(Noticed: true, skill, Tier: 1));
+        Assert.Equal(4, Battle.Units.Count);
+
+        // The gate opens after 13 rounds for whoever has 1000 Defence.
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        Battle.RequestLeave();
+        Assert.False(Battle.HasEnded);
+        Assert.Contains(valley.Read, line => line.Contains("after 13 rounds"));
+
+        valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
+        Assert.DoesNotContain(skill.Id, library);
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        Battle.RequestLeave();
+        Assert.Contains(skill.Id, library);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheUnlitTakeStrengthAndAreVisitedForItWhenTheyWereSlow(bool isSlow)
+    {
+        valley.Join(FactionIds.Outcasts, 2);
+        valley.StartAt(Other, BattleKind.FactionVisit);
+        var friend = valley.Life.Factions.MembersOf(Other)[^1];
+        valley.Tell(new StartHandicapDuel(friend, 0.6f));
+        var opponent = Battle.Units.Find(unit => unit.Unit == friend)!;
+        Assert.Equal(0.4f, opponent.HpRatio, 0.01f);
+
+        if (isSlow)
+        {
+            opponent.HpLocked = true;
+            valley.RunUntil(() => Battle.Round > 20);
+        }
+
+        var attack = valley.Life.Hero.Attack;
+        valley.FellUntil(() => valley.Life.Hero.Attack > attack, unit => unit == opponent);
+        valley.Player.Listen(valley.Life.Dialogue);
+        Assert.Equal(isSlow, Battle.Units.Count > 1);
+        Assert.DoesNotContain(friend, valley.Life.Factions.MembersOf(Other));
+    }
+}
