@@ -19,7 +19,7 @@ internal static class StartBenchmark
         // By turns, so that whatever else the machine does falls on both.
         for (var round = 0; round <= Rounds; round++)
         {
-            bare.Add(Measure(Environment.ProcessPath!, BareWindow.Argument));
+            bare.Add(Measure(Path.Combine(AppContext.BaseDirectory, "Mistvale.Bench"), BareWindow.Argument));
             game.Add(Measure(Path.Combine(project, "build", "game", "Mistvale"), "--data", data, "--size", "1280x720", "--report", "start"));
         }
 

@@ -17,19 +17,22 @@ internal sealed class GameScreen : Game
     private readonly GameHost host;
     private readonly LaunchOptions options;
     private readonly FaultGuard faults;
+    private readonly Task setting;
     private readonly GraphicsDeviceManager graphics;
-    private readonly ScreenshotTaker? screenshot;
+    private ScreenshotTaker? screenshot;
     private WindowPainter? painter;
     private MouseState mouse;
     private long lastFrame = Stopwatch.GetTimestamp();
     private int hastyFrames;
     private bool isSeen;
 
-    public GameScreen(GameHost host, LaunchOptions options, FaultGuard faults)
+    /// <param name="setting">Sets the first scene beside us; the stage belongs to it until it is done.</param>
+    public GameScreen(GameHost host, LaunchOptions options, FaultGuard faults, Task setting)
     {
         this.host = host;
         this.options = options;
         this.faults = faults;
+        this.setting = setting;
         var (width, height) = FirstSize();
         graphics = new(this)
         {
@@ -49,14 +52,15 @@ internal sealed class GameScreen : Game
         Window.TextInput += (_, typed) => faults.Run(() => host.Stage.Keyboard.Type(typed.Character.ToString()));
         host.FullScreenChanged += ToggleFullScreen;
         host.QuitAsked += Exit;
-        if (options.Screenshot is not null || options.Presses.Count > 0)
-            screenshot = new(host.Stage, options);
     }
 
     protected override void LoadContent()
     {
         painter = new(GraphicsDevice, host.Stage.Services.Pictures);
+        setting.Wait();
         FitStage();
+        if (options.Screenshot is not null || options.Presses.Count > 0)
+            screenshot = new(host.Stage, options);
     }
 
     protected override void Update(GameTime time)
@@ -133,16 +137,17 @@ internal sealed class GameScreen : Game
                 return;
             Console.WriteLine(DateTime.UtcNow.Ticks);
             Exit();
+            return;
         }
 
         isSeen = true;
-        _ = host.Stage.Services.Sounds.Load();
+        faults.Run(host.TellSeen);
     }
 
     private void FitStage()
     {
         var size = Window.ClientBounds;
-        if (size.Width > 0 && size.Height > 0)
+        if (setting.IsCompleted && size.Width > 0 && size.Height > 0)
             host.Stage.Resize(size.Width, size.Height);
     }
 

@@ -11,10 +11,13 @@ internal static class Launcher
         var faults = new FaultGuard(host);
         try
         {
-            // The scene first: its pictures are read while the window opens.
-            faults.Run(begin);
-            faults.Run(() => Rehearsal.Of(host.Stage));
-            using var window = new GameScreen(host, options, faults);
+            // The scene is set while the window opens, which has no need of the stage until then.
+            var setting = Task.Run(() => faults.Run(() =>
+            {
+                begin();
+                Rehearsal.Of(host.Stage);
+            }));
+            using var window = new GameScreen(host, options, faults, setting);
             window.Run();
             return faults.HasStruck ? 1 : 0;
         }

@@ -8,11 +8,11 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// The game, as long as its window is open: settings, tables, the saved life, and the screen of the moment.
-/// The tables are read beside the title, so nobody waits for them.
+/// The tables are read once the title stands, so nobody waits for them.
 /// </summary>
 public sealed class MistvaleGame
 {
-    private readonly Task<Catalogues> tables = Task.Run(Catalogues.Load);
+    private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(Catalogues.Load));
     private LifeHost? lives;
 
     public MistvaleGame(GameHost window)
@@ -24,6 +24,7 @@ public sealed class MistvaleGame
         Tips = new TipLayout(Stage);
         Prompts = new ScreenPrompts(Stage, Tips);
         window.Closing += Close;
+        window.Seen += () => _ = tables.Value;
         Apply();
     }
 
@@ -47,7 +48,7 @@ public sealed class MistvaleGame
     public SaveSlot Slot => new(Lives);
 
     /// <summary>Everything is read; pressing Continue does not wait.</summary>
-    public bool IsReady => tables.IsCompleted;
+    public bool IsReady => tables is { IsValueCreated: true, Value.IsCompleted: true };
 
     public void ShowTitle() => Stage.Scene = new TitleScreen(this);
 
@@ -126,7 +127,7 @@ public sealed class MistvaleGame
         var configuration = Configuration.Load();
         return new LifeHost
         {
-            Catalogues = tables.GetAwaiter().GetResult(),
+            Catalogues = tables.Value.GetAwaiter().GetResult(),
             Prompts = Prompts,
             Profile = Profile,
             Log = Log,

@@ -51,6 +51,9 @@ public sealed class GameHost : IDisposable
         }
     }
 
+    /// <summary>The first picture is on screen: the time for all that it did not need.</summary>
+    public event Action? Seen;
+
     /// <summary>The window is about to close: the game saves what is to be saved.</summary>
     public event Action? Closing;
 
@@ -60,6 +63,13 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Closes the window as its own button does.</summary>
     public void Quit() => QuitAsked?.Invoke();
+
+    /// <summary>Called by the window, once.</summary>
+    public void TellSeen()
+    {
+        _ = Stage.Services.Sounds.Load();
+        Seen?.Invoke();
+    }
 
     /// <summary>Called by the window, once.</summary>
     public void Close()
