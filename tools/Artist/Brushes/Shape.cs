@@ -83,6 +83,43 @@ internal sealed class Shape(SKPoint[] outline)
         }
     }
 
+    /// <summary>The same outline without the loops that a sharp bend leaves.</summary>
+    public Shape Mended()
+    {
+        using var path = ToPath();
+        using var simple = path.Simplify();
+        return simple is null ? this : Around(simple);
+    }
+
+    public Shape Joined(Shape other)
+    {
+        using var path = ToPath();
+        using var more = other.ToPath();
+        using var both = path.Op(more, SKPathOp.Union);
+        return both is null ? this : Around(both);
+    }
+
+    /// <summary>The longest of a path's outlines.</summary>
+    private static Shape Around(SKPath path)
+    {
+        var longest = new List<SKPoint>();
+        var current = new List<SKPoint>();
+        using var steps = path.CreateIterator(forceClose: false);
+        var points = new SKPoint[4];
+        SKPathVerb verb;
+        while ((verb = steps.Next(points)) != SKPathVerb.Done)
+        {
+            if (verb == SKPathVerb.Move)
+                current = [points[0]];
+            if (verb == SKPathVerb.Line)
+                current.Add(points[1]);
+            if (current.Count > longest.Count)
+                longest = current;
+        }
+
+        return new Shape([.. longest]);
+    }
+
     public SKPath ToPath()
     {
         using var builder = new SKPathBuilder();

@@ -13,6 +13,8 @@ internal static class Atelier
         new("icons", () => Icons.Works, SheetCell: 96),
         new("title", () => Valley.Works, SheetCell: 1600),
         new("faces", () => Cast.Works, SheetCell: 200),
+        new("fighters", () => Fighters.Works, SheetCell: 320),
+        new("beasts", () => Beasts.Works, SheetCell: 260),
         new("sounds", () => Sounds.Works),
     ];
 
