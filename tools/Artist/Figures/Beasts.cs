@@ -14,7 +14,7 @@ internal static class Beasts
         ("unit.stray-lamp", "lantern-flame", "#EBC076", false),
         ("unit.mist-fox", "fox", "#D9A57C", false),
         ("unit.fog-stag", "deer", "#B4C1C4", false),
-        ("unit.grey-wolf", "wolf-howl", "#B5B3B0", false),
+        ("unit.grey-wolf", "wolf-head", "#B5B3B0", false),
         ("unit.night-cat", "cat", "#A9A3BC", false),
         ("unit.bristle-boar", "boar", "#C2A88A", false),
         ("unit.mud-toad", "frog", "#A7B283", false),
@@ -24,7 +24,7 @@ internal static class Beasts
         ("unit.marsh-rat", "rat", "#B9AE92", false),
         ("unit.spite-gull", "seagull", "#BCC8CC", false),
         ("unit.lake-eel", "eel", "#93B3B5", false),
-        ("unit.stone-ox", "charging-bull", "#BDB4A2", false),
+        ("unit.stone-ox", "bison", "#BDB4A2", false),
         ("unit.thorn-viper", "rattlesnake", "#B3BE86", false),
         ("unit.lamp-moth", "butterfly", "#E5C58C", false),
         ("unit.pond-king", "frog-prince", "#9DB89A", false),
@@ -32,7 +32,7 @@ internal static class Beasts
         ("unit.wooden-door", "wooden-door", "#C4A27C", false),
         ("unit.iron-door", "steel-door", "#AEB4B8", false),
         ("unit.straw-man", "scarecrow", "#DEC58C", false),
-        ("unit.breath-stone", "rune-stone", "#A5C4BC", false),
+        ("unit.breath-stone", "stone-sphere", "#A5C4BC", false),
         ("unit.water-jar", "amphora", "#A9BFC8", false),
     ];
 
@@ -83,6 +83,6 @@ internal static class Beasts
                 size * .62f, tint.Mix(Palette.MapPaper, .55f).Thin(.62f), .72f, .98f, bristle: size / 150);
         }
 
-        brush.Mist(middle + (0, size * .37f), size * .95f, size * .13f, .75f, Palette.MapPaper);
+        brush.Mist(middle + (0, size * .37f), size * .72f, size * .12f, .75f, Palette.MapPaper);
     }
 }

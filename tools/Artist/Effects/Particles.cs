@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace Mistvale.Artist;
+
+/// <summary>Things in the air, and small scraps to strew: white ones are for the game to tint.</summary>
+internal static class Particles
+{
+    public static IEnumerable<Work> Works =>
+    [
+        Scrap("arrow", 64, 20, Arrow),
+        Scrap("thrown", 64, 20, Thrown),
+        Scrap("petal", 24, 24, brush => Petal(brush, (12, 12), 18, 30, Palette.White)),
+        Scrap("leaf", 24, 24, Leaf),
+        Scrap("drop", 16, 24, brush => brush.Fill(Shape.Soft((8, 1), (13, 12), (11, 21), (5, 21), (3, 12)), Palette.White)),
+        Scrap("spark", 32, 32, Spark),
+        Scrap("puff", 64, 48, brush => brush.Wash(Shape.Oval((32, 24), 46, 30), Palette.White.Thin(.9f), 5, .6f, 0)),
+        Scrap("blot", 96, 64, Blot),
+        Scrap("skill-stroke", 260, 56, brush => brush.Dry([(6, 30), (130, 26), (254, 31)], 42, Palette.Ink.Thin(.94f), 0, .5f, bristle: 1.2f)),
+    ];
+
+    public static void Petal(Brush brush, Spot middle, float size, float degrees, SKColor colour)
+    {
+        using var turned = brush.Moved(middle.X, middle.Y, size / 20, degrees);
+        brush.Fill(Shape.Soft((-9, 0), (-3, -6), (6, -5), (10, -1), (7, 4), (-2, 6)), colour);
+        brush.Line([(-8, 0), (0, -.5f), (6, -1)], 1.4f, colour.Darker(.25f));
+    }
+
+    private static Picture Scrap(string name, float width, float height, Action<Brush> draw) => new($"effects/{name}.png", width, height, draw);
+
+    private static void Arrow(Brush brush)
+    {
+        brush.Line([(2, 10), (30, 10), (56, 10)], 3.4f, Palette.Of("#4B3022"), Pressure.Even, .1f);
+        brush.Fill(Shape.Sharp((52, 4.5f), (63, 10), (52, 15.5f)), Palette.Ink);
+        foreach (var x in new[] { 3, 7, 11 })
+        {
+            brush.Line([(x + 4, 10), (x + 1, 6.5f), (x - 1, 3)], 2.2f, Palette.Cream, Pressure.Even, .1f);
+            brush.Line([(x + 4, 10), (x + 1, 13.5f), (x - 1, 17)], 2.2f, Palette.Cream, Pressure.Even, .1f);
+        }
+    }
+
+    private static void Thrown(Brush brush)
+    {
+        brush.Dry([(2, 11), (22, 9), (44, 10)], 9, Palette.Cream.Thin(.9f), .3f, .6f, Pressure.Tail, 1.1f);
+        var blade = Shape.Sharp((34, 10), (46, 4), (63, 10), (46, 16));
+        brush.Fill(blade, Palette.Of("#D9DDDC"));
+        brush.Edge(blade, 2, Palette.Ink);
+    }
+
+    private static void Leaf(Brush brush)
+    {
+        brush.Fill(Shape.Soft((2, 14), (8, 5), (17, 3), (22, 8), (17, 17), (8, 20)), Palette.White);
+        brush.Line([(1, 17), (11, 12), (21, 7)], 1.6f, Palette.Ink.Thin(.4f));
+    }
+
+    private static void Spark(Brush brush)
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var angle = i * MathF.Tau / 8;
+            brush.Line([(16, 16), Spot.OnCircle((16, 16), angle, 6), Spot.OnCircle((16, 16), angle, i % 2 == 0 ? 15 : 9)], 4, Palette.White, Pressure.Nail);
+        }
+    }
+
+    /// <summary>What is left of a beaten fighter for a moment.</summary>
+    private static void Blot(Brush brush)
+    {
+        brush.Wash(Shape.Soft((14, 32), (28, 18), (52, 14), (76, 22), (84, 36), (66, 50), (38, 52), (20, 46)), Palette.White.Thin(.95f), 2, .5f, .3f);
+        for (var i = 0; i < 16; i++)
+            brush.Dot(Spot.OnCircle((48, 34), brush.Chance() * MathF.Tau, brush.Between(24, 42)) + (0, brush.Sway(4)), brush.Between(.8f, 3), Palette.White.Thin(.9f));
+    }
+}
