@@ -146,7 +146,7 @@ public sealed class BattleScene : Node
                 break;
             case BattleEvent.BlowLanded blow:
                 Of(blow.Attacker)?.Strike();
-                above.Add(new BlowMark(blow.Target, blow.Style, blow.IsSideBlow));
+                above.Add(new BlowMark(blow.Attacker, blow.Target, blow.Style, blow.IsSideBlow));
                 PlaySound(BattleSounds.Of(blow.Style));
                 break;
             case BattleEvent.Dodged dodged:

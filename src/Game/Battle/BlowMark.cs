@@ -10,9 +10,9 @@ public sealed class BlowMark : Node
     private readonly string picture;
     private readonly bool isMirrored;
 
-    public BlowMark(BattleUnit target, ActionKind style, bool isSideBlow)
+    public BlowMark(BattleUnit attacker, BattleUnit target, ActionKind style, bool isSideBlow)
     {
-        picture = $"effects/strike-{Figures.WordOf(style)}";
+        picture = "effects/strike-" + (attacker.Unit.StrikeEffect ?? Figures.WordOf(style));
         isMirrored = target.FacesRight;
         Size = new(isSideBlow ? 110 : 170);
         Position = new(target.Position.X - (Size.X / 2), target.Position.Y - 90 - (Size.Y / 2));

@@ -132,7 +132,7 @@ public sealed class FigureView : Pressable
         var at = bar.X;
         foreach (var effect in unit.Status.All.Where(effect => effect.IsActive))
         {
-            painter.Picture(Icons.Of(effect.Kind), new(at, bar.Y - 20, 18, 18), Palette.Ink);
+            painter.Picture(Icons.Of(effect.Kind), new(at, bar.Y - 20, 18, 18));
             at += 20;
         }
     }
