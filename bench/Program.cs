@@ -14,5 +14,5 @@ return args switch
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),
     ["save", var folder, var level] => SampleLife.Write(folder, int.Parse(level)),
-    _ => Measure.All([.. RosterTimes.All, .. WorldTimes.All, .. BattleTimes.All]),
+    _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
 };

@@ -3,7 +3,7 @@ using Mistvale.Engine;
 namespace Mistvale.Screens;
 
 /// <summary>So much of something: its picture and a number. Pointing at it tells its name.</summary>
-public sealed class AmountTag : Row
+public class AmountTag : Row
 {
     private readonly Label label;
 

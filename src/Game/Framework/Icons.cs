@@ -21,7 +21,20 @@ public static class Icons
     {
         SkillBook book => book.IsPage ? "page" : "book",
         Remedy => item.Id.EndsWith("broth", StringComparison.Ordinal) ? "broth" : item.Id.EndsWith("tea", StringComparison.Ordinal) ? "tea" : "spirit",
-        MenuConsumable => item.Id.Contains("jar", StringComparison.Ordinal) ? "jar" : "cake",
+        MenuConsumable food => food switch
+        {
+            { Id: ItemIds.SafeConduct } => "pass",
+            { Id: ItemIds.ReadingSlip } => "slip",
+            { Id: ItemIds.LetterOfPraise } => "letter",
+            { Effect: ConsumableEffect.Exchange } => "trimmer",
+            { Effect: ConsumableEffect.AllStores } => "goods",
+            { IsElixir: true } => "jar",
+            { Effect: ConsumableEffect.Grain } => "cake",
+            _ => "gift",
+        },
+        { Category: ItemCategory.Keepsake } => "gift",
+        { Category: ItemCategory.LostThing } => "thing",
+        _ when item.Id.EndsWith("-oil", StringComparison.Ordinal) => "oil",
         _ => item.Kind switch
         {
             ItemKind.None => "palm",
@@ -29,6 +42,8 @@ public static class Icons
             _ => item.Kind.ToString().ToLowerInvariant(),
         },
     };
+
+    public static string Of(GearSlot slot) => $"icons/item.{slot.ToString().ToLowerInvariant()}";
 
     public static string Of(ActionKind style) => "icons/style." + Figures.WordOf(style);
 

@@ -17,11 +17,9 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
     [
-        new("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)),
-        new("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub)))
-        {
-            News = () => Notices(hub, NoticeSlot.StoryTasks, NoticeSlot.Commissions),
-        },
+        new("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { News = () => hub.NewsOf(NoticeSlot.Gear, NoticeSlot.Skills) },
+        new("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { News = () => hub.NewsOf(NoticeSlot.Manuals, NoticeSlot.Consumables) },
+        new("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { News = () => hub.NewsOf(NoticeSlot.StoryTasks, NoticeSlot.Commissions) },
         new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.Game.Leave)))),
     ];
 
@@ -29,13 +27,4 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     public static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
     [
     ];
-
-    private static int Notices(MainHub hub, params ReadOnlySpan<NoticeSlot> slots)
-    {
-        var count = 0;
-        foreach (var slot in slots)
-            count += hub.Life.Progress.Notices[slot] ? 1 : 0;
-
-        return count;
-    }
 }

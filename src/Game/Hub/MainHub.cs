@@ -53,6 +53,16 @@ public sealed partial class MainHub : Node
     /// <summary>A line that rises over everything and fades.</summary>
     public void ShowNotice(string text) => Stage.Notices.Add(new RisingNotice(text));
 
+    /// <summary>How many of these the player has not looked at yet.</summary>
+    public int NewsOf(params ReadOnlySpan<NoticeSlot> slots)
+    {
+        var count = 0;
+        foreach (var slot in slots)
+            count += Life.Progress.Notices[slot] ? 1 : 0;
+
+        return count;
+    }
+
     /// <summary>The hero's inventory, or whoever else a click on a person is about.</summary>
     public void ShowUnit(Unit unit)
     {

@@ -28,15 +28,20 @@ public sealed class GearPiece
         ? string.Format(GearTexts.PlainTitle, ItemDescription.GradeName(Grade), SlotName)
         : string.Format(GearTexts.Title, ItemDescription.GradeName(Grade), SlotName, GearDescription.TitleWord(Stats[0].Stat));
 
-    public string SlotName => Slot switch
+    public string SlotName => NameOf(Slot);
+
+    /// <summary>One line for each bonus, the main one first.</summary>
+    public string Description => string.Join('\n', Stats.Select(bonus => GearDescription.Line(bonus)));
+
+    /// <summary>What it is mostly good for: "Agility +20".</summary>
+    public string MainLine => Stats.Count == 0 ? "" : GearDescription.Line(Stats[0]);
+
+    public static string NameOf(GearSlot slot) => slot switch
     {
         GearSlot.Sash => GearTexts.Sash,
         GearSlot.Bracer => GearTexts.Bracer,
         _ => GearTexts.Pendant,
     };
-
-    /// <summary>One line for each bonus, the main one first.</summary>
-    public string Description => string.Join('\n', Stats.Select(bonus => GearDescription.Line(bonus)));
 
     /// <summary>How often a new piece of the grade can be refined.</summary>
     public static int RefinesOf(int grade) => (int)(grade * RefinesPerGrade) + 7;

@@ -32,6 +32,9 @@ public sealed partial class Unit
     /// <summary>What each level adds; without it, it grows by shares of what it has.</summary>
     public CoreStats? Growth { get; set; }
 
+    /// <summary>What the next level will add to somebody who grows level by level.</summary>
+    public CoreStats NextGrowth => (Growth ?? default) + FactionGrowth;
+
     /// <summary>Great faction whose teaching adds to its growth, in their fixed order; −1 for none.</summary>
     public int HomeFactionIndex { get; set; } = -1;
 
@@ -129,13 +132,13 @@ public sealed partial class Unit
 
     private void Grow(int levels, bool announce)
     {
-        if (Growth is not { } own)
+        if (Growth is null)
         {
             GrowByShares(levels);
             return;
         }
 
-        var each = own + FactionGrowth;
+        var each = NextGrowth;
         if (IsHero || IsKey || announce)
         {
             var gain = each * levels;

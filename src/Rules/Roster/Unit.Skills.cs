@@ -25,6 +25,9 @@ public sealed partial class Unit
 
     public int SkillCapacity => Vigour / 3;
 
+    /// <summary>How many skills of a category fit into a fight: three moves, one temper, one habit, no learning.</summary>
+    public static int SlotsOf(SkillCategory category) => category < SkillCategory.Special ? Slots[(int)category] : 0;
+
     public IEnumerable<Skill> AllLearned => Learned.SelectMany(list => list);
 
     public int LearnedCount => Learned.Sum(list => list.Count);
@@ -50,6 +53,9 @@ public sealed partial class Unit
     /// <summary>Heroes, and heroes of old, gain for good by what they know. Others only fight with it.</summary>
     private SkillBonuses SkillGains =>
         IsHero || IsKey ? skillGains ??= SkillBonuses.Of(AllLearned) : SkillBonuses.None;
+
+    /// <summary>What skills add to hit points and attributes.</summary>
+    public CoreStats StatsFromSkills => new(SkillGains.HitPoints, SkillGains.Attack, SkillGains.Defence, SkillGains.Agility, SkillGains.Spirit);
 
     /// <summary>Learns a skill and carries it at once while there is a free slot. Known ones stay as they are.</summary>
     public bool LearnSkill(Skill skill)

@@ -38,6 +38,9 @@ public sealed partial class Unit
 
     public int Spirit => SkillGains.Spirit + GearTotal[GearStat.Spirit] + Own(Core.Spirit, GearTotal[GearStat.SpiritPercent]);
 
+    /// <summary>Hit points and attributes with everything that raises them.</summary>
+    public CoreStats Stats => new(MaxHp, Attack, Defence, Agility, Spirit);
+
     public int Accuracy { get; set; } = 100;
 
     public int Evasion { get; set; } = 20;
@@ -112,7 +115,7 @@ public sealed partial class Unit
 
     /// <summary>Makes it stronger or weaker as it stands; what it gained from skills and gear is scaled with the rest.</summary>
     public void ScaleCoreStats(float factor) =>
-        SetCoreStats(new CoreStats(MaxHp, Attack, Defence, Agility, Spirit).Scaled(factor));
+        SetCoreStats(Stats.Scaled(factor));
 
     /// <summary>As it was saved. Worn gear comes back later, so nothing is cut to the maximum yet.</summary>
     internal void Restore(CoreStats core, int? savedHp)

@@ -7,10 +7,15 @@ namespace Mistvale.Skills;
 /// <summary>Tells the player what a skill does, in the numbers that it has at its level.</summary>
 public static class SkillDescription
 {
-    public static string Of(Skill skill)
+    public static string Of(Skill skill) => Tell(skill, skill);
+
+    /// <summary>The same, and beside each number that the next level changes, what it will be: "140 → 152".</summary>
+    public static string WithNextLevel(Skill skill) => Tell(skill, new Skill(skill.Row, skill.Level + 1));
+
+    private static string Tell(Skill skill, Skill next)
     {
-        var text = new StringBuilder(Fill(skill.Row.Description, skill));
-        if (Terms(skill) is { Length: > 0 } terms)
+        var text = new StringBuilder(Fill(skill.Row.Description, skill, next));
+        if (Terms(skill, next) is { Length: > 0 } terms)
             text.Append('\n').Append(terms);
 
         if (Gains(skill) is { } gains)
@@ -20,11 +25,12 @@ public static class SkillDescription
     }
 
     /// <summary>How well it aims, and how often at the same foe.</summary>
-    private static string Terms(Skill skill)
+    private static string Terms(Skill skill, Skill next)
     {
         List<string> terms = [];
-        if (skill.Values.HitBonus != 0)
-            terms.Add(string.Format(skill.Values.HitBonus > 0 ? SkillsTexts.AccuracyMore : SkillsTexts.AccuracyLess, Math.Abs(skill.Values.HitBonus)));
+        var (aim, nextAim) = (skill.Values.HitBonus, next.Values.HitBonus);
+        if (aim != 0)
+            terms.Add(string.Format(aim > 0 ? SkillsTexts.AccuracyMore : SkillsTexts.AccuracyLess, Step(Math.Abs(aim), Math.Abs(nextAim))));
 
         if (skill.Row.HitsPerTarget > 0)
             terms.Add(string.Format(SkillsTexts.HitsPerTarget, skill.Row.HitsPerTarget));
@@ -41,18 +47,22 @@ public static class SkillDescription
     };
 
     /// <summary>A text names the values that it shows: "{PercentA}", or "{ChainCount+1}" to count the first strike as well.</summary>
-    private static string Fill(string text, Skill skill)
+    private static string Fill(string text, Skill skill, Skill next)
     {
         var parts = text.Split('{', '}');
         for (var i = 1; i < parts.Length; i += 2)
         {
             var place = parts[i].Split('+');
-            var number = Value(skill, place[0]) + (place.Length > 1 ? int.Parse(place[1]) : 0);
-            parts[i] = number < 0 ? $"−{-number}" : $"{number}";
+            var more = place.Length > 1 ? int.Parse(place[1]) : 0;
+            parts[i] = Step(Value(skill, place[0]) + more, Value(next, place[0]) + more);
         }
 
         return string.Concat(parts);
     }
+
+    private static string Step(int now, int next) => now == next ? Number(now) : $"{Number(now)} → {Number(next)}";
+
+    private static string Number(int number) => number < 0 ? $"−{-number}" : $"{number}";
 
     private static int Value(Skill skill, string name) => name switch
     {

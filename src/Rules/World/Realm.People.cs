@@ -22,9 +22,12 @@ public partial class Realm
             ?? Factions.Ancestors.Find(unit => unit.Id == id);
     }
 
-    /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll".</summary>
-    public static string RoleOf(Unit unit)
+    /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that.</summary>
+    public string RoleOf(Unit unit)
     {
+        if (unit.IsHero && Progress.Milestones.Victory)
+            return IsHeroFounder ? FactionTexts.LighterOfLamps : FactionTexts.KeeperOfTheValley;
+
         var title = FactionCatalogue.RankTitle(unit.Faction, unit.Rank);
         if (unit.Faction is null)
             return "";

@@ -108,7 +108,7 @@ public sealed class EventWords(Realm realm)
         : realm.Factions.FindUnit(foe)?.DisplayName ?? realm.Catalogues.Units.Find(foe)?.Name ?? foe;
 
     /// <summary>"third"; a life is counted as the third lamp of its line.</summary>
-    private static string Ordinal(int number)
+    public static string Ordinal(int number)
     {
         var known = EventTexts.Ordinals.Split(", ");
         return number <= known.Length

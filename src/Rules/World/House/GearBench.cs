@@ -17,17 +17,25 @@ public sealed class GearBench(Realm realm)
     public int RoomPrice => FirstRoom * (Rack.Capacity - GameConstants.StartGearCapacity + 1);
 
     /// <summary>Amber for one refining.</summary>
-    public static int RefinePrice(GearPiece piece) => (piece.RefineLevel * 200) + 100;
+    public static Portion RefinePrice(GearPiece piece) => new(Stock.Amber, (piece.RefineLevel * 200) + 100);
 
     /// <summary>Iron that the smith takes to break it up, and as much amber as comes out of it.</summary>
-    public static int BreakPrice(GearPiece piece) => piece.Grade * ((piece.RefineLevel * 100) + 50);
+    public static Portion BreakPrice(GearPiece piece) => new(Stock.Iron, piece.Grade * ((piece.RefineLevel * 100) + 50));
 
     public IReadOnlyList<GearPiece> PiecesOf(GearSlot slot) => [.. Rack.Pieces.Where(piece => piece.Slot == slot)];
+
+    /// <summary>Why it can't be put on; none when it can.</summary>
+    public string? WearRefusal(GearPiece piece) => realm switch
+    {
+        { Scene: not null } => PackTexts.GearNotInAFight,
+        _ when piece.IsWorn => PackTexts.GearWornAlready,
+        _ => null,
+    };
 
     /// <summary>Puts it on, in place of what was worn there.</summary>
     public bool Wear(GearPiece piece)
     {
-        if (IsRefused(realm.Scene is not null, PackTexts.GearNotInAFight))
+        if (IsRefused(WearRefusal(piece)))
             return false;
 
         realm.Hero.Wear(piece);
@@ -49,9 +57,9 @@ public sealed class GearBench(Realm realm)
         if (IsRefused(RefineRefusal(piece)))
             return;
 
-        realm.Prompts.Confirm(string.Format(PackTexts.RefineQuestion, piece.Title, RefinePrice(piece)), () =>
+        realm.Prompts.Confirm(string.Format(PackTexts.RefineQuestion, piece.Title, RefinePrice(piece).Count), () =>
         {
-            if (IsRefused(RefineRefusal(piece)) || !realm.Pay(new Portion(Stock.Amber, RefinePrice(piece))))
+            if (IsRefused(RefineRefusal(piece)) || !realm.Pay(RefinePrice(piece)))
                 return;
 
             var gain = piece.Refine();
@@ -76,16 +84,16 @@ public sealed class GearBench(Realm realm)
         if (IsRefused(BreakRefusal(piece)))
             return;
 
-        realm.Prompts.Confirm(string.Format(PackTexts.BreakQuestion, piece.Title, BreakPrice(piece)), () =>
+        realm.Prompts.Confirm(string.Format(PackTexts.BreakQuestion, piece.Title, BreakPrice(piece).Count), () =>
         {
             var price = BreakPrice(piece);
-            if (IsRefused(BreakRefusal(piece)) || !Rack.Pieces.Contains(piece) || !realm.Pay(new Portion(Stock.Iron, price)))
+            if (IsRefused(BreakRefusal(piece)) || !Rack.Pieces.Contains(piece) || !realm.Pay(price))
                 return;
 
             Rack.Pieces.Remove(piece);
-            realm.Progress.Stocks.Add(Stock.Amber, price);
+            realm.Progress.Stocks.Add(Stock.Amber, price.Count);
             Changed();
-            realm.Prompts.Tip(string.Format(PackTexts.BrokenUp, price));
+            realm.Prompts.Tip(string.Format(PackTexts.BrokenUp, price.Count));
             done?.Invoke();
         });
     }
@@ -100,8 +108,6 @@ public sealed class GearBench(Realm realm)
         realm.SaveSoon();
         done?.Invoke();
     });
-
-    private bool IsRefused(bool isRefused, string why) => IsRefused(isRefused ? why : null);
 
     private bool IsRefused(string? why)
     {

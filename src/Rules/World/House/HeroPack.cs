@@ -17,8 +17,11 @@ public sealed class HeroPack(Realm realm)
 
     public void PutAway(Item item)
     {
-        if (!IsRefused(PutAwayRefusal(item)))
-            Hero.Inventory.MoveToStore(item);
+        if (IsRefused(PutAwayRefusal(item)))
+            return;
+
+        Hero.Inventory.MoveToStore(item);
+        realm.SaveSoon();
     }
 
     /// <summary>Why it has to stay in the store; none when the bag takes it.</summary>
@@ -32,8 +35,11 @@ public sealed class HeroPack(Realm realm)
 
     public void Carry(Item item)
     {
-        if (!IsRefused(CarryRefusal(item)))
-            Hero.Inventory.MoveToBag(item);
+        if (IsRefused(CarryRefusal(item)))
+            return;
+
+        Hero.Inventory.MoveToBag(item);
+        realm.SaveSoon();
     }
 
     /// <summary>Pages have to become a book first, and readings are kept for their own sake.</summary>

@@ -1,0 +1,17 @@
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What something costs, red when there is not enough. Pointing at it tells how much there is.</summary>
+public sealed class PriceTag : AmountTag
+{
+    public PriceTag(Realm realm, Portion price)
+        : base(IconOf(realm, price), $"{price.Count:N0}", realm.NameOf(price), realm.Held(price) < price.Count) =>
+        Tip = new HoverTip(realm.NameOf(price), string.Format(FrameTexts.Held, realm.Held(price)));
+
+    private static string IconOf(Realm realm, Portion price) =>
+        price.Stock is { } stock ? Icons.Of(stock) : Icons.Of(realm.Catalogues.Items.Find(price.ItemId!)!);
+}

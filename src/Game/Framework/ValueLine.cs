@@ -1,0 +1,23 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <summary>One value with its sign, its name and its number. Pointing at it tells what it does.</summary>
+public sealed class ValueLine : Row
+{
+    /// <param name="id">As the words know it: "attribute.attack".</param>
+    /// <param name="more">What else is to be said about this number.</param>
+    /// <param name="icon">Where it has no sign of its own.</param>
+    public ValueLine(string id, string value, string more = "", string? icon = null)
+    {
+        Fill = Fill.Width;
+        Height = 28;
+        Spacing = 10;
+        Tip = new HoverTip(Words.Name(id), $"{Words.Explain(id)}\n{more}".TrimEnd());
+        Add(
+            new Picture("icons/" + (icon ?? id)) { Size = new(24), Tint = Palette.SoftInk },
+            new Label(Words.Name(id)) { Fill = Fill.Width, MaxLines = 1 },
+            new Label(value, TextStyle.Amount));
+    }
+}

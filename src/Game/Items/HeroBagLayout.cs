@@ -1,0 +1,193 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the hero has: eight things in the bag, and at home all the rest. Each says what it is good for now.</summary>
+public sealed class HeroBagLayout : BaseLayout
+{
+    private const int ForFights = 0;
+    private const int Goods = 1;
+    private const int Books = 2;
+    private const int ForHome = 3;
+
+    private static readonly string[] WhenEmpty = [BagTexts.EmptyStore, BagTexts.EmptyGoods, BagTexts.EmptyBooks, BagTexts.EmptyForHome];
+
+    private readonly HeroPack pack;
+    private readonly Pantry pantry;
+    private readonly Tabs tabs;
+    private readonly Label bagTitle = new("", TextStyle.Name);
+    private readonly Column bag = new() { Fill = Fill.Width, Spacing = 5 };
+    private readonly Column bagPart;
+    private readonly Label storeTitle = new(BagTexts.AtHome, TextStyle.Name);
+    private readonly LongList<Item> list;
+    private readonly ScrollView sheet = new() { Width = 372, Fill = Fill.Height };
+    private readonly Button sell;
+    private readonly Button act;
+    private Item? chosen;
+
+    public HeroBagLayout(MainHub hub)
+        : base(hub)
+    {
+        pack = new HeroPack(Life);
+        pantry = new Pantry(Life);
+        Size = new(1100, 660);
+        Title = BagTexts.Title;
+        Seal = "menu.pack";
+        tabs = new Tabs(_ => ChangeShelf());
+        bagPart = new Column { Width = 300, Spacing = 8, Children = [bagTitle, bag] };
+        list = new(MakeRow) { RowHeight = 48, Spacing = 5 };
+        sell = new Button(BagTexts.Sell, () => pack.Sell((SkillBook)chosen!, Refresh));
+        act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
+        Content.Add(
+            tabs,
+            new Row
+            {
+                Fill = Fill.Both,
+                Margin = new(0, 44, 0, 0),
+                Spacing = 20,
+                Align = Align.Start,
+                Children = [bagPart, new Column { Fill = Fill.Both, Spacing = 8, Children = [storeTitle, list] }, sheet],
+            });
+        Footer.Add(sell, act);
+    }
+
+    private Inventory Inventory => Life.Hero.Inventory;
+
+    /// <summary>Newest first, but for what lies ready for the bag.</summary>
+    private IReadOnlyList<Item> Shelf => tabs.Chosen switch
+    {
+        ForFights => Inventory.Store,
+        Goods => [.. Inventory.Materials.AsEnumerable().Reverse()],
+        Books => [.. Inventory.SkillBooks.AsEnumerable().Reverse()],
+        _ => [.. Inventory.Consumables.AsEnumerable().Reverse()],
+    };
+
+    protected override void Refresh()
+    {
+        if (tabs.Chosen is Books or ForHome)
+            Life.Progress.Notices[tabs.Chosen == Books ? NoticeSlot.Manuals : NoticeSlot.Consumables] = false;
+
+        tabs.Words = [BagTexts.ForFights, BagTexts.Goods, BagTexts.Books, BagTexts.ForHome];
+        NewsMark.On(tabs.Children[Books], Hub, NoticeSlot.Manuals);
+        NewsMark.On(tabs.Children[ForHome], Hub, NoticeSlot.Consumables);
+
+        bagPart.Visible = storeTitle.Visible = tabs.Chosen == ForFights;
+        bagTitle.Text = string.Format(BagTexts.InTheBag, Inventory.Bag.Count, GameConstants.BagLimit);
+        var shelf = Shelf;
+        if (chosen is null || !(shelf.Contains(chosen) || (tabs.Chosen == ForFights && Inventory.Bag.Contains(chosen))))
+            chosen = tabs.Chosen == ForFights ? Inventory.Bag.FirstOrDefault() : shelf.FirstOrDefault();
+
+        list.WhenEmpty = WhenEmpty[tabs.Chosen];
+        list.Items = shelf;
+        ShowBag();
+        ShowChosen();
+    }
+
+    private void ChangeShelf()
+    {
+        chosen = null;
+        Refresh();
+    }
+
+    private void Choose(Item item)
+    {
+        chosen = item;
+        list.Refresh();
+        ShowBag();
+        ShowChosen();
+    }
+
+    private void ShowBag()
+    {
+        bag.Clear();
+        foreach (var item in Inventory.Bag)
+            bag.Add(MakeRow(item));
+
+        for (var free = Inventory.Bag.Count; free < GameConstants.BagLimit; free++)
+            bag.Add(new FreePlace());
+    }
+
+    private ItemRow MakeRow(Item item) => new(item, () => Choose(item), NoteOn(item), MarkOf(item))
+    {
+        IsChosen = item == chosen,
+        Held = ActionFor(item).Do,
+    };
+
+    /// <summary>What a book teaches, and what comes out of a jar: the wide lists have room for it.</summary>
+    private static string NoteOn(Item item) => item switch
+    {
+        SkillBook book => SkillWords.KindOf(book.Skill),
+        MenuConsumable { Effect: not ConsumableEffect.None } => item.Description.Split('\n')[^1],
+        _ => "",
+    };
+
+    /// <summary>Books and food that are of use right now stand out.</summary>
+    private Picture? MarkOf(Item item) =>
+        item is SkillBook or MenuConsumable && ActionFor(item) is { WhyNot: null } action
+            ? new Picture("icons/sign.up") { Size = new(24), Tint = Palette.Jade, Tip = action.Name }
+            : null;
+
+    private void ShowChosen()
+    {
+        sell.Visible = chosen is SkillBook;
+        act.Visible = chosen is not null && ActionFor(chosen).Name != "";
+        if (chosen is null)
+        {
+            sheet.Content = new Column();
+            return;
+        }
+
+        var action = ActionFor(chosen);
+        act.Text = action.Name;
+        act.WhyNot = action.WhyNot;
+
+        var page = new ItemSheet(chosen);
+        if (chosen is SkillBook book)
+            AddPrices(page, book);
+        if (action.WhyNot is { } why)
+            page.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
+
+        sheet.Content = page;
+    }
+
+    private void AddPrices(ItemSheet page, SkillBook book)
+    {
+        if (HeroPack.CanBeLearned(book))
+            page.Add(new Row { Spacing = 10, Children = [new Label(BagTexts.LearningTakes), new PriceTag(Life, HeroPack.PriceOf(book))] });
+
+        page.Add(new Label(string.Format(BagTexts.Brings, book.SalePrice), TextStyle.Second) { Fill = Fill.Width });
+    }
+
+    /// <summary>The one thing to do with it, and why that can't be done now.</summary>
+    private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch
+    {
+        SkillBook book => (BagTexts.Learn, () => pack.Learn(book, Refresh), pack.LearnRefusal(book) ?? Life.MissingFor(HeroPack.PriceOf(book))),
+        MenuConsumable food => (BagTexts.Use, () => pantry.Use(food, Refresh), pantry.Refusal(food)),
+        _ when Inventory.Bag.Contains(item) => (BagTexts.PutAway, () => Move(pack.PutAway, item), pack.PutAwayRefusal(item)),
+        _ when Inventory.Store.Contains(item) => (BagTexts.TakeAlong, () => Move(pack.Carry, item), pack.CarryRefusal(item)),
+        _ => ("", () => { }, null),
+    };
+
+    private void Move(Action<Item> move, Item item)
+    {
+        move(item);
+        Refresh();
+    }
+
+    private sealed class FreePlace : Node
+    {
+        public FreePlace()
+        {
+            Fill = Fill.Width;
+            Height = 48;
+            Add(new Label(BagTexts.FreePlace, TextStyle.Note) { Anchor = Anchor.Left, Margin = new(52, 0), Colour = Palette.FaintInk });
+        }
+
+        protected override void Draw(Painter painter) => painter.Part(Kit.Row, Bounds, Color.White * .5f);
+    }
+}

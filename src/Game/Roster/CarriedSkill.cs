@@ -1,0 +1,59 @@
+using Mistvale.Engine;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>One place for a skill that goes along into fights: what is in it, and the button that raises it. A press changes it.</summary>
+public sealed class CarriedSkill : ListRow
+{
+    private readonly Skill? skill;
+
+    public CarriedSkill(MainHub hub, SkillCategory category, int slot)
+    {
+        var carried = hub.Life.Hero.Equipped[(int)category];
+        skill = slot < carried.Count ? carried[slot] : null;
+        Clicked = () => hub.Show(new SkillLayout(hub, category, slot));
+        Tip = skill is null
+            ? new HoverTip(category.Label(), PersonTexts.EmptySlotTip)
+            : new HoverTip(skill.Name, $"{skill.Description}\n{PersonTexts.PressToChange}");
+
+        var row = new Row { Fill = Fill.Both, Padding = new(12, 0, 10, 0), Spacing = 10 };
+        row.Add(
+            new Picture(IconOf(category)) { Size = new(34), Tint = Palette.Ink, Opacity = skill is null ? .4f : 1 },
+            new Column
+            {
+                Fill = Fill.Width,
+                Children =
+                [
+                    new Label(skill?.Name ?? PersonTexts.EmptySlot, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                    new Label(SkillWords.KindAndLevel(category, skill), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                ],
+            });
+        if (skill is not null)
+            AddRaise(row, hub, skill);
+
+        Add(row);
+    }
+
+    public override string Says => skill?.Name ?? "";
+
+    private static void AddRaise(Row row, MainHub hub, Skill skill)
+    {
+        if (skill.IsMastered)
+        {
+            row.Add(new Label(PersonTexts.Mastered, TextStyle.Note) { Colour = Palette.SoftInk });
+            return;
+        }
+
+        var skills = new HeroSkills(hub.Life);
+        var price = skills.PriceOf(skill);
+        row.Add(
+            new PriceTag(hub.Life, price),
+            new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) });
+    }
+
+    private string IconOf(SkillCategory category) =>
+        skill is null || category != SkillCategory.Action ? Icons.Of(category) : Icons.Of(skill.ActionKind);
+}

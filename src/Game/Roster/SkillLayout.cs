@@ -1,0 +1,177 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>Everything that the hero knows, kind by kind: what it does, what the next level brings, what is carried into fights.</summary>
+public sealed class SkillLayout : BaseLayout
+{
+    private static readonly SkillCategory[] Kinds = Enum.GetValues<SkillCategory>();
+
+    private readonly HeroSkills skills;
+    private readonly Tabs tabs;
+    private readonly LongList<Skill> list;
+    private readonly Label room = new("", TextStyle.Note) { Anchor = Anchor.TopRight, Margin = new(0, 4), Colour = Palette.SoftInk };
+    private readonly Column detail = new() { Fill = Fill.Width, Spacing = 8 };
+    private readonly Button forget;
+    private readonly Button carry;
+    private readonly Button raise;
+    private int? slot;
+    private Skill? chosen;
+
+    /// <param name="slot">The place that the player wants to fill anew; none when he only looks around.</param>
+    public SkillLayout(MainHub hub, SkillCategory category = SkillCategory.Action, int? slot = null)
+        : base(hub)
+    {
+        this.slot = slot;
+        skills = new HeroSkills(Life);
+        Size = new(1020, 640);
+        Title = SkillScreenTexts.Title;
+        Seal = "menu.skills";
+        tabs = new Tabs(_ => ChangeKind()) { Chosen = (int)category };
+        list = new(skill => new KnownSkill(this, skill)) { Width = 430, Fill = Fill.Height };
+        forget = new Button(SkillScreenTexts.Forget, () => skills.Forget(chosen!));
+        carry = new Button(SkillScreenTexts.Carry, Carry);
+        raise = new Button(PersonTexts.Raise, () => skills.Raise(chosen!)) { IsMain = true };
+        Content.Add(
+            tabs,
+            room,
+            new Row { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+        Footer.Add(forget, carry, raise);
+        RefreshOn<HeroChanged>();
+        RefreshOn<StockChanged>();
+    }
+
+    private SkillCategory Kind => Kinds[tabs.Chosen];
+
+    private Unit Hero => Life.Hero;
+
+    private List<Skill> Carried => Kind == SkillCategory.Special ? [] : Hero.Equipped[(int)Kind];
+
+    protected override void Refresh()
+    {
+        if (Kind == SkillCategory.Special)
+            Life.Progress.Notices[NoticeSlot.Skills] = false;
+
+        tabs.Words = [.. Kinds.Select(kind => string.Format(SkillScreenTexts.Tab, SkillWords.NameOf(kind), Hero.Learned[(int)kind].Count))];
+        NewsMark.On(tabs.Children[^1], Hub, NoticeSlot.Skills);
+        room.Text = string.Format(SkillScreenTexts.Room, Hero.LearnedCount, Hero.SkillCapacity);
+
+        // What goes along into fights comes first.
+        var known = Hero.Learned[(int)Kind];
+        var shown = Carried.Concat(known.Except(Carried)).ToList();
+        if (chosen is null || !shown.Contains(chosen))
+            chosen = shown.ElementAtOrDefault(slot ?? 0) ?? shown.FirstOrDefault();
+
+        list.WhenEmpty = Kind == SkillCategory.Special ? SkillScreenTexts.NoLearnings : PersonTexts.EmptySlotTip;
+        list.Items = shown;
+        ShowDetail();
+    }
+
+    private void ChangeKind()
+    {
+        (slot, chosen) = (null, null);
+        if (IsOpen)
+            Refresh();
+    }
+
+    private void Choose(Skill skill)
+    {
+        chosen = skill;
+        list.Refresh();
+        ShowDetail();
+    }
+
+    private void ShowDetail()
+    {
+        detail.Clear();
+        forget.Visible = raise.Visible = chosen is not null;
+        carry.Visible = chosen is not null && Kind != SkillCategory.Special;
+        if (chosen is null)
+            return;
+
+        var price = skills.PriceOf(chosen);
+        var refusal = skills.RaiseRefusal(chosen);
+        forget.WhyNot = skills.ForgetRefusal(chosen);
+        carry.WhyNot = Carried.Contains(chosen) && (slot is null || Carried.IndexOf(chosen) == slot) ? SkillScreenTexts.CarriedAlready : null;
+        raise.WhyNot = refusal ?? Life.MissingFor(price);
+
+        detail.Add(
+            new Label(chosen.Name, TextStyle.Speaker) { Fill = Fill.Width },
+            new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second),
+            new Label(SkillWords.DescriptionOf(chosen)) { Fill = Fill.Width, Margin = new(0, 8) });
+        if (chosen.IsMastered)
+        {
+            detail.Add(new Label(refusal!, TextStyle.Note) { Fill = Fill.Width });
+            return;
+        }
+
+        detail.Add(new Row
+        {
+            Spacing = 12,
+            Children = [new Label(string.Format(SkillScreenTexts.NextLevel, chosen.Level + 1), TextStyle.Name), new PriceTag(Life, price)],
+        });
+        if (raise.WhyNot is { } why)
+            detail.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
+    }
+
+    /// <summary>Into the place that was asked for, or a free one, or wherever the player says.</summary>
+    private void Carry()
+    {
+        if (slot is { } wanted)
+            CarryAt(wanted);
+        else if (Carried.Count < Unit.SlotsOf(Kind) || Carried.Count == 1)
+            CarryAt(Carried.Count < Unit.SlotsOf(Kind) ? Carried.Count : 0);
+        else
+            Hub.Show(new ChoiceLayout(SkillScreenTexts.InPlaceOf, "", [.. Carried.Select(skill => skill.Name)], CarryAt));
+    }
+
+    private bool CarryAt(int place)
+    {
+        if (skills.Carry(chosen!, place) && slot is not null)
+            Close();
+
+        return true;
+    }
+
+    /// <summary>One line of the list. An arrow tells from afar that it can rise now.</summary>
+    private sealed class KnownSkill : ListRow
+    {
+        private readonly Skill skill;
+
+        public KnownSkill(SkillLayout layout, Skill skill)
+        {
+            this.skill = skill;
+            IsChosen = layout.chosen == skill;
+            Clicked = () => layout.Choose(skill);
+            var canRise = layout.skills.RaiseRefusal(skill) is null && layout.Life.MissingFor(layout.skills.PriceOf(skill)) is null;
+            Add(new Row
+            {
+                Fill = Fill.Both,
+                Padding = new(14, 0),
+                Spacing = 12,
+                Children =
+                [
+                    new Picture(skill.Category == SkillCategory.Action ? Icons.Of(skill.ActionKind) : Icons.Of(skill.Category)) { Size = new(34), Tint = Palette.Ink },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Children =
+                        [
+                            new Label(skill.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                            new Label(SkillWords.KindAndLevel(skill.Category, skill), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                        ],
+                    },
+                    new Label(SkillScreenTexts.CarriedMark, TextStyle.Note) { Visible = layout.Carried.Contains(skill), Colour = Palette.SoftInk },
+                    new Picture("icons/sign.up") { Size = new(26), Tint = Palette.Jade, Visible = canRise, Tip = SkillScreenTexts.CanRise },
+                ],
+            });
+        }
+
+        public override string Says => skill.Name;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Text.RegularExpressions;
+using Mistvale.Skills;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>What skills are called in lists.</summary>
+public static partial class SkillWords
+{
+    /// <summary>"Sabre move · level 5"; the kind alone for an empty place.</summary>
+    public static string KindAndLevel(SkillCategory category, Skill? skill) =>
+        skill is null ? category.Label() : string.Format(PersonTexts.KindAndLevel, KindOf(skill), skill.Level);
+
+    /// <summary>"Sabre move", "Temper".</summary>
+    public static string KindOf(Skill skill) =>
+        skill.Category == SkillCategory.Action ? string.Format(PersonTexts.MoveOf, skill.ActionKind.Label()) : skill.Category.Label();
+
+    public static string NameOf(SkillCategory kind) => kind switch
+    {
+        SkillCategory.BattleFirst => SkillScreenTexts.Tempers,
+        SkillCategory.BattleSecond => SkillScreenTexts.Habits,
+        SkillCategory.Special => SkillScreenTexts.Learnings,
+        _ => SkillScreenTexts.Moves,
+    };
+
+    /// <summary>What it does, with the numbers of the next level in blue.</summary>
+    public static string DescriptionOf(Skill skill) => NextNumber().Replace(SkillDescription.WithNextLevel(skill), "[blue]$0[/]");
+
+    [GeneratedRegex(@"→ [−\d]+")]
+    private static partial Regex NextNumber();
+}
