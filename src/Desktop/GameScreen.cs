@@ -4,6 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
 using Mistvale.Engine;
 using Keyboard = Microsoft.Xna.Framework.Input.Keyboard;
+using Mouse = Mistvale.Desktop.Mouse;
 
 namespace Mistvale.Desktop;
 
@@ -21,7 +22,7 @@ internal sealed class GameScreen : Game
     private readonly GraphicsDeviceManager graphics;
     private ScreenshotTaker? screenshot;
     private WindowPainter? painter;
-    private MouseState mouse;
+    private Mouse? mouse;
     private long lastFrame = Stopwatch.GetTimestamp();
     private int hastyFrames;
     private bool isSeen;
@@ -56,6 +57,7 @@ internal sealed class GameScreen : Game
 
     protected override void LoadContent()
     {
+        mouse = new();
         painter = new(GraphicsDevice, host.Stage.Services.Pictures);
         setting.Wait();
         FitStage();
@@ -67,7 +69,7 @@ internal sealed class GameScreen : Game
     {
         try
         {
-            ReadMouse();
+            mouse!.Tell(host.Stage);
             host.Stage.Advance((float)time.ElapsedGameTime.TotalSeconds);
         }
         catch (Exception fault)
@@ -111,6 +113,7 @@ internal sealed class GameScreen : Game
     {
         if (disposing)
         {
+            mouse?.Dispose();
             painter?.Dispose();
             graphics.Dispose();
         }
@@ -171,32 +174,6 @@ internal sealed class GameScreen : Game
         var control = held.IsKeyDown(Keys.LeftControl) || held.IsKeyDown(Keys.RightControl)
             || (OperatingSystem.IsMacOS() && (held.IsKeyDown(Keys.LeftWindows) || held.IsKeyDown(Keys.RightWindows)));
         host.Stage.Keyboard.Press(key, shift, control);
-    }
-
-    private void ReadMouse()
-    {
-        var now = Mouse.GetState();
-        var before = mouse;
-        if (now == before || !IsActive)
-            return;
-        mouse = now;
-        var pointer = host.Stage.Pointer;
-        if (now.Position != before.Position)
-            pointer.MoveTo(new System.Numerics.Vector2(now.X, now.Y) / host.Stage.PixelsPerUnit);
-        Press(PointerButton.Left, before.LeftButton, now.LeftButton);
-        Press(PointerButton.Right, before.RightButton, now.RightButton);
-        if (now.ScrollWheelValue != before.ScrollWheelValue)
-            pointer.TurnWheel((now.ScrollWheelValue - before.ScrollWheelValue) / 120f);
-    }
-
-    private void Press(PointerButton button, ButtonState before, ButtonState now)
-    {
-        if (before == now)
-            return;
-        if (now == ButtonState.Pressed)
-            host.Stage.Pointer.Press(button);
-        else
-            host.Stage.Pointer.Release(button);
     }
 
     /// <summary>Sleeps where no screen slows us down, as on a display without vertical sync.</summary>

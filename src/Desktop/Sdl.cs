@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Mistvale.Desktop;
 
 /// <summary>The few things of the window library that MonoGame keeps to itself.</summary>
-internal static partial class Sdl
+internal static unsafe partial class Sdl
 {
     private const string Library = "SDL2";
 
@@ -21,6 +21,12 @@ internal static partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int ShowMessageBox(uint kind, string title, string message, nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Mouse.Event*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, Mouse.Event*, int> watch, nint data);
 
     private static nint Find(string name, Assembly assembly, DllImportSearchPath? search)
     {

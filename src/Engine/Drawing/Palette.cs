@@ -6,7 +6,7 @@ public static class Palette
     public static readonly Color Ink = Hex(0x2A2522);
     public static readonly Color SoftInk = Hex(0x6B5D4C);
     public static readonly Color LightText = Hex(0xFBF4E4);
-    public static readonly Color FaintInk = Hex(0xB0A593);
+    public static readonly Color FaintInk = Hex(0x978B79);
 
     public static readonly Color MapPaper = Hex(0xF1E6CF);
     public static readonly Color Sheet = Hex(0xF7EFDD);

@@ -3,6 +3,8 @@ namespace Mistvale.Engine;
 // How a node is drawn, and which point of the stage is which of its own.
 public partial class Node
 {
+    private const float FocusGap = 3;
+
     /// <summary>0 is not seen at all; counts for everything below the node too.</summary>
     public float Opacity { get; set; } = 1;
 
@@ -58,7 +60,7 @@ public partial class Node
             painter.PopClip();
         DrawAbove(painter);
         if (stage is { Keyboard.ShowsFocus: true } && HasFocus)
-            painter.Part(Kit.Focus, Bounds);
+            painter.Part(Kit.Focus, Bounds.Shrink(-FocusGap));
         painter.Leave(before);
     }
 

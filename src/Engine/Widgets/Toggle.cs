@@ -12,7 +12,7 @@ public class Toggle : Pressable
     {
         IsOn = isOn;
         Changed = changed;
-        label = new(text) { Anchor = Anchor.Left, Margin = new(BoxSize + 12, 0, 0, 0) };
+        label = new(text) { Anchor = Anchor.Left, Margin = new(BoxSize + 12, 0, 6, 0) };
         Add(label);
     }
 
