@@ -19,7 +19,7 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
     public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen) =>
         stage.Panels.Show(new ChoiceLayout("", question, options, chosen));
 
-    public void PickQuantity(string question, int limit, Action<int> chosen)
+    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)
     {
         if (limit < 1)
             return;
@@ -27,6 +27,6 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
         if (limit == 1)
             chosen(1);
         else
-            stage.Panels.Show(new QuantityPicker(question, limit, chosen));
+            stage.Panels.Show(new QuantityPicker(question, limit, chosen, total is null ? null : count => (total(count), false)));
     }
 }

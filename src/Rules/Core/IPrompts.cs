@@ -17,6 +17,6 @@ public interface IPrompts
     /// </summary>
     void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen);
 
-    /// <summary>Asks for a number from 1 to <paramref name="limit"/>.</summary>
-    void PickQuantity(string question, int limit, Action<int> chosen);
+    /// <summary>Asks for a number from 1 to <paramref name="limit"/>; <paramref name="total"/> tells what so many come to.</summary>
+    void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null);
 }

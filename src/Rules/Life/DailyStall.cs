@@ -44,14 +44,28 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
 
     public int Left(DailyGood good) => Shelf.Stock.GetValueOrDefault(good.Id, good.PerDay);
 
+    /// <summary>The item that is for sale; none for goods of the house and for parcels.</summary>
+    public Item? ItemOf(DailyGood good) => tables.Items.Find(good.Id);
+
     public string NameOf(DailyGood good)
     {
-        var name = good.Stock is { } stock ? Words.NameOf(stock) : good.IsParcel ? Texts.Get(good.Id, "name") : ItemOf(good).Name;
+        var name = good.Stock is { } stock ? Words.NameOf(stock) : good.IsParcel ? Texts.Get(good.Id, "name") : ItemOf(good)!.Name;
         return good.Amount > 1 ? string.Format(HouseTexts.RecipePart, good.Amount, name) : name;
     }
 
     public string DescriptionOf(DailyGood good) =>
-        good.Stock is not null ? Words.Explain(good.Id) : good.IsParcel ? Texts.Get(good.Id, "description") : ItemOf(good).Description;
+        good.Stock is not null ? Words.Explain(good.Id) : good.IsParcel ? Texts.Get(good.Id, "description") : ItemOf(good)!.Description;
+
+    /// <summary>Why it can't be had now; none when it can.</summary>
+    public string? Refusal(DailyGood good)
+    {
+        if (Left(good) < 1)
+            return HouseTexts.SoldOut;
+
+        return life.MissingFor(PriceOf(good)) ?? (good.Id == FamousGear && life.Progress.Gear.IsFull ? HouseTexts.GearFull : null);
+    }
+
+    public static Portion PriceOf(DailyGood good) => new(Stock.Jade, good.Price);
 
     public void Buy(DailyGood good)
     {
@@ -64,7 +78,7 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
         Shelf.Stock[good.Id] = Left(good) - 1;
         Stocks.Add(Stock.Jade, -good.Price);
         life.SaveSoon();
-        life.Prompts.Tip(string.Format(HouseTexts.StallSold, HandOver(good)));
+        life.Messages.Broadcast(new Notice(string.Format(HouseTexts.StallSold, HandOver(good))));
     }
 
     /// <summary>Asks, and fills one shelf again for lots.</summary>
@@ -99,18 +113,6 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
                 life.Prompts.Tip(string.Format(HouseTexts.RewardPaid, RewardJade));
             });
         });
-    }
-
-    private Item ItemOf(DailyGood good) => tables.Items.Find(good.Id)!;
-
-    private string? Refusal(DailyGood good)
-    {
-        if (Left(good) < 1)
-            return HouseTexts.SoldOut;
-        if (Stocks.Jade < good.Price)
-            return string.Format(HouseTexts.NotEnough, Words.NameOf(Stock.Jade), good.Price);
-
-        return good.Id == FamousGear && life.Progress.Gear.IsFull ? HouseTexts.GearFull : null;
     }
 
     /// <summary>Answers in words what was in the parcel.</summary>

@@ -16,6 +16,13 @@ public partial class Realm
             Hero.Inventory.AddById(Catalogues.Items, portion.ItemId!, portion.Count);
     }
 
+    /// <summary>Puts into the pack what was paid for, and says so in passing.</summary>
+    public void Receive(string itemId, int count = 1)
+    {
+        Give(new Portion(itemId, count));
+        Messages.Broadcast(new Notice(string.Format(ItemTexts.Received, Catalogues.Items.Find(itemId)!.Name, count)));
+    }
+
     /// <summary>What is missing of a price, in words; none when it can be paid. Each part is looked at by itself.</summary>
     public string? MissingFor(params IEnumerable<Portion> price) => price
         .Where(part => Held(part) < part.Count)

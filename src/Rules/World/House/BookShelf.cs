@@ -16,28 +16,34 @@ public sealed class BookShelf(Realm realm, string faction)
         [.. realm.Factions.SkillBooksAt(faction).Select(skill => (SkillBook)realm.Catalogues.Items.Find(SkillBook.BookOf(skill))!)];
 
     /// <summary>In Reading Slips: later readings of a text cost more.</summary>
-    public int Price(SkillBook book)
+    public Portion PriceOf(SkillBook book)
     {
         var reading = ((book.Skill.Id - SkillId.FirstReadingOfTheRain) % ReadingsOfText) + 1;
-        return SlipsPerReading * reading * (realm.Factions.IsPlayerFaction(faction) ? 1 : StrangersPay);
+        return new Portion(ItemIds.ReadingSlip, SlipsPerReading * reading * (realm.Factions.IsPlayerFaction(faction) ? 1 : StrangersPay));
     }
+
+    /// <summary>What is missing for one copy; none when it can be had.</summary>
+    public string? Refusal(SkillBook book) =>
+        realm.MissingFor(PriceOf(book)) is null ? null : string.Format(HouseTexts.NoReadingSlips, PriceOf(book).Count);
 
     /// <summary>Asks how many copies, and takes the slips for them.</summary>
     public void Buy(SkillBook book)
     {
-        var price = Price(book);
-        var bags = realm.Hero.Inventory;
-        var affordable = (bags.Find(ItemIds.ReadingSlip)?.Count ?? 0) / price;
-        if (affordable < 1)
+        if (Refusal(book) is { } missing)
         {
-            realm.Prompts.Tip(string.Format(HouseTexts.NoReadingSlips, price));
+            realm.Prompts.Tip(missing);
             return;
         }
 
-        realm.Prompts.PickQuantity(string.Format(HouseTexts.BuyHowMany, book.Name, price, realm.Catalogues.Items.Find(ItemIds.ReadingSlip)!.Name), affordable, copies =>
-        {
-            if (bags.Remove(ItemIds.ReadingSlip, copies * price))
-                bags.AddWithTip(realm.Catalogues.Items, realm.Prompts, book.Id, copies);
-        });
+        var price = PriceOf(book);
+        realm.Prompts.PickQuantity(
+            string.Format(HouseTexts.BuyHowMany, book.Name),
+            realm.Held(price) / price.Count,
+            copies =>
+            {
+                if (realm.Pay(price.Times(copies)))
+                    realm.Receive(book.Id, copies);
+            },
+            copies => realm.Catalogues.Items.TextOf(price.Times(copies)));
     }
 }

@@ -16,20 +16,34 @@ public sealed class TownCounter(Realm realm, Place town, ShopCounter counter)
     public Stock Currency => counter == ShopCounter.Materials ? Stock.Iron : Stock.Silver;
 
     /// <summary>Of one packet.</summary>
-    public int Price(Portion good) => ItemOf(good).Price * good.Count * (counter == ShopCounter.Dear ? 2 : 1);
+    public Portion PriceOf(Portion good) => new(Currency, ItemOf(good).Price * good.Count * (counter == ShopCounter.Dear ? 2 : 1));
+
+    public Item ItemOf(Portion good) => realm.Catalogues.Items.Find(good.ItemId!)!;
 
     public string NameOf(Portion good) =>
         good.Count > 1 ? string.Format(HouseTexts.RecipePart, good.Count, ItemOf(good).Name) : ItemOf(good).Name;
 
-    /// <summary>Asks how many packets, and sells them.</summary>
-    public void Buy(Portion good) => realm.Prompts.PickQuantity(
-        string.Format(HouseTexts.BuyHowMany, NameOf(good), Price(good), Words.NameOf(Currency)),
-        MostAtOnce,
-        packets =>
-        {
-            if (realm.Pay(new Portion(Currency, Price(good) * packets)))
-                realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, good.ItemId!, good.Count * packets);
-        });
+    /// <summary>What is missing for one packet; none when it can be bought.</summary>
+    public string? Refusal(Portion good) => realm.MissingFor(PriceOf(good));
 
-    private Item ItemOf(Portion good) => realm.Catalogues.Items.Find(good.ItemId!)!;
+    /// <summary>Asks how many packets, of those that can be paid, and sells them.</summary>
+    public void Buy(Portion good)
+    {
+        var price = PriceOf(good);
+        if (Refusal(good) is { } missing)
+        {
+            realm.Prompts.Tip(missing);
+            return;
+        }
+
+        realm.Prompts.PickQuantity(
+            string.Format(HouseTexts.BuyHowMany, NameOf(good)),
+            Math.Min(MostAtOnce, realm.Held(price) / price.Count),
+            packets =>
+            {
+                if (realm.Pay(price.Times(packets)))
+                    realm.Receive(good.ItemId!, good.Count * packets);
+            },
+            packets => realm.Catalogues.Items.TextOf(price.Times(packets)));
+    }
 }

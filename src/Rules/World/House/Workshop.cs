@@ -45,13 +45,11 @@ public sealed class Workshop
 
         realm.Events.OfferItem(realm.Progress.CurrentPlace, good.Id, 1);
         realm.Events.Report(Kitchen.Goods.Contains(good) ? Deed.Cooked : Deed.Crafted, realm.Progress.CurrentPlace);
-        realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, good.Id);
+        realm.Receive(good.Id);
     }
 
-    /// <summary>"2 x Snowsill Wool": one part of a recipe in words.</summary>
-    public string Describe(Portion part) => string.Format(HouseTexts.RecipePart, part.Count, realm.NameOf(part));
-
-    private static IReadOnlyCollection<Portion> CostOf(Item good) => [new Portion(Currency(good), good.Price), .. good.Recipe];
+    /// <summary>The price first, then what it is made from.</summary>
+    public static IReadOnlyCollection<Portion> CostOf(Item good) => [new Portion(Currency(good), good.Price), .. good.Recipe];
 
     /// <summary>Where the parts of a recipe lie about, are left behind or are sold. Stocks of the house are left out.</summary>
     public IEnumerable<(Item Part, IReadOnlyList<Place> Places)> SourcesOf(Item good) =>

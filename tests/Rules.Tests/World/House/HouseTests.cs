@@ -96,7 +96,7 @@ public class HouseTests
         var good = counter.Goods.First(good => good.ItemId == item);
         var price = 2 * factor * good.Count * life.Catalogues.Items.Find(item)!.Price;
 
-        Fill(price - 1);
+        Fill((price / 2) - 1);
         counter.Buy(good);
         Assert.Null(life.Hero.Inventory.Find(item));
 
@@ -112,9 +112,9 @@ public class HouseTests
     {
         var shelf = new BookShelf(life, faction);
         var book = shelf.Books[^1];
-        Assert.Equal(0, shelf.Price(book) % (20 * factor));
+        Assert.Equal(0, shelf.PriceOf(book).Count % (20 * factor));
 
-        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, shelf.Price(book) + 1);
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, shelf.PriceOf(book).Count + 1);
         shelf.Buy(book);
 
         Assert.NotNull(life.Hero.Inventory.Find(book.Id));
