@@ -4,6 +4,7 @@ using Mistvale.Bench;
 // frame             what one frame costs, and what a second without any movement allocates
 // unit NAME...      prints people as the player reads them, "unit 20" twenty at random
 // battles N         lets the computer fight N battles against itself and says what wins too often
+// visits N          sends N heroes anywhere in the valley and says which fights have no end
 // save FOLDER LEVEL writes a later life into a data folder, to look at screens with
 // (nothing)         measures the rules and says what is too slow
 return args switch
@@ -13,6 +14,7 @@ return args switch
     [BareWindow.Argument] => BareWindow.Open(),
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),
+    ["visits", var count] => VisitTrials.Run(int.Parse(count)),
     ["save", var folder, var level] => SampleLife.Write(folder, int.Parse(level)),
     _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
 };
