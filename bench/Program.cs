@@ -5,6 +5,7 @@ using Mistvale.Bench;
 // unit NAME...      prints people as the player reads them, "unit 20" twenty at random
 // battles N         lets the computer fight N battles against itself and says what wins too often
 // visits N          sends N heroes anywhere in the valley and says which fights have no end
+// hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
 // save FOLDER LEVEL writes a later life into a data folder, to look at screens with
 // (nothing)         measures the rules and says what is too slow
 return args switch
@@ -15,6 +16,7 @@ return args switch
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),
     ["visits", var count] => VisitTrials.Run(int.Parse(count)),
+    ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),
     ["save", var folder, var level] => SampleLife.Write(folder, int.Parse(level)),
     _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
 };

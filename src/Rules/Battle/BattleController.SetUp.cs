@@ -16,10 +16,10 @@ public sealed partial class BattleController
     public int HiddenItemCount => Areas.Sum(area => area.HiddenItems.Count);
 
     /// <summary>Sets the battle up under the rules of its kind; it begins at once, or when they let it.</summary>
-    public void Start(BattleData data, string? tag = null)
+    public void Start(BattleData data)
     {
         Prepare(data);
-        if (BattleRules.ScriptFor(this, tag) is { } script)
+        if (BattleRules.ScriptFor(this) is { } script)
         {
             Begin(script);
             return;

@@ -6,7 +6,7 @@ namespace Mistvale.Battle;
 internal static class BattleRules
 {
     /// <summary>Special battles have a script.</summary>
-    public static BattleScript? ScriptFor(BattleController battle, string? tag) => battle.Data.Kind switch
+    public static BattleScript? ScriptFor(BattleController battle) => battle.Data.Kind switch
     {
         BattleKind.FactionTask => new FactionTaskScript(battle),
         BattleKind.FactionAssault => new FactionAssaultScript(battle),
@@ -16,6 +16,7 @@ internal static class BattleRules
         BattleKind.Bounty => new BountyScript(battle),
         BattleKind.Guided => new GuidedBattleScript(battle),
         BattleKind.OutcastsSeat => new OutcastsBattleScript(battle),
+        BattleKind.Challenge => ChallengeScript.For(battle),
         _ => TownTaskScript.For(battle),
     };
 

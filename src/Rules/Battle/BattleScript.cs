@@ -22,6 +22,9 @@ public abstract class BattleScript(BattleController battle)
     /// <summary>What the player is told when he wants to leave; none for the usual question.</summary>
     public virtual string? LeaveWarning => null;
 
+    /// <summary>What the player is told about this fight when he asks; none when there is nothing to know.</summary>
+    public virtual string? Hint => null;
+
     /// <summary>What it costs to lose.</summary>
     public virtual DefeatCost Defeat => DefeatCost.Healing;
 

@@ -8,6 +8,8 @@ internal static class FigureIds
 
     public const string MasterOfTheUnlit = "unit.nobody-dusk";
 
+    public const string OddLadle = "unit.odd-ladle";
+
     /// <summary>While one of these stands, their master does not fall.</summary>
     public static IReadOnlyList<string> Wicks { get; } = ["unit.wick-ember", "unit.wick-soot"];
 }

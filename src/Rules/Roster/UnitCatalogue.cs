@@ -66,6 +66,9 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
         else
             unit.SetMasteryGrowth(row.Masteries);
 
+        foreach (var portion in row.Bag)
+            unit.Inventory.AddById(items, portion.ItemId!, portion.Count);
+
         unit.RaiseLevel(row.Level);
         unit.RebuildSkills();
         return unit;

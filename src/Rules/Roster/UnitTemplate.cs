@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Mistvale.Core;
+using Mistvale.Items;
 
 namespace Mistvale.Roster;
 
@@ -13,6 +14,7 @@ namespace Mistvale.Roster;
 /// <param name="Ally">Kind of help that it lends the hero, and how much.</param>
 /// <param name="Ratings">Accuracy, evasion, critical chance, defence ignored, penetration.</param>
 /// <param name="Drops">Items that it may leave behind.</param>
+/// <param name="Bag">What it always has with it; everybody else takes what suits them when a fight begins.</param>
 public sealed record UnitTemplate(
     string Id,
     string Portrait,
@@ -37,7 +39,8 @@ public sealed record UnitTemplate(
     string? Taste = null,
     IReadOnlyList<string>? Skills = null,
     int SkillLevel = 1,
-    IReadOnlyList<string>? Drops = null)
+    IReadOnlyList<string>? Drops = null,
+    IReadOnlyList<Portion>? Bag = null)
 {
     private static readonly TableTexts Texts = new("Units");
 
@@ -48,6 +51,9 @@ public sealed record UnitTemplate(
     public IReadOnlyList<string> Skills { get; } = Skills ?? [];
 
     public IReadOnlyList<string> Drops { get; } = Drops ?? [];
+
+    [JsonConverter(typeof(PortionsConverter))]
+    public IReadOnlyList<Portion> Bag { get; } = Bag ?? [];
 
     /// <summary>What it is called while nobody gave it a name of its own.</summary>
     public string Name { get; } = Texts.Find(Id, "name") ?? Texts.Get(Id, "title");

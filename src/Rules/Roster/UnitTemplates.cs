@@ -56,7 +56,7 @@ public sealed class UnitTemplates
                     throw new TableException(File, row.Id, $"there is no skill '{skill}'");
             }
 
-            foreach (var item in row.Drops)
+            foreach (var item in row.Drops.Concat(row.Bag.Select(portion => portion.ItemId!)))
             {
                 if (items.Find(item) is null)
                     throw new TableException(File, row.Id, $"there is no item '{item}'");

@@ -37,6 +37,9 @@ public partial class BattleData(string battleName, BattleKind kind)
     /// <summary>Hidden in the areas when the battle is set up.</summary>
     public List<Item> FieldItems { get; } = [];
 
+    /// <summary>How hard the player wants it, from 0 to 2, where he is asked.</summary>
+    public int Difficulty { get; init; }
+
     /// <summary>The place as this life has changed it.</summary>
     public PlaceState State { get; init; } = new() { Id = battleName };
 
@@ -47,13 +50,13 @@ public partial class BattleData(string battleName, BattleKind kind)
     public RandomSource Random { get; init; } = new(0);
 
     /// <summary>The battle at a place with its crowd, finds and bystanders, and nobody else yet.</summary>
-    public static BattleData Create(Realm realm, string battleName, BattleKind kind)
+    public static BattleData Create(Realm realm, string battleName, BattleKind kind, int difficulty = 0)
     {
         var state = realm.Territory.StateOf(battleName);
         var random = WeeklyRandom(realm, battleName);
         var battle = state.Place?.Kind == PlaceKind.Seat && realm.Factions.FindFaction(battleName) is { } faction
             ? new FactionBattleData(faction, kind) { State = state, Random = random }
-            : new BattleData(battleName, kind) { State = state, Random = random };
+            : new BattleData(battleName, kind) { State = state, Random = random, Difficulty = difficulty };
 
         if (kind != BattleKind.Guided)
             battle.Populate(realm);
@@ -67,10 +70,10 @@ public partial class BattleData(string battleName, BattleKind kind)
         string battleName,
         BattleKind kind,
         BattleParty party = BattleParty.ByKind,
-        string? tag = null,
+        int difficulty = 0,
         params IReadOnlyList<IReadOnlyList<Unit>> teams)
     {
-        var battle = Create(realm, battleName, kind);
+        var battle = Create(realm, battleName, kind, difficulty);
         if (party == BattleParty.ByKind)
             party = GoesAlone(battleName, kind) ? BattleParty.HeroAlone : BattleParty.WithStayers;
 
@@ -82,7 +85,7 @@ public partial class BattleData(string battleName, BattleKind kind)
         foreach (var team in teams)
             battle.AddTeam(team);
 
-        realm.Messages.Broadcast(new StartBattle(battle, Tag: tag));
+        realm.Messages.Broadcast(new StartBattle(battle));
     }
 
     /// <summary>The list is copied, the people are not.</summary>

@@ -18,8 +18,8 @@ public sealed class Contests
     /// <summary>Rungs won on the ladder of twenty.</summary>
     public int LadderStep { get; set; }
 
-    /// <summary>State of each boss challenge, by group: one text a stage.</summary>
-    public Dictionary<int, List<string>> TrialStages { get; set; } = [];
+    /// <summary>Tales that were heard to their end, and how hard the last time was, from 0 to 2.</summary>
+    public Dictionary<string, int> TrialStages { get; set; } = [];
 
     /// <summary>Draws of a contested place.</summary>
     public int PlaceDraws { get; set; }

@@ -80,7 +80,12 @@ internal sealed class BattlingLife
         for (var step = 0; step < 60000 && !holds(); step++)
         {
             if (Battle.HeroUnit is { } hero)
+            {
+                var waited = Battle.AwaitsCommand;
                 hero.Ai.AutoPlay = true;
+                if (waited)
+                    hero.Ai.TakeTurn();
+            }
 
             each?.Invoke();
             Battle.Step();

@@ -1,0 +1,175 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// One of Odd Ladle's tales, with the hero in it. Each chapter has its foes; when they are beaten, the tale turns or
+/// ends. Whoever is beaten in a tale has only lost the thread.
+/// </summary>
+public abstract class ChallengeScript(BattleController battle) : BattleScript(battle)
+{
+    private const float GreatSteps = 0.34f;
+
+    private readonly Tales tales = new(battle.Realm);
+    private bool isTalking;
+
+    public override bool RemovesBeatenSides => false;
+
+    public override DefeatCost Defeat => DefeatCost.None;
+
+    public override string LeaveWarning => TaleTexts.LeaveWarning;
+
+    /// <summary>0 at first; one more each time that the tale turns.</summary>
+    protected int Chapter { get; private set; }
+
+    protected BattleSide Foes { get; private set; } = null!;
+
+    /// <summary>Who speaks beside the hero and Odd Ladle.</summary>
+    protected abstract Cast Voices { get; }
+
+    protected abstract string Opening { get; }
+
+    protected abstract string Ending { get; }
+
+    protected abstract ChallengeRewards Rewards { get; }
+
+    protected abstract int FoesAtOnce { get; }
+
+    protected virtual bool AreFoesBeaten => Foes.IsBeaten;
+
+    /// <summary>1 for the gentlest telling, 3 for the whole truth.</summary>
+    private int Times => Battle.Data.Difficulty + 1;
+
+    public static ChallengeScript For(BattleController battle) => battle.Data.BattleName switch
+    {
+        Tales.KingsBirthday => new FirstChallenge(battle),
+        Tales.LastPerformance => new FinalBossChallenge(battle),
+        Tales.SameManThrice => new ChampionChallenge(battle),
+        Tales.LeakingTower => new ThreePhaseChallenge(battle),
+        Tales.TwoLamps => new TwoBossChallenge(battle),
+        Tales.Lakebottom => new GiantChallenge(battle),
+        var other => throw new InvalidOperationException($"Nobody tells '{other}'."),
+    };
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        data.AddTeam(FirstFoes());
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        Foes = Battle.Sides[^1];
+        Talk(Opening, () =>
+        {
+            OnOpened();
+            Battle.Resume(askMode: false);
+        });
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy() => BringFoes();
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (AreFoesBeaten)
+            TurnThePage();
+    }
+
+    /// <summary>The hero wakes up at his table.</summary>
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        Realm.Messages.Broadcast(new ChallengeEnded());
+        if (Battle.IsHeroDown)
+        {
+            Realm.Hero.HealFraction(1);
+            Realm.Prompts.Tip(TaleTexts.Lost);
+        }
+
+        return true;
+    }
+
+    protected abstract IEnumerable<Unit> FirstFoes();
+
+    /// <summary>The first talk is over, and nobody has moved yet.</summary>
+    protected virtual void OnOpened()
+    {
+    }
+
+    /// <summary>Turns the tale, when it has another chapter; no when this was the last one.</summary>
+    protected virtual bool OpenChapter(int chapter) => false;
+
+    /// <summary>Ends a chapter, once, while the hero stands.</summary>
+    protected void TurnThePage()
+    {
+        if (isTalking || Battle.IsHeroDown)
+            return;
+
+        isTalking = true;
+        Battle.SetAuto(false);
+        if (!OpenChapter(++Chapter))
+            End();
+
+        Realm.Dialogue.Show();
+    }
+
+    /// <summary>A talk in mid-tale, and who comes in when it is over.</summary>
+    protected void Turn(string script, params IEnumerable<string> newcomers) => Talk(script, () =>
+    {
+        isTalking = false;
+        foreach (var newcomer in newcomers)
+            Foes.AddToReserve(Figure(newcomer));
+
+        BringFoes();
+    });
+
+    /// <summary>Somebody in the tale. The truer it is told, the stronger they all are, and the great stand higher.</summary>
+    protected Unit Figure(string id)
+    {
+        var figure = Realm.Units.CreateChallenger(id);
+        figure.Scripted = true;
+        figure.SetCoreStats(figure.Core.Scaled(Times * 0.5f));
+        figure.SetMasteryGrowth(figure.MasteryGrowth.Scaled(Times * 0.5f));
+        if (figure.Rank >= GameConstants.TopRank)
+            figure.Rank = Math.Min(GameConstants.TopRank, (int)(figure.Rank * Times * GreatSteps));
+
+        return figure;
+    }
+
+    private void BringFoes()
+    {
+        while (Foes.DeployUpTo(animate: true, FoesAtOnce) is not null)
+        {
+        }
+    }
+
+    private void End()
+    {
+        var tale = Battle.Data.BattleName;
+        var isNew = tales.LastTime(tale) is null;
+        Talk(Ending);
+        if (isNew)
+            new ChallengeRewardOffer(Realm, Rewards, Battle.Data.Difficulty).Offer(Close);
+        else
+            Talk(TaleTexts.HeardBefore, Close);
+
+        void Close()
+        {
+            tales.NoteEnd(tale, Battle.Data.Difficulty);
+            Battle.EndBattle(lost: false, goHome: false);
+        }
+    }
+
+    private void Talk(string script, Action? dismissed = null)
+    {
+        var cast = Voices;
+        cast.Add("hero", Realm.Hero.Id);
+        cast.Add("ladle", FigureIds.OddLadle);
+        Realm.Dialogue.AddTalk(script, cast, dismissed);
+    }
+}

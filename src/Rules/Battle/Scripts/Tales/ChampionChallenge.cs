@@ -1,0 +1,39 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>The Same Man Thrice. He comes out in rounds 1, 4 and 8, whether he has been beaten yet or not.</summary>
+public sealed class ChampionChallenge(BattleController battle) : ChallengeScript(battle)
+{
+    private const string SameMan = "unit.same-man";
+    private const int RoundsBetween = 4;
+
+    public override string Hint => TaleTexts.SameManHint;
+
+    protected override Cast Voices => new() { { "man", SameMan } };
+
+    protected override string Opening => TaleTexts.SameManOpening;
+
+    protected override string Ending => TaleTexts.SameManEnding;
+
+    protected override ChallengeRewards Rewards => new(new(0, 0, 25, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Lance, ItemKind.Bow);
+
+    protected override int FoesAtOnce => 4;
+
+    /// <summary>He has nothing but his hands, and the coat.</summary>
+    public override List<Item>? GearFor(Unit unit) => unit.TemplateId == SameMan ? [] : null;
+
+    public override void OnDeploy()
+    {
+        if (Battle.Round == 1 || Battle.Round % RoundsBetween == 0)
+            Foes.DeployUpTo(animate: true, FoesAtOnce);
+    }
+
+    protected override IEnumerable<Unit> FirstFoes() => [Figure(SameMan), Figure(SameMan), Figure(SameMan)];
+
+    /// <summary>Nobody drinks near the coat.</summary>
+    protected override void OnOpened() => Battle.RemediesAllowed = false;
+}

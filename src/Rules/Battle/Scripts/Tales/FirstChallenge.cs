@@ -1,0 +1,26 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>The King's Birthday: a king, twelve guests, and somebody without a present.</summary>
+public sealed class FirstChallenge(BattleController battle) : ChallengeScript(battle)
+{
+    private const string King = "unit.king-of-all-ditches";
+    private const string Guest = "unit.birthday-guest";
+    private const int Guests = 12;
+
+    protected override Cast Voices => new() { { "king", King }, { "guest", Guest } };
+
+    protected override string Opening => TaleTexts.KingsBirthdayOpening;
+
+    protected override string Ending => TaleTexts.KingsBirthdayEnding;
+
+    protected override ChallengeRewards Rewards => new(new(100, 20, 0, 0, 0), Grade: 3, Pay: 1, ItemKind.Fan, ItemKind.Chain);
+
+    protected override int FoesAtOnce => 4;
+
+    protected override IEnumerable<Unit> FirstFoes() => [Figure(King), .. Enumerable.Range(0, Guests).Select(_ => Figure(Guest))];
+}

@@ -1,0 +1,37 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>Old Lakebottom, who would like to be left alone. The hero may bring friends; he is that large.</summary>
+public sealed class GiantChallenge(BattleController battle) : ChallengeScript(battle)
+{
+    private const string Lakebottom = "unit.old-lakebottom";
+    private const int FriendsARound = 2;
+
+    protected override Cast Voices => new() { { "giant", Lakebottom } };
+
+    protected override string Opening => TaleTexts.LakebottomOpening;
+
+    protected override string Ending => TaleTexts.LakebottomEnding;
+
+    protected override ChallengeRewards Rewards =>
+        new(new(450, 80, 100, 80, 80), Grade: 4, Pay: 3.2f, ItemKind.Coat, ItemKind.Lance, ItemKind.Chain);
+
+    protected override int FoesAtOnce => 1;
+
+    /// <summary>He has never needed more than his hands.</summary>
+    public override List<Item>? GearFor(Unit unit) => unit.TemplateId == Lakebottom ? [] : null;
+
+    public override void OnDeploy()
+    {
+        for (var i = 0; i < FriendsARound; i++)
+            Battle.HeroSide.DeployUpTo(animate: true, GameConstants.FieldLimitPerSide);
+
+        base.OnDeploy();
+    }
+
+    protected override IEnumerable<Unit> FirstFoes() => [Figure(Lakebottom)];
+}

@@ -1,0 +1,72 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// The Leaking Tower. Whoever doesn't live there gets wetter with every round. Two neighbours quarrel until it is over
+/// or the nightwatch has had enough; then the leak is stopped, and those who lived on it come down.
+/// </summary>
+public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScript(battle)
+{
+    private const string Upstairs = "unit.upstairs";
+    private const string Downstairs = "unit.downstairs";
+    private const string Nightwatch = "unit.woken-nightwatch";
+    private const string Doorman = "unit.doorman";
+    private const string Roofer = "unit.roofer";
+    private const string Tenant = "unit.old-tenant";
+    private const int PatientRounds = 10;
+
+    public override string? Hint => Chapter switch
+    {
+        0 => $"{TaleTexts.LeakingTowerHint} {TaleTexts.LeakingTowerHurry}",
+        1 => TaleTexts.LeakingTowerHint,
+        _ => null,
+    };
+
+    protected override Cast Voices => new()
+    {
+        { "upstairs", Upstairs },
+        { "downstairs", Downstairs },
+        { "nightwatch", Nightwatch },
+        { "doorman", Doorman },
+        { "roofer", Roofer },
+        { "tenant", Tenant },
+    };
+
+    protected override string Opening => TaleTexts.LeakingTowerOpening;
+
+    protected override string Ending => TaleTexts.LeakingTowerEnding;
+
+    protected override ChallengeRewards Rewards => new(new(150, 25, 0, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Sabre, ItemKind.Maul);
+
+    protected override int FoesAtOnce => 3;
+
+    public override void OnRoundStart()
+    {
+        if (Chapter == 0 && Battle.Round > PatientRounds)
+            TurnThePage();
+    }
+
+    protected override IEnumerable<Unit> FirstFoes() => [Figure(Upstairs), Figure(Downstairs)];
+
+    protected override void OnOpened() => Battle.HomeGround = new HomeGround(FactionIds.AshenReed, Foes.SideTag);
+
+    protected override bool OpenChapter(int chapter)
+    {
+        switch (chapter)
+        {
+            case 1:
+                Turn(TaleTexts.LeakingTowerNight, Nightwatch);
+                return true;
+            case 2:
+                Battle.HomeGround = null;
+                Turn(TaleTexts.LeakingTowerDry, Doorman, Roofer, Tenant);
+                return true;
+            default:
+                return false;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Battle;
+
+/// <summary>Two Lamps: the Late Snow wants to get warm, and somebody else has seen the light.</summary>
+public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(battle)
+{
+    private const string LateSnow = "unit.late-snow";
+    private const string Dusk = "unit.young-dusk";
+    private const int RoundsUntilDusk = 10;
+
+    public override string? Hint => Chapter == 0 ? TaleTexts.TwoLampsHint : null;
+
+    protected override Cast Voices => new() { { "snow", LateSnow }, { "dusk", Dusk } };
+
+    protected override string Opening => TaleTexts.TwoLampsOpening;
+
+    protected override string Ending => TaleTexts.TwoLampsEnding;
+
+    protected override ChallengeRewards Rewards => new(new(300, 50, 0, 50, 50), Grade: 4, Pay: 2.5f, ItemKind.Chain, ItemKind.Fan);
+
+    protected override int FoesAtOnce => 2;
+
+    public override void OnRoundStart()
+    {
+        if (Chapter == 0 && Battle.Round > RoundsUntilDusk)
+            TurnThePage();
+    }
+
+    protected override IEnumerable<Unit> FirstFoes() => [Figure(LateSnow)];
+
+    protected override bool OpenChapter(int chapter)
+    {
+        if (chapter > 1)
+            return false;
+
+        Turn(TaleTexts.TwoLampsTurn, Dusk);
+        return true;
+    }
+}

@@ -1,0 +1,129 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>The six tales of Odd Ladle.</summary>
+public sealed class ChallengeTests
+{
+    private readonly BattlingLife valley = new();
+    private readonly Tales tales;
+
+    public ChallengeTests() => tales = new Tales(valley.Life);
+
+    private BattleController Battle => valley.Battle;
+
+    private IEnumerable<string> Foes => Battle.Sides[2].FieldUnits.Select(unit => unit.Unit.TemplateId);
+
+    [Theory]
+    [InlineData(Tales.KingsBirthday, 0, 1, 500)]
+    [InlineData(Tales.LastPerformance, 0, 1, 750)]
+    [InlineData(Tales.SameManThrice, 1, 3, 1500)]
+    [InlineData(Tales.LeakingTower, 2, 4, 2250)]
+    [InlineData(Tales.TwoLamps, 2, 7, 3750)]
+    [InlineData(Tales.Lakebottom, 1, 6, 3200)]
+    public void TheFirstTimeATalePaysAndOpensTheNext(string tale, int difficulty, int lots, int jade)
+    {
+        var stocks = valley.Life.Progress.Stocks;
+        var (hadLots, hadJade, hadAttributes, hadThings) = (stocks.Lots, stocks.Jade, valley.Life.Hero.Core, Things());
+        Hear(tale, difficulty);
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+
+        Assert.Equal((hadLots + lots, hadJade + jade), (stocks.Lots, stocks.Jade));
+        Assert.NotEqual(hadAttributes, valley.Life.Hero.Core);
+        Assert.Equal(hadThings + difficulty + 1, Things());
+        Assert.Equal(difficulty, tales.LastTime(tale));
+        Assert.All(Tales.All.SkipWhile(other => other != tale).Skip(1).Take(1), next => Assert.True(tales.IsOpen(next)));
+
+        Hear(tale, 0);
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+        Assert.Equal((hadLots + lots, hadJade + jade), (stocks.Lots, stocks.Jade));
+        Assert.Equal(0, tales.LastTime(tale));
+        Assert.False(valley.Life.IsClockHeld);
+
+        int Things() => valley.Life.Hero.Inventory.Bag.Concat(valley.Life.Hero.Inventory.Store).Sum(item => item.Count);
+    }
+
+    [Fact]
+    public void WhoLosesWakesUpAtTheTable()
+    {
+        Hear(Tales.KingsBirthday);
+        valley.FellUntil(() => Battle.HasEnded, unit => unit.IsHero);
+
+        Assert.StartsWith("Odd Ladle stops.", valley.Read[^1]);
+        Assert.Equal(1, valley.Life.Hero.HpRatio);
+        Assert.False(tales.IsOpen(Tales.LastPerformance));
+        Assert.False(valley.Life.IsClockHeld);
+    }
+
+    [Fact]
+    public void WhoGetsUpHasHeardNothing()
+    {
+        Hear(Tales.SameManThrice);
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        Battle.RequestLeave();
+
+        Assert.True(Battle.HasEnded);
+        Assert.Null(tales.LastTime(Tales.SameManThrice));
+        Assert.False(valley.Life.IsClockHeld);
+    }
+
+    [Fact]
+    public void TheKingHasFourOfHisPartyOutAtOnce()
+    {
+        Hear(Tales.KingsBirthday);
+        valley.RunUntil(() => Battle.Round == 3, () => Assert.InRange(Foes.Count(), 0, 4));
+        Assert.Contains("unit.king-of-all-ditches", Foes);
+    }
+
+    [Fact]
+    public void TheOldLeadDoesNotWaitForTheUnderstudy()
+    {
+        Hear(Tales.LastPerformance);
+        valley.FellUntil(() => Foes.Contains("unit.old-lead"), unit => unit.Unit.TemplateId is "unit.usher" or "unit.stagehand");
+        Assert.Contains("unit.understudy", Foes);
+        Assert.NotNull(Battle.HomeGround);
+
+        valley.FellUntil(() => !Foes.Contains("unit.understudy"), unit => unit.Unit.TemplateId == "unit.understudy");
+        Assert.Null(Battle.HomeGround);
+        Assert.False(Battle.HasEnded);
+    }
+
+    [Fact]
+    public void TheSameManComesOutInThreeRounds()
+    {
+        Hear(Tales.SameManThrice);
+        var came = new List<int>();
+        Battle.Happened += told =>
+        {
+            if (told is BattleEvent.UnitEntered { Unit.IsHero: false })
+                came.Add(Battle.Round);
+        };
+        valley.RunUntil(() => Battle.Round == 9);
+
+        Assert.Equal([1, 4, 8], came);
+        Assert.False(Battle.RemediesAllowed);
+    }
+
+    [Fact]
+    public void TheNightwatchComplainsAfterTenRounds()
+    {
+        Hear(Tales.LeakingTower);
+        valley.RunUntil(() => Foes.Contains("unit.woken-nightwatch"), () => Battle.Sides[2].FieldUnits.ForEach(foe => foe.Unit.HealFraction(1)));
+        Assert.Equal(11, Battle.Round);
+        Assert.Contains("unit.upstairs", Foes);
+
+        valley.FellUntil(() => Foes.Count() == 1, unit => unit.Unit.TemplateId is "unit.upstairs" or "unit.downstairs");
+        Assert.NotNull(Battle.HomeGround);
+        valley.FellUntil(() => Foes.Contains("unit.old-tenant"), unit => unit.Unit.TemplateId == "unit.woken-nightwatch");
+        Assert.Equal(3, Foes.Count());
+        Assert.Null(Battle.HomeGround);
+    }
+
+    private void Hear(string tale, int difficulty = 0)
+    {
+        tales.Begin(tale, difficulty);
+        valley.Player.Listen(valley.Life.Dialogue);
+    }
+}
