@@ -7,6 +7,7 @@ using Mistvale.Bench;
 // visits N          sends N heroes anywhere in the valley and says which fights have no end
 // hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
 // save FOLDER LEVEL writes a later life into a data folder, to look at screens with
+// worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
 // (nothing)         measures the rules and says what is too slow
 return args switch
 {
@@ -18,5 +19,7 @@ return args switch
     ["visits", var count] => VisitTrials.Run(int.Parse(count)),
     ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),
     ["save", var folder, var level] => SampleLife.Write(folder, int.Parse(level)),
+    ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
+    ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
     _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
 };

@@ -37,7 +37,7 @@ public sealed partial class BattleController
     /// <summary>Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely.</summary>
     public void CheckFieldClear()
     {
-        if (HeroUnit is { IsDown: false } hero && Units.Count > 1 && IsFieldClear && Script is not { KeepsAllies: true })
+        if (HeroUnit is { IsDown: false } hero && IsFieldClear && Script is not { KeepsAllies: true })
         {
             hero.Side.RecallAllies(hero);
             hero.Ai.AutoPlay = false;

@@ -65,6 +65,7 @@ public sealed class BattleSide
     /// <summary>Appends when the index is −1 or past the end.</summary>
     public void AddToReserve(Unit unit, int index = -1)
     {
+        RemainingCount++;
         if (index < 0 || index >= Reserve.Count)
             Reserve.Add(unit);
         else
@@ -89,8 +90,8 @@ public sealed class BattleSide
     /// <summary>Takes a unit off the field that has not fallen.</summary>
     public void Withdraw(BattleUnit unit)
     {
-        Leave(unit);
-        Battle.Tell(new BattleEvent.UnitWithdrawn(unit));
+        Recall(unit);
+        Battle.CheckFieldClear();
     }
 
     /// <summary>Everybody leaves, and nobody waits any more.</summary>
@@ -141,7 +142,7 @@ public sealed class BattleSide
     {
         foreach (var ally in Battle.Units.Where(unit => unit != hero && !unit.IsDown && unit.IsAllyOf(hero)).Reverse().ToArray())
         {
-            ally.Side.Withdraw(ally);
+            ally.Side.Recall(ally);
             Reserve.Insert(0, ally.Unit);
         }
     }
@@ -222,6 +223,12 @@ public sealed class BattleSide
         unit.FirstSlot?.OnDefeated(unit.LastAttacker);
         unit.SecondSlot?.OnDefeated(unit.LastAttacker);
         Battle.UnitFallen(unit);
+    }
+
+    private void Recall(BattleUnit unit)
+    {
+        Leave(unit);
+        Battle.Tell(new BattleEvent.UnitWithdrawn(unit));
     }
 
     private void Leave(BattleUnit unit)

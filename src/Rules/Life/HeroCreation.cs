@@ -169,6 +169,10 @@ public sealed class HeroCreation
             hero.ClearSkills();
             hero.SetMasteryGrowth(default);
         }
+        else
+        {
+            hero.SetCoreStats(Unit.StandardStats);
+        }
 
         hero.IsHero = true;
         hero.IsHeir = false;

@@ -24,6 +24,7 @@ public sealed partial class Playthrough : Realm
         Battle = new BattleController(this);
         Battle.Happened += OnBattleEvent;
         host.Clock.GoOnFrom(progress.LastClockTime);
+        SyncClock();
 
         foreach (var piece in progress.Gear.Pieces.Where(piece => piece.IsWorn).ToList())
             Hero.Wear(piece);

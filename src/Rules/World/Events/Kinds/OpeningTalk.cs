@@ -13,13 +13,13 @@ public abstract class OpeningTalk : EventKind
     public override void Build(EventBuild build)
     {
         var realm = build.Realm;
-        realm.Progress.Milestones.OpeningStoryPending = false;
         var giver = build.Task.Giver;
         build.Talk(dismissed: () =>
         {
             if (giver is not null)
                 giver.OfferedEvent = null;
 
+            realm.Progress.Milestones.OpeningStoryPending = false;
             realm.Events.Build(realm.Events.NextStoryEvent(), giver);
             foreach (var id in SmallThings)
                 realm.Events.Build(id, fileDirectly: true);

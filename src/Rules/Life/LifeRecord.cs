@@ -1,0 +1,50 @@
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <summary>What a simulated life has come to.</summary>
+public sealed class LifeRecord
+{
+    private readonly Dictionary<string, int> refusals = [];
+
+    public int PlacesEntered { get; set; }
+
+    public int TasksTaken { get; set; }
+
+    public int JobsDone { get; set; }
+
+    public int BandsMet { get; set; }
+
+    public int Won { get; private set; }
+
+    public int Lost { get; private set; }
+
+    /// <summary>Tick at which the story last went on, and where it stands.</summary>
+    public int StoryMovedAt { get; private set; }
+
+    public string? Story { get; private set; }
+
+    /// <summary>The most of each stock that was ever there at once.</summary>
+    public int[] Peaks { get; } = new int[Enum.GetValues<Stock>().Length];
+
+    /// <summary>Places whose gate never opened, and how often.</summary>
+    public IReadOnlyDictionary<string, int> Refusals => refusals;
+
+    internal void Battle(bool isLost) => _ = isLost ? Lost++ : Won++;
+
+    internal void Refused(string place) => refusals[place] = refusals.GetValueOrDefault(place) + 1;
+
+    internal void Note(Realm realm)
+    {
+        foreach (var stock in Enum.GetValues<Stock>())
+            Peaks[(int)stock] = Math.Max(Peaks[(int)stock], realm.Progress.Stocks[stock]);
+
+        var story = $"{realm.Progress.Tasks.StoryPosition} {realm.Events.StoryEvent?.Id ?? "none"}";
+        if (story == Story)
+            return;
+
+        Story = story;
+        StoryMovedAt = realm.Progress.Calendar.TicksElapsed;
+    }
+}
