@@ -67,7 +67,7 @@ public sealed partial class SimulatedLife
 
             if (!best.IsWorn)
                 bench.Wear(best);
-            if (bench.RefineRefusal(best) is null && Stocks.Amber >= GearBench.RefinePrice(best))
+            if (bench.RefineRefusal(best) is null && life.MissingFor(GearBench.RefinePrice(best)) is null)
                 bench.Refine(best);
         }
     }
