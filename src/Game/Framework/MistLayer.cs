@@ -5,6 +5,9 @@ namespace Mistvale.Screens;
 /// <summary>One band of mist that drifts across the picture and comes round again.</summary>
 public sealed class MistLayer : Node
 {
+    /// <summary>Mist is soft: its pictures hold a pixel for every two units, a quarter of what others do.</summary>
+    private const float Coarseness = 4;
+
     private readonly string picture;
     private readonly float unitsPerSecond;
     private float shift;
@@ -20,7 +23,7 @@ public sealed class MistLayer : Node
 
     protected override void Draw(Painter painter)
     {
-        var size = Stage.Services.Pictures.SizeOf(picture);
+        var size = Stage.Services.Pictures.SizeOf(picture) * Coarseness;
         if (size.X <= 0)
             return;
 

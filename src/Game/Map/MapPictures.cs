@@ -10,10 +10,6 @@ public static class MapPictures
 
     public const string Banner = "map/banner";
 
-    public static string HousesOf(WorldMapPlace place) => place.Kind switch
-    {
-        PlaceKind.Seat => "map/seat",
-        PlaceKind.Town => "map/town",
-        _ => $"map/site-{Math.Clamp(place.SizeClass, 1, 4)}",
-    };
+    /// <summary>A seat looks the same everywhere but for its colours; every other place has a picture of its own.</summary>
+    public static string HousesOf(WorldMapPlace place) => place.Kind == PlaceKind.Seat ? "map/seat" : "map/" + place.Row.Id;
 }

@@ -28,6 +28,18 @@ internal sealed partial class Brush
         canvas.DrawPath(path, paint);
     }
 
+    /// <summary>An icon shape as a small drawing: pigment within a line of ink, shaded from the right.</summary>
+    public void Drawn(string name, Spot centre, float size, SKColor colour, float outline = 3.4f)
+    {
+        using var path = EmblemPath(name, centre, size);
+        using (var ink = new SKPaint { IsAntialias = true, Color = Palette.Ink, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = outline, StrokeJoin = SKStrokeJoin.Round })
+            canvas.DrawPath(path, ink);
+        Wash(path, colour, .2f, .25f, 0, .05f);
+        var (x, y) = (centre.X, centre.Y);
+        using (Inside(path))
+            Wash(Shape.Soft((x + size * .05f, y - size / 2), (x + size * .65f, y - size / 2), (x + size * .65f, y + size * .65f), (x - size * .2f, y + size * .65f), (x + size * .16f, y + size * .16f)), Palette.Ink.Thin(.3f), size * .08f, .2f, 0);
+    }
+
     /// <summary>The outline of an icon shape, roughened and put in its place.</summary>
     public SKPath EmblemPath(string name, Spot centre, float size, float roughness = 5, float piece = 26, bool mirrored = false)
     {

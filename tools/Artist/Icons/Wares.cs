@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mistvale.Artist;
 
 /// <summary>One picture for each kind of thing in a bag: an icon's shape, coloured and drawn round with ink.</summary>
@@ -39,19 +37,9 @@ internal static class Wares
 
     public static IEnumerable<Work> Works =>
     [
-        .. Kinds.Select(kind => Icons.Drawn($"item.{kind.Id}", brush => Draw(brush, kind.Emblem, Palette.Of(kind.Colour)))),
+        .. Kinds.Select(kind => Icons.Drawn($"item.{kind.Id}", brush => brush.Drawn(kind.Emblem, (20, 20), 35, Palette.Of(kind.Colour)))),
         Goods.Good("item.sabre", Sabre),
     ];
-
-    private static void Draw(Brush brush, string emblem, SKColor colour)
-    {
-        using var outline = brush.EmblemPath(emblem, (20, 20), 35);
-        using (var ink = new SKPaint { IsAntialias = true, Color = Palette.Ink, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 3.4f, StrokeJoin = SKStrokeJoin.Round })
-            brush.Canvas.DrawPath(outline, ink);
-        brush.Wash(outline, colour, .2f, .25f, 0, .05f);
-        using (brush.Inside(outline))
-            brush.Wash(Shape.Soft((22, 2), (44, 2), (44, 44), (12, 44), (26, 26)), Palette.Ink.Thin(.3f), 3, .2f, 0);
-    }
 
     private static void Sabre(Goods.Still still)
     {

@@ -17,7 +17,7 @@ internal static class Houses
         Beam(foot + (-half, 0), foot + (-half, -height * .5f), width * .03f + 1.1f);
         Beam(foot + (half, 0), foot + (half, -height * .5f), width * .03f + 1.1f);
         Beam(foot + (-width * .42f, 0), foot + (width * .42f, 0), width * .02f + .9f);
-        Roof(brush, foot, width, height, roof ?? Slate);
+        brush.HouseRoof(foot, width, height, roof ?? Slate);
 
         void Beam(Spot from, Spot to, float thick) => brush.Line([from, from.Towards(to, .5f), to], thick, Palette.Ink, Pressure.Even, .2f);
     }
@@ -33,7 +33,7 @@ internal static class Houses
         brush.House(middle + (-size * .78f, size * .12f), size * .5f, size * .44f, BrownTiles);
     }
 
-    private static void Roof(Brush brush, Spot foot, float width, float height, SKColor colour)
+    public static void HouseRoof(this Brush brush, Spot foot, float width, float height, SKColor colour)
     {
         var roof = Shape.Soft(
             At(-.64f, .52f), At(-.42f, .6f), At(-.3f, .94f), At(0, .96f), At(.3f, .94f), At(.42f, .6f), At(.64f, .52f), At(.3f, .47f), At(0, .46f), At(-.3f, .47f));

@@ -14,7 +14,8 @@ internal static class Mountains
     /// <param name="far">0 stands before us, 1 is lost in the haze.</param>
     /// <param name="ground">The colour of the paper that hides what lies behind.</param>
     /// <param name="rock">The mineral of the upper slopes, azurite to malachite when not given.</param>
-    public static void Peak(this Brush brush, Spot foot, float width, float height, float far = 0, SKColor? ground = null, SKColor? rock = null)
+    /// <param name="snow">What lies on the summit.</param>
+    public static void Peak(this Brush brush, Spot foot, float width, float height, float far = 0, SKColor? ground = null, SKColor? rock = null, SKColor? snow = null)
     {
         var ridge = Ridge(brush, foot, width, height);
         var top = ridge.Min(point => point.Y);
@@ -26,6 +27,8 @@ internal static class Mountains
         brush.Wash(slope, ground ?? Palette.MapPaper, 1.5f, 0, 0, fade: Fade.Down(top + height * .55f, foot.Y + height * .05f));
         brush.Wash(slope, Palette.Ochre.Thin(.42f * near), 2.5f, .4f, 0, .012f, Fade.Down(top + height * .25f, foot.Y + height * .08f));
         brush.Wash(slope, mineral.Thin(.98f * near + .08f), 1.2f, .42f, .3f, .014f, Fade.Down(top - height * .05f, top + height * .92f));
+        if (snow is { } white)
+            brush.Wash(slope, white, 1, .25f, 0, .05f, Fade.Down(top + height * .18f, top + height * .62f));
         using (brush.Inside(slope))
         {
             CutSlopes(brush, ridge, foot, width, height, far);

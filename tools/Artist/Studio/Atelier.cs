@@ -12,6 +12,8 @@ internal static class Atelier
         new("kit", () => Kit.Works, SheetCell: 400),
         new("icons", () => Icons.Works, SheetCell: 96),
         new("title", () => Valley.Works, SheetCell: 1600),
+        new("map", () => MapWorks.Works, SheetCell: 1600),
+        new("places", () => [.. Marks.Works, .. Landmarks.Works], SheetCell: 256),
         new("faces", () => Cast.Works, SheetCell: 200),
         new("fighters", () => Fighters.Works, SheetCell: 320),
         new("beasts", () => Beasts.Works, SheetCell: 260),

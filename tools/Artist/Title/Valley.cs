@@ -15,8 +15,8 @@ internal static class Valley
     public static IEnumerable<Work> Works =>
     [
         new Picture("title/valley.jpg", Width, Height, Draw) { Scale = 1.5f },
-        Drift("mist-far", 160, .75f),
-        Drift("mist-near", 240, .9f),
+        Drift.Of("title/mist-far", 160, 11, .75f),
+        Drift.Of("title/mist-near", 240, 11, .9f),
     ];
 
     private static void Draw(Brush brush)
@@ -133,22 +133,4 @@ internal static class Valley
         brush.Wanderer((1300, 640), 92);
         brush.GreatPine((1690, 640), 560, .06f, .12f, Dusk);
     }
-
-    /// <summary>Mist that goes on without a seam, to be moved by the game.</summary>
-    private static Picture Drift(string name, float height, float opacity) => new($"title/{name}.png", Width, height, brush =>
-    {
-        using var layer = brush.Layer();
-        for (var i = 0; i < 11; i++)
-        {
-            var tall = height * brush.Between(.2f, .42f);
-            var middle = new Spot(brush.Between(0, Width), height * brush.Between(.34f, .66f));
-            var wide = brush.Between(380, 820);
-            for (var turn = -1; turn < 2; turn++)
-                brush.Glow(Shape.Oval(middle + (turn * Width, 0), wide, tall), Palette.Mist.Thin(opacity * .6f), tall * .4f);
-        }
-
-        using var clouds = Noise.Clouds(.006f, brush.NextSeed(), .25f, 1, 3, .012f, new SKSizeI((int)Width, (int)height));
-        brush.MaskLayer(clouds);
-    })
-    { Scale = .5f };
 }

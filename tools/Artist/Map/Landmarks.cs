@@ -1,0 +1,333 @@
+using SkiaSharp;
+
+namespace Mistvale.Artist;
+
+/// <summary>A small drawing for each place of the map that is not a seat: what one would see of it from the next hill.</summary>
+internal static class Landmarks
+{
+    private const float Width = 128;
+    private const float Height = 98;
+
+    /// <summary>Where the ground of each drawing lies; the game sets it on the place's point.</summary>
+    private const float Ground = 84;
+
+    private static readonly Dictionary<string, Action<Brush>> Drawings = new()
+    {
+        ["town.hayloft"] = brush =>
+        {
+            Soil(brush, "#EEF0EA");
+            Houses(brush, "#8A9AA3", (34, 70, 40), (92, 68, 42), (62, 82, 56));
+            Thing(brush, "round-straw-bale", 100, 86, 22, "#DDBE72");
+            Thing(brush, "round-straw-bale", 22, 86, 18, "#DDBE72");
+        },
+        ["town.ropewalk"] = brush =>
+        {
+            Soil(brush, "#D9CDB0");
+            brush.Boulder((20, 84), 34, 52, Palette.Of("#9B9382"));
+            brush.Boulder((108, 84), 34, 58, Palette.Of("#9B9382"));
+            brush.Line([(24, 40), (64, 54), (104, 36)], 3, Palette.Of("#6B4A2C"), Pressure.Even);
+            brush.Line([(24, 52), (64, 66), (104, 48)], 3, Palette.Of("#6B4A2C"), Pressure.Even);
+            Houses(brush, "#5C5148", (48, 74, 34), (78, 78, 40));
+        },
+        ["town.evenlamp"] = brush =>
+        {
+            Soil(brush, "#E2B98E");
+            Houses(brush, "#7A4A3A", (22, 68, 36), (104, 68, 38), (64, 58, 44), (40, 80, 46), (86, 82, 46));
+            Lights(brush, (40, 72), (86, 74), (22, 62), (104, 62), (64, 50));
+            for (var i = 0; i < 3; i++)
+                brush.Glow(Shape.Oval((66 + i * 4, 22 - i * 6), 12 + i * 6, 8 + i * 3), Palette.Mist.Thin(.7f - i * .15f), 3);
+        },
+        ["town.wending"] = brush =>
+        {
+            Soil(brush, "#CFD3AC");
+            brush.SmallPine((12, 80), 40);
+            Houses(brush, "#4F5F4C", (28, 62, 30), (52, 70, 34), (78, 74, 38), (102, 84, 42));
+            brush.SmallPine((118, 74), 34);
+            brush.SmallPine((64, 60), 32);
+        },
+        ["town.duckford"] = brush =>
+        {
+            Soil(brush, "#E8D3A6");
+            Houses(brush, "#8E5A48", (40, 68, 40), (84, 66, 44), (62, 78, 46));
+            Pond(brush, 64, 88, 84);
+            Thing(brush, "duck", 46, 90, 17, "#FBF4E4");
+            Thing(brush, "duck", 74, 92, 14, "#E3B94E");
+        },
+        ["town.saltstair"] = brush =>
+        {
+            Soil(brush, "#B9C9C0");
+            for (var step = 0; step < 4; step++)
+                brush.Fill(Shape.Sharp((22 + step * 14, 90), (22 + step * 14, 82 - step * 12), (116, 82 - step * 12), (116, 90)), Palette.Of(step % 2 == 0 ? "#B7AF99" : "#CBC2AA"));
+            Houses(brush, "#456A78", (34, 82, 30), (52, 70, 32), (74, 58, 32), (100, 46, 34));
+            Pond(brush, 60, 92, 108);
+        },
+        ["town.nine-bridges"] = brush =>
+        {
+            Pond(brush, 64, 80, 124);
+            Houses(brush, "#35607A", (24, 64, 36), (64, 56, 44), (104, 64, 38), (42, 80, 40), (86, 82, 42));
+            foreach (var x in new[] { 28f, 64, 100 })
+                brush.Band([(x - 16, 92), (x, 84), (x + 16, 92)], 5, Palette.Of("#A9543A"), 1.6f);
+            Lights(brush, (42, 74), (86, 76), (64, 50));
+        },
+
+        ["site.windmill-pass"] = brush =>
+        {
+            Soil(brush, "#EEF0EA");
+            Thing(brush, "windmill", 64, 86, 72, "#C7B79A");
+            brush.SmallPine((22, 84), 26);
+            brush.SmallPine((106, 82), 30);
+        },
+        ["site.rime-steps"] = brush =>
+        {
+            Soil(brush, "#EEF3F4");
+            Thing(brush, "3d-stairs", 64, 86, 66, "#BFDCE4");
+        },
+        ["site.jade-icefall"] = brush =>
+        {
+            Soil(brush, "#EEF3F4");
+            brush.Boulder((30, 86), 46, 64, Palette.Of("#8FA9B5"));
+            brush.Boulder((98, 86), 46, 72, Palette.Of("#8FA9B5"));
+            Thing(brush, "waterfall", 64, 88, 58, "#7FCBB4");
+        },
+        ["site.tinkers-gap"] = brush =>
+        {
+            Soil(brush, "#D9CDB0");
+            Thing(brush, "camping-tent", 38, 84, 42, "#C98A5E");
+            Thing(brush, "old-wagon", 88, 88, 46, "#B98F55");
+        },
+        ["site.kite-cliffs"] = brush =>
+        {
+            Soil(brush, "#D9CDB0");
+            brush.Boulder((44, 86), 66, 58, Palette.Of("#9B9382"));
+            Thing(brush, "kite", 92, 46, 36, "#C9503C");
+            Thing(brush, "kite", 62, 30, 24, "#35607A");
+        },
+        ["site.ironsown"] = brush =>
+        {
+            Soil(brush, "#CFC5AD");
+            foreach (var (x, y) in new[] { (30f, 62f), (64, 58), (98, 62), (46, 76), (82, 76), (28, 90), (64, 92), (100, 90) })
+            {
+                brush.Band([(x, y), (x + 1, y - 13), (x + 2, y - 24)], 3.2f, Palette.Of("#B9C3C8"), 1.3f);
+                brush.Line([(x - 5, y - 22), (x + 2, y - 23), (x + 9, y - 24)], 3.4f, Palette.Of("#6B3B28"), Pressure.Even);
+                brush.Line([(x + 2, y - 24), (x + 2.5f, y - 28), (x + 3, y - 31)], 3.4f, Palette.Of("#6B3B28"), Pressure.Even);
+            }
+        },
+        ["place.bounty-barn"] = brush =>
+        {
+            Soil(brush, "#D9CDB0");
+            Thing(brush, "barn", 64, 88, 66, "#A9543A");
+        },
+        ["site.ash-ladder"] = brush =>
+        {
+            Soil(brush, "#D9A98A");
+            brush.Peak((64, 86), 108, 70, .05f, Palette.Of("#D9A98A"), Palette.Of("#A5674A"));
+            for (var rung = 0; rung < 6; rung++)
+                brush.Line([(58 - rung * .8f, 82 - rung * 8), (66, 81 - rung * 8), (74 - rung * .8f, 82 - rung * 8)], 3, Palette.Of("#F1DDB0"), Pressure.Even);
+        },
+        ["site.quarry-of-sighs"] = brush =>
+        {
+            Soil(brush, "#D9B795");
+            Thing(brush, "stone-block", 40, 74, 38, "#CBBFA6");
+            Thing(brush, "stone-block", 84, 76, 42, "#BDB097");
+            Thing(brush, "stone-block", 60, 90, 36, "#D6CBB2");
+        },
+        ["site.furnace-mouth"] = brush =>
+        {
+            Soil(brush, "#D9A98A");
+            brush.Peak((64, 88), 118, 66, 0, Palette.Of("#D9A98A"), Palette.Of("#8E4630"));
+            brush.Glow(Shape.Oval((64, 28), 26, 16), Palette.Of("#F2A04A"), 5);
+            brush.Line([(64, 28), (60, 42), (66, 56), (62, 72)], 6, Palette.Of("#E8682C"), Pressure.Nail, .5f);
+            foreach (var (x, y, size) in new[] { (62f, 22f, 20f), (70, 16, 26), (80, 11, 30) })
+                brush.Wash(Shape.Oval((x, y), size, size * .55f), Palette.Of("#7C736C").Thin(.8f), 2.4f, .5f, .2f);
+        },
+        ["place.anvil-fair"] = brush =>
+        {
+            Soil(brush, "#E2B98E");
+            Thing(brush, "medieval-pavilion", 34, 78, 50, "#C9503C");
+            Thing(brush, "medieval-pavilion", 98, 78, 46, "#35607A");
+            Thing(brush, "anvil", 66, 92, 42, "#8E979C");
+        },
+
+        ["site.mushroom-court"] = brush =>
+        {
+            Soil(brush, "#BFCBA2");
+            brush.SmallPine((14, 78), 44);
+            brush.SmallPine((114, 78), 40);
+            Thing(brush, "mushroom-gills", 42, 84, 40, "#D98C6A");
+            Thing(brush, "mushroom-gills", 84, 86, 48, "#C9503C");
+            Thing(brush, "mushroom-gills", 62, 92, 24, "#E3C07A");
+        },
+        ["site.leaning-pines"] = brush =>
+        {
+            Soil(brush, "#BFCBA2");
+            brush.GreatPine((38, 84), 76, .34f);
+            brush.GreatPine((80, 88), 82, .3f);
+        },
+        ["site.crow-parliament"] = brush =>
+        {
+            Soil(brush, "#BFCBA2");
+            Thing(brush, "dead-wood", 64, 88, 78, "#7A6352");
+            Thing(brush, "raven", 26, 88, 24, "#3A4148");
+            Thing(brush, "raven", 102, 90, 26, "#3A4148");
+            Thing(brush, "raven", 64, 26, 20, "#3A4148");
+        },
+        ["place.magpie-wood"] = brush =>
+        {
+            Soil(brush, "#BFCBA2");
+            brush.Wood((64, 76), 104, 26, 13, 34, .5f);
+            Thing(brush, "raven", 66, 92, 30, "#FBF4E4");
+        },
+
+        ["site.scarecrow-field"] = brush =>
+        {
+            Soil(brush, "#E0CB85");
+            Stalks(brush, 62, 90);
+            Thing(brush, "scarecrow", 64, 82, 66, "#B98F55");
+            Stalks(brush, 86, 96);
+        },
+        ["site.bent-orchard"] = brush =>
+        {
+            Soil(brush, "#D8D79B");
+            foreach (var (x, foot, lean) in new[] { (36f, 82f, .34f), (92, 88, -.3f) })
+            {
+                brush.LeafyTree((x, foot), 74, Palette.Of("#7FA05A"), lean);
+                for (var i = 0; i < 13; i++)
+                    brush.Dot((x + lean * 60 + brush.Sway(22), foot - 52 + brush.Sway(13)), 2.6f, Palette.Red);
+            }
+        },
+        ["site.giants-doorstep"] = brush =>
+        {
+            Soil(brush, "#D8D79B");
+            Thing(brush, "dolmen", 64, 86, 76, "#BDB4A0");
+            brush.House((104, 92), 20, 18);
+        },
+        ["place.noon-stone"] = brush =>
+        {
+            Soil(brush, "#E8D3A6");
+            brush.Dry(Strikes.Arc((64, 80), 52, .2f, 6.2f, .26f), 5, Palette.Of("#8C4A2B"), 0, .5f, bristle: 1.1f);
+            Thing(brush, "menhir", 64, 86, 60, "#D9CFB8");
+        },
+
+        ["site.eel-stairs"] = brush =>
+        {
+            Soil(brush, "#B9C9C0");
+            Thing(brush, "3d-stairs", 50, 80, 52, "#B7AF99");
+            Pond(brush, 70, 88, 100);
+            Thing(brush, "eel", 88, 88, 32, "#5E8F8A");
+        },
+        ["site.nightjar-fen"] = brush =>
+        {
+            Pond(brush, 64, 84, 118);
+            Cattails(brush, 16, 60);
+            Cattails(brush, 72, 116);
+            Lights(brush, (40, 50), (64, 34), (90, 48), (78, 66));
+        },
+        ["site.drowned-belfry"] = brush =>
+        {
+            Thing(brush, "church", 64, 84, 70, "#A9B0A8");
+            Pond(brush, 64, 84, 118);
+        },
+        ["place.mistwell"] = brush =>
+        {
+            Soil(brush, "#B9C9C0");
+            Thing(brush, "well", 64, 88, 62, "#A9A08C");
+            brush.Mist((64, 60), 76, 18, .8f);
+            brush.Mist((64, 40), 60, 16, .6f);
+        },
+
+        ["site.otter-landing"] = brush =>
+        {
+            Pond(brush, 64, 82, 120);
+            brush.House((30, 74), 34, 32, Palette.Of("#5C5148"));
+            for (var post = 0; post < 4; post++)
+                brush.Band([(48 + post * 14, 92), (48 + post * 14, 85), (48 + post * 14, 77)], 3, Palette.Of("#7A5233"), 1.2f);
+            brush.Band([(38, 78), (66, 78), (98, 78)], 6, Palette.Of("#A9784A"), 1.5f);
+            brush.Boat((104, 70), 15);
+        },
+        ["site.pearl-shoals"] = brush =>
+        {
+            Pond(brush, 64, 80, 120);
+            Thing(brush, "oyster-pearl", 46, 86, 38, "#E3C9D2");
+            Thing(brush, "oyster-pearl", 86, 82, 32, "#D9DDE6");
+        },
+        ["site.hundred-wrecks"] = brush =>
+        {
+            Thing(brush, "ship-wreck", 38, 84, 54, "#8C6A4A");
+            Thing(brush, "ship-wreck", 92, 82, 50, "#7A5C42");
+            Pond(brush, 64, 86, 120);
+        },
+        ["place.old-lamp-house"] = brush =>
+        {
+            Soil(brush, "#CBD0A0");
+            brush.Lamplight((64, 42), 42, Palette.Of("#FFD98A").Thin(.9f));
+            brush.Hall((64, 88), new HallPlan(44, 24, 20) { Bays = 3, Steps = 2, Glow = .8f });
+            brush.Hall((64, 46), new HallPlan(24, 16, 15) { Bays = 1, Steps = 0, Glow = 1 });
+        },
+    };
+
+    public static IEnumerable<Work> Works
+    {
+        get
+        {
+            var places = Atelier.Tables.Places.Places.Where(place => place.Point is not null && place.Kind != World.PlaceKind.Seat).Select(place => place.Id).ToHashSet();
+            places.SymmetricExceptWith(Drawings.Keys);
+            if (places.Count > 0)
+                throw new InvalidDataException($"No place and its landmark belong together: {string.Join(", ", places)}.");
+
+            return Drawings.Select(drawing => new Picture($"map/{drawing.Key}.png", Width, Height, drawing.Value) { Finer = 2 });
+        }
+    }
+
+    private static void Soil(Brush brush, string colour) =>
+        brush.Wash(Shape.Soft((4, Ground), (64, Ground - 22), (124, Ground), (64, Ground + 12)), Palette.Of(colour).Thin(.9f), 4, .3f, 0);
+
+    private static void Thing(Brush brush, string emblem, float x, float foot, float size, string colour) =>
+        brush.Drawn(emblem, (x, foot - size / 2), size, Palette.Of(colour), 2.6f);
+
+    private static void Houses(Brush brush, string roof, params ReadOnlySpan<(float X, float Foot, float Width)> houses)
+    {
+        foreach (var (x, foot, width) in houses)
+            brush.House((x, foot), width, width * .94f, Palette.Of(roof));
+    }
+
+    private static void Pond(Brush brush, float x, float y, float width)
+    {
+        var pond = Shape.Oval((x, y), width, width * .2f);
+        brush.Wash(pond, Palette.Water.Thin(.85f), 1.4f, .35f, .5f);
+        for (var i = 0; i < 6; i++)
+        {
+            Spot at = (x + brush.Sway(width * .34f), y + brush.Sway(width * .06f));
+            brush.Line([at + (-7, 0), at + (0, -1), at + (7, 0)], 1.4f, Palette.Cream.Thin(.8f));
+        }
+    }
+
+    private static void Lights(Brush brush, params ReadOnlySpan<Spot> lamps)
+    {
+        foreach (var lamp in lamps)
+        {
+            brush.Glow(Shape.Oval(lamp, 16, 16), Palette.Of("#FFC766").Thin(.8f), 4);
+            brush.Dot(lamp, 2.4f, Palette.Of("#FFF1C8"));
+        }
+    }
+
+    private static void Stalks(Brush brush, float from, float to)
+    {
+        for (var i = 0; i < 46; i++)
+        {
+            Spot foot = (brush.Between(14, 114), brush.Between(from, to));
+            brush.Line([foot, foot + (1, -8), foot + (brush.Sway(4), -16)], 2.2f, Palette.Of(i % 3 == 0 ? "#F0DB98" : "#B8943C"), Pressure.Tail);
+        }
+    }
+
+    private static void Cattails(Brush brush, float from, float to)
+    {
+        for (var i = 0; i < 16; i++)
+        {
+            Spot foot = (brush.Between(from, to), brush.Between(84, 94));
+            var tip = foot + (brush.Sway(6), -brush.Between(22, 46));
+            brush.Line([foot, foot.Towards(tip, .5f), tip], 1.8f, Palette.Of("#4E6A4C"), Pressure.Nail);
+            if (i % 2 == 0)
+                brush.Line([tip, tip + (0, 4), tip + (0, 9)], 3.6f, Palette.Of("#7A5233"), Pressure.Swell);
+        }
+    }
+}

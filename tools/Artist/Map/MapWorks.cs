@@ -1,0 +1,12 @@
+namespace Mistvale.Artist;
+
+/// <summary>The map, and the mist that drifts over it.</summary>
+internal static class MapWorks
+{
+    public static IEnumerable<Work> Works =>
+    [
+        new Picture("map/world.jpg", WorldPicture.Width, WorldPicture.Height, WorldPicture.Draw) { Scale = 1.5f },
+        Drift.Of("map/mist-far", 720, 9, .7f),
+        Drift.Of("map/mist-near", 720, 7, .8f),
+    ];
+}
