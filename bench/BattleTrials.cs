@@ -62,7 +62,7 @@ internal sealed class BattleTrials
 
     private static Unit MakeFighter(Catalogues tables, RandomSource random, int level, ActionKind style, string faction)
     {
-        var unit = new Unit { Id = $"unit.trial-{random.Next(int.MaxValue)}", TemplateId = "unit.trial", Faction = faction, Rank = level / 25, Grade = 4 };
+        var unit = new Unit { Id = $"unit.trial-{random.Next(int.MaxValue)}", TemplateId = "unit.trial", Faction = faction, Rank = level / 25, Grade = 4, Gender = random.Pick(Enum.GetValues<Gender>()) };
         var attribute = 160 + (5 * level);
         unit.SetCoreStats(new CoreStats(1000 + (40 * level), attribute, attribute, attribute, attribute));
         unit.Masteries = Masteries.All(100);
@@ -81,7 +81,9 @@ internal sealed class BattleTrials
         unit.Inventory.Bag.Add(weapon.Copy(style == ActionKind.Throw ? 200 : 1));
         return unit;
 
-        void Learn(IEnumerable<SkillRow> rows) => unit.LearnSkill(new Skill(random.Pick(rows.ToArray())!, 1 + (level / 10)));
+        // Nobody gets what he would not be taught yet.
+        void Learn(IEnumerable<SkillRow> rows) =>
+            unit.LearnSkill(new Skill(random.Pick(rows.Where(row => row.RequiredLevel <= level).ToArray()) ?? rows.First(), 1 + (level / 10)));
     }
 
     private void Fight(int seed)

@@ -21,5 +21,5 @@ return args switch
     ["save", var folder, var level] => SampleLife.Write(folder, int.Parse(level)),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
-    _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All)),
+    _ => Measure.All([.. RosterTimes.All, .. WorldTimes.All, .. BattleTimes.All]),
 };

@@ -26,6 +26,7 @@ public sealed class BattleHud : Node
     private readonly Button leave;
     private readonly Button speed;
     private readonly Node waiting;
+    private readonly Row menu = new() { Position = new(14, 52), Spacing = 6 };
     private readonly GuideHint hints = new();
     private string shownBag = "";
 
@@ -47,11 +48,14 @@ public sealed class BattleHud : Node
         Add(
             new Label(scene.PlaceName, TextStyle.PlaceName) { Position = new(20, 20), Outline = Palette.MapPaper, MaxLines = 1, Width = 310 },
             turns,
+            menu,
             new Row { Anchor = Anchor.TopRight, Margin = new(0, 14, 14, 0), Spacing = 8, Children = [speed, auto, leave] },
             log,
             hints,
             waiting,
             Bar(hero.DisplayName));
+        foreach (var entry in HubMenuEntry.Always(scene.Hub))
+            menu.Add(new Button("", entry.Open) { Name = entry.Caption, Icon = "icons/" + entry.Icon, Tip = entry.Caption, Width = 48, CanFocus = false });
     }
 
     public void Hear(BattleEvent happened)
@@ -81,6 +85,7 @@ public sealed class BattleHud : Node
         waiting.Visible = !canCommand && !battle.IsFieldClear && hero?.Ai.AutoPlay != true;
         auto.Text = hero?.Ai.AutoPlay == true ? BattleScreenTexts.Stop : BattleScreenTexts.Auto;
         auto.Visible = !battle.IsFieldClear;
+        menu.Visible = battle.IsFieldClear;
         speed.Text = $"×{scene.Hub.Game.Settings.SpeedStep + 1}";
         wait.Visible = !battle.IsFieldClear;
         wait.WhyNot = canCommand ? null : BattleScreenTexts.NotYourTurn;

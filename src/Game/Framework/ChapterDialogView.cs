@@ -15,6 +15,7 @@ public sealed class ChapterDialogView : BaseLayout
     private const float SheetHeight = 226;
     private const float FaceSize = 330;
     private const float GuestSize = 250;
+    private const float CardWidth = 480;
 
     private readonly DialogueQueue queue;
     private readonly Node faces = new() { Fill = Fill.Both };
@@ -25,6 +26,8 @@ public sealed class ChapterDialogView : BaseLayout
     private readonly Row heading = new() { Spacing = 14, Position = new(38, 28), Align = Align.Centre };
     private readonly Label words = new("", TextStyle.Talk) { Position = new(44, 84), Width = 690 };
     private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomLeft, Margin = new(44, 0, 0, 22), Colour = Palette.SoftInk };
+    private readonly Node offer = new NinePatch(Kit.PlainPanel) { Anchor = Anchor.BottomRight, Width = CardWidth, Margin = new(0, 0, 40, SheetHeight + 32), Visible = false };
+    private readonly TaskCard card;
     private readonly Column answers = new() { Anchor = Anchor.Right, Width = 390, Spacing = 6, Margin = new(0, 0, 38, 0) };
     private DialogueEntry? shown;
     private Action? pendingTap;
@@ -39,7 +42,8 @@ public sealed class ChapterDialogView : BaseLayout
         Fill = Fill.Both;
         heading.Add(seal, name, role);
         sheet.Add(heading, words, hint, answers);
-        Add(faces, sheet);
+        card = offer.Add(new TaskCard(hub) { Fill = Fill.Width, Margin = new(30, 26, 30, 30) });
+        Add(faces, offer, sheet);
         queue.Shown += Begin;
         queue.Resumed += GoOn;
     }
@@ -135,6 +139,7 @@ public sealed class ChapterDialogView : BaseLayout
         shown = line;
         pendingTap = line.Dismissed;
         answers.Clear();
+        offer.Visible = false;
         hint.Visible = true;
         ShowSpeaker(line.Speaker);
         words.Width = Math.Max(690, Stage.Size.X - 168);
@@ -153,6 +158,9 @@ public sealed class ChapterDialogView : BaseLayout
         shown = choice;
         hint.Visible = false;
         words.Width = 690;
+        if (choice is TaskOffer { Task: var task })
+            ShowCard(task);
+
         answers.Clear();
         for (var i = 0; i < choice.Options.Count; i++)
         {
@@ -160,6 +168,15 @@ public sealed class ChapterDialogView : BaseLayout
             if (choice.Options[i] != "")
                 answers.Add(new Answer(choice.Options[i]) { Clicked = () => choice.Pick(number) });
         }
+    }
+
+    /// <summary>What is asked lies on the table while the hero thinks it over.</summary>
+    private void ShowCard(GameEvent task)
+    {
+        card.Show(task);
+        offer.Visible = true;
+        if (faces.Children.Count > 1)
+            faces.Children[1].Visible = false;
     }
 
     private void ShowSpeaker(string? id)

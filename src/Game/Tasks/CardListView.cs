@@ -7,10 +7,8 @@ namespace Mistvale.Screens;
 /// <summary>What people here have asked and not been answered: a card each, with the answers below it.</summary>
 public sealed class CardListView : ScrollView
 {
-    private const float CardWidth = 420;
-
     private readonly MainHub hub;
-    private readonly Grid cards = new() { Columns = 2, Spacing = new(14, 14) };
+    private readonly Grid cards = new() { Columns = 2, Fill = Fill.Width, Spacing = new(14, 14) };
     private readonly Label nobody = new(TaskScreenTexts.NoOffers, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Margin = new(40, 40) };
 
     public CardListView(MainHub hub)
@@ -30,13 +28,13 @@ public sealed class CardListView : ScrollView
 
     private NinePatch MakeCard(GameEvent offer)
     {
-        var card = new TaskCard(hub) { Width = CardWidth - 36, Position = new(18, 14) };
-        var sheet = new NinePatch(Kit.Row) { Width = CardWidth };
+        var card = new TaskCard(hub) { Fill = Fill.Width, Margin = new(18, 12) };
+        var sheet = new NinePatch(Kit.Row) { Fill = Fill.Width };
         card.Show(offer);
         card.Add(new Row
         {
             Spacing = 10,
-            Margin = new(0, 10, 0, 14),
+            Margin = new(0, 8, 0, 0),
             Children =
             [
                 new Button(TaskScreenTexts.Ignore, () => Dismiss(sheet, () => EventBook.Ignore(offer))),

@@ -148,6 +148,7 @@ public sealed class HeroCreation
 
         heritage.LoadTeam(life);
         Settle(life);
+        hero.HealFraction(1);
         life.Save();
         return life;
     }

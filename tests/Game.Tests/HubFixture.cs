@@ -1,0 +1,44 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Screens;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+/// <summary>The game without a window, in the first hour of a life in Duckford; with hands that press what a player would press.</summary>
+internal sealed class HubFixture : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("mistvale-test-").FullName;
+    private readonly GameHost window;
+
+    /// <param name="prepare">Sets the life up before anybody sees it.</param>
+    public HubFixture(Action<Playthrough>? prepare = null, string faction = FactionIds.CopperToll)
+    {
+        window = new GameHost(null, folder);
+        Game = new MistvaleGame(window);
+        Player = new StageDriver(Game.Stage);
+        var creation = new HeroCreation(Game.Lives, seed: 1) { Faction = faction };
+        creation.Toggle(creation.Talents.Offers[0]);
+        Life = creation.Begin()!;
+        Life.Progress.Milestones.OpeningStoryPending = false;
+        Life.Progress.CurrentPlace = PlaceIds.Duckford;
+        prepare?.Invoke(Life);
+        Game.Enter(Life);
+        Player.Wait(.5f);
+    }
+
+    public MistvaleGame Game { get; }
+
+    public Playthrough Life { get; }
+
+    public StageDriver Player { get; }
+
+    public MainHub Hub => (MainHub)Game.Stage.Scene!;
+
+    public void Dispose()
+    {
+        window.Close();
+        window.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,40 @@
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class TaskListTests
+{
+    [Fact]
+    public void The_next_step_of_the_story_comes_first_and_leads_to_its_place()
+    {
+        using var game = new HubFixture(TakeOnTwo);
+        game.Player.Press("Tasks");
+        Assert.True(game.Player.Shows("Beat 5 × Mud Kings"));
+
+        game.Player.Press("Show me the way");
+        game.Player.Press("Walk there");
+        Assert.Equal("site.scarecrow-field", game.Life.Map.Traveller.Target?.Id);
+    }
+
+    [Fact]
+    public void A_promise_can_be_broken_but_not_the_story()
+    {
+        using var game = new HubFixture(TakeOnTwo);
+        game.Player.Press("Tasks");
+        Assert.Throws<InvalidOperationException>(() => game.Player.Press("Let it go"));
+
+        game.Player.Press(EventWords.TitleOf(new GameEvent { Id = "task.hats-in-the-field" }));
+        game.Player.Press("Let it go");
+        game.Player.Press("Yes");
+        Assert.Equal("story.scarecrow-thieves", Assert.Single(game.Life.Events.Active).Id);
+    }
+
+    private static void TakeOnTwo(Playthrough life)
+    {
+        foreach (var id in (string[])["story.scarecrow-thieves", "task.hats-in-the-field"])
+            life.Events.AddEvent(life.Events.Build(id)!);
+
+        life.Dialogue.Clear();
+    }
+}

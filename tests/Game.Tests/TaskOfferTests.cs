@@ -1,0 +1,35 @@
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class TaskOfferTests
+{
+    [Fact]
+    public void An_offer_lies_on_the_table_until_it_is_answered()
+    {
+        using var game = new HubFixture();
+        game.Life.Events.Build("task.errand-for-herbs");
+        game.Life.Dialogue.Show();
+        game.Player.Wait(.5f);
+        Assert.True(game.Player.Shows("Still to do"));
+
+        game.Player.Press("I'll do it.");
+        Assert.Equal("task.errand-for-herbs", Assert.Single(game.Life.Events.Active).Id);
+        Assert.False(game.Hub.IsTalking);
+    }
+
+    [Fact]
+    public void Nobody_promises_a_sixth_thing_in_passing()
+    {
+        using var game = new HubFixture();
+        var events = game.Life.Events;
+        var offer = events.Build("task.errand-for-iron")!;
+        game.Life.Dialogue.Clear();
+        for (var i = 0; i < 5; i++)
+            events.AddEvent(new GameEvent { Id = $"task.{i}" });
+
+        Assert.False(events.AcceptInPassing(offer));
+        events.RemoveEvent(events.Active[0]);
+        Assert.True(events.AcceptInPassing(offer));
+    }
+}
