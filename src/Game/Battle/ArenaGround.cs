@@ -2,7 +2,7 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>The painted ground. Its middle 1280 × 720 units stay where the figures stand; the rest fills wide windows.</summary>
+/// <summary>The painted ground. Its middle 1280 × 720 units stay where the figures stand; a wide or high window sees more of it.</summary>
 public sealed class ArenaGround : Node
 {
     private readonly string picture;
@@ -19,8 +19,7 @@ public sealed class ArenaGround : Node
         if (size.X <= 0)
             return;
 
-        var height = Math.Max(720, Bounds.Height);
-        var width = size.X / size.Y * height;
-        painter.Picture(picture, new((Bounds.Width - width) / 2, (Bounds.Height - height) / 2, width, height));
+        var scale = Math.Max(1, Math.Max(Bounds.Width / size.X, Bounds.Height / size.Y));
+        painter.Picture(picture, new((Bounds.Size - (size * scale)) / 2, size * scale));
     }
 }

@@ -2,34 +2,44 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>The last three things that happened, newest first, gone when nothing more does.</summary>
+/// <summary>The last three things that happened, newest on top. All go when nothing more does.</summary>
 public sealed class BattleLog : Column
 {
     private const int MostLines = 3;
-    private const float Seconds = 3.2f;
+    private const float Seconds = 3.6f;
+
     private float left;
 
     public BattleLog()
     {
-        Anchor = Anchor.TopLeft;
-        Margin = new(20, 58, 0, 0);
-        Width = 330;
+        Width = 350;
         Spacing = 2;
     }
 
-    public void Write(string line)
+    public void Write(string text)
     {
         left = Seconds;
-        Add(new Label(line, TextStyle.Second) { Fill = Fill.Width, Outline = Palette.MapPaper, Colour = Palette.Ink, Order = -(Children.Count > 0 ? -Children[0].Order + 1 : 1) });
-        while (Children.Count > MostLines)
+        while (Children.Count >= MostLines)
             Children[^1].Remove();
+
+        // The newest comes before all others.
+        var first = Children.Count > 0 ? Children[0].Order : 0;
+        var line = Add(new Label(text, TextStyle.Second) { Fill = Fill.Width, Outline = Palette.MapPaper, Colour = Palette.Ink, Order = first - 1 });
+        if (!IsOnStage)
+            return;
+
+        line.Opacity = 0;
+        line.FadeTo(1, .15f);
     }
 
     protected override void OnFrame(float seconds)
     {
+        if (Children.Count == 0)
+            return;
+
         left -= seconds;
         Opacity = Math.Clamp(left * 3, 0, 1);
-        if (left <= 0 && Children.Count > 0)
+        if (left <= 0)
             Clear();
     }
 }

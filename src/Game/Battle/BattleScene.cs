@@ -1,193 +1,154 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
-using Mistvale.Items;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
 /// <summary>
-/// The place that the hero is in: its ground, everyone who stands on it, and what the hero may do.
-/// The rules move the figures; what nobody waits for (a lean, a shake, a rising number) is added here.
+/// The place that the hero is in. While nobody fights it is a place to walk about, look into corners and talk;
+/// when somebody does, it is a field with a bar of weapons.
 /// </summary>
 public sealed class BattleScene : Node
 {
-    private readonly MainHub hub;
-    private readonly BattleController battle;
-    private readonly Node field = new() { Size = new(1280, 720), Anchor = Anchor.Centre };
-    private readonly Node above = new() { Size = new(1280, 720), Anchor = Anchor.Centre };
-    private readonly Dictionary<BattleUnit, FigureView> figures = [];
-    private readonly Dictionary<UnitToken, TokenView> tokens = [];
-    private readonly Dictionary<BattleArea, AreaRing> rings = [];
-    private readonly Dictionary<Missile, MissileView> missiles = [];
     private readonly BattleHud hud;
+    private Spoils? spoils;
+    private bool isStale = true;
+    private bool wasWon;
 
     public BattleScene(MainHub hub)
     {
-        this.hub = hub;
-        battle = hub.Life.Battle;
+        Hub = hub;
+        Battle = hub.Life.Battle;
         Fill = Fill.Both;
-        Add(new ArenaGround(battle.Arena), field, above);
-        foreach (var area in battle.Areas)
-            field.Add(rings[area] = new AreaRing(this, area));
-
-        foreach (var unit in battle.Units)
-            Enter(unit);
-
+        Orders = new HeroOrders(hub);
+        Field = new FieldView(this);
         hud = new BattleHud(this);
-        Add(hud);
+        Add(new ArenaGround(Battle.Arena), Field, hud);
     }
 
-    public MainHub Hub => hub;
+    public MainHub Hub { get; }
 
-    public BattleController Battle => battle;
+    public BattleController Battle { get; }
 
-    public string PlaceName => hub.Life.Map.FindPlace(battle.Data.BattleName)?.Name ?? hub.Life.Catalogues.Places.Find(battle.Data.BattleName)?.Name ?? "";
+    public HeroOrders Orders { get; }
 
-    /// <summary>What the hero will use next: a weapon, a remedy, or nothing.</summary>
-    public Item? SelectedItem { get; private set; }
+    public FieldView Field { get; }
 
-    /// <summary>The hero's turn, and nothing of it under way.</summary>
-    public bool CanCommand => battle.AwaitsCommand && !hub.IsTalking;
+    /// <summary>Nobody fights the hero here.</summary>
+    public bool IsPeaceful { get; private set; } = true;
 
-    /// <summary>Whether a press on this unit uses the chosen item on it.</summary>
-    public bool IsTarget(BattleUnit unit) =>
-        CanCommand && SelectedItem is { } item && battle.HeroUnit!.CanUseOn(item, unit);
+    /// <summary>Whoever the player points at, on the field or in the order of turns.</summary>
+    public BattleUnit? PointedAt { get; set; }
 
-    public void Select(Item? item) => SelectedItem = item;
-
+    /// <summary>Uses what the hero holds on somebody, or says what is in the way.</summary>
     public void Press(BattleUnit unit)
     {
-        if (!IsTarget(unit))
-        {
-            hub.Show(new BattleUnitDetailLayout(hub, unit));
+        if (Orders.UseOn(unit))
             return;
-        }
 
-        battle.HeroUnit!.UseOn(SelectedItem!, unit);
+        if (!Orders.IsAwaited || unit.IsDown)
+            return;
+
+        if (Battle.HeroUnit!.IsAllyOf(unit))
+            ShowUnit(unit);
+        else
+            Orders.LookForAWay(unit);
     }
 
+    public void ShowUnit(BattleUnit unit) => Hub.Show(new BattleUnitDetailLayout(Hub, unit));
+
+    /// <summary>Opens something that holds the fight, or says why nobody waits for it now.</summary>
+    public void Pause(Action open)
+    {
+        if (Battle.WhyNoPause is { } reason)
+            Hub.Tips.ShowTip(reason);
+        else
+            open();
+    }
+
+    /// <summary>Leaps there; in peace it may take more than one leap.</summary>
     public void Press(BattleArea area)
     {
-        if (!CanCommand || battle.HeroUnit is not { } hero)
-            return;
-
-        if (hero.Area == area)
-            battle.UseArea();
-        else if (hero.ReachableAreas.Contains(area))
-            hero.Jump(area);
+        if (IsPeaceful)
+            Orders.WalkTo(area);
+        else
+            Orders.LeapTo(area);
     }
 
-    protected override void OnEnter() => battle.Happened += Show;
+    protected override void OnEnter()
+    {
+        Battle.Happened += Hear;
+        Refresh();
+    }
 
-    protected override void OnLeave() => battle.Happened -= Show;
+    protected override void OnLeave() => Battle.Happened -= Hear;
 
     protected override void OnStep()
     {
         // A question, a panel or a talk holds the fight.
         if (Stage.Panels.Top is null)
-            battle.Step();
+            Battle.Step();
     }
 
     protected override void OnFrame(float seconds)
     {
-        foreach (var token in battle.Tokens)
-        {
-            if (!tokens.ContainsKey(token))
-                field.Add(tokens[token] = new TokenView(this, token));
-        }
-
-        foreach (var (token, view) in tokens)
-        {
-            if (battle.Tokens.Contains(token))
-                continue;
-
-            view.Remove();
-            tokens.Remove(token);
-        }
-
-        foreach (var (missile, view) in missiles)
-        {
-            if (!view.IsOver)
-                continue;
-
-            view.Remove();
-            missiles.Remove(missile);
-        }
+        if (isStale)
+            Refresh();
     }
 
-    private void Enter(BattleUnit unit)
+    private void Hear(BattleEvent happened)
     {
-        if (!figures.ContainsKey(unit))
-            field.Add(figures[unit] = new FigureView(this, unit));
-    }
-
-    private FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
-
-    private void Show(BattleEvent happened)
-    {
-        switch (happened)
-        {
-            case BattleEvent.UnitEntered entered:
-                Enter(entered.Unit);
-                if (entered.IsAnimated)
-                    Of(entered.Unit)?.DropIn();
-                break;
-            case BattleEvent.UnitFell fell:
-                Dismiss(fell.Unit, view => view.Fall());
-                break;
-            case BattleEvent.UnitWithdrawn left:
-                Dismiss(left.Unit, view => view.Fade());
-                break;
-            case BattleEvent.UnitJumped jumped:
-                Of(jumped.Unit)?.Leap();
-                break;
-            case BattleEvent.MissileLaunched launched:
-                missiles[launched.Missile] = above.Add(new MissileView(launched.Unit, launched.Missile));
-                break;
-            case BattleEvent.BlowLanded blow:
-                Of(blow.Attacker)?.Strike();
-                above.Add(new BlowMark(blow.Attacker, blow.Target, blow.Style, blow.IsSideBlow));
-                PlaySound(BattleSounds.Of(blow.Style));
-                break;
-            case BattleEvent.Dodged dodged:
-                Of(dodged.Target)?.Dodge();
-                Rise(dodged.Target, BattleScreenTexts.Missed, TextTone.Miss);
-                break;
-            case BattleEvent.HpChanged change:
-                ShowHpChange(change);
-                break;
-            case BattleEvent.SkillNamed named:
-                Rise(named.Unit, named.Skill.Name, TextTone.Skill);
-                break;
-            case BattleEvent.TextRisen text:
-                Rise(text.Unit, text.Text, text.Tone);
-                break;
-            case BattleEvent.EffectShown effect:
-                above.Add(new EffectMark(effect.Unit, effect.Effect));
-                break;
-            case BattleEvent.UnitSpoke spoke:
-                above.Add(new SpeechBubble(spoke.Unit, spoke.Text));
-                break;
-            case BattleEvent.Ended ended:
-                PlaySound(ended.IsLost ? "defeat" : "victory");
-                break;
-        }
+        isStale = true;
+        if (happened is BattleEvent.Ended ended)
+            End(ended.IsLost);
+        else
+            Field.Hear(happened);
 
         hud.Hear(happened);
     }
 
-    private void ShowHpChange(BattleEvent.HpChanged change)
+    /// <summary>Everything that depends on what has happened, and not on the moment.</summary>
+    private void Refresh()
     {
-        above.Add(new RisingNumber(change.Unit, change.Amount, change.IsCritical, change.IsPierced));
-        if (change.Amount < 0)
-            Of(change.Unit)?.Flinch();
+        isStale = false;
+        var isPeaceful = Battle.IsFieldClear;
+        if (isPeaceful != IsPeaceful)
+            ChangePeace(isPeaceful);
+
+        Orders.Refresh();
+        Orders.GoOn(isPeaceful);
+        Field.Refresh();
+        hud.Refresh();
+        Hub.ShowBars(isPeaceful);
     }
 
-    private void Rise(BattleUnit unit, string text, TextTone tone) => above.Add(new RisingWord(unit, text, tone));
-
-    private void Dismiss(BattleUnit unit, Action<FigureView> how)
+    private void ChangePeace(bool isPeaceful)
     {
-        if (figures.Remove(unit, out var view))
-            how(view);
+        IsPeaceful = isPeaceful;
+        if (!isPeaceful)
+        {
+            spoils ??= new Spoils(Hub.Life);
+            PlaySound("battle-begins");
+        }
+        else if (!Battle.IsHeroDown && !Battle.HasEnded)
+        {
+            wasWon = true;
+            ShowOutcome(BattleScreenTexts.Victory, "victory");
+        }
+    }
+
+    private void End(bool isLost)
+    {
+        if (isLost)
+            ShowOutcome(BattleScreenTexts.Defeat, "defeat");
+        else if (spoils is not null && !wasWon)
+            ShowOutcome(BattleScreenTexts.Over, "victory");
+    }
+
+    private void ShowOutcome(string word, string sound)
+    {
+        PlaySound(sound);
+        Stage.Notices.Add(new OutcomeView(Hub.Life, word, spoils));
+        spoils = null;
     }
 }

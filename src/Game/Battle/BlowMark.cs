@@ -10,18 +10,18 @@ public sealed class BlowMark : Node
     private readonly string picture;
     private readonly bool isMirrored;
 
-    public BlowMark(BattleUnit attacker, BattleUnit target, ActionKind style, bool isSideBlow)
+    public BlowMark(BattleUnit attacker, FigureView target, ActionKind style, bool isSideBlow)
     {
-        picture = "effects/strike-" + (attacker.Unit.StrikeEffect ?? Figures.WordOf(style));
-        isMirrored = target.FacesRight;
-        Size = new(isSideBlow ? 110 : 170);
-        Position = new(target.Position.X - (Size.X / 2), target.Position.Y - 90 - (Size.Y / 2));
+        picture = "effects/strike-" + (attacker.Unit.StrikeEffect ?? Figure.WordOf(style));
+        isMirrored = target.Unit.FacesRight;
+        Size = new(isSideBlow ? 110 : 180);
+        Position = target.Feet - new Vector2(0, FigureView.BodyHeight * .55f * target.Scale.Y) - (Size / 2);
     }
 
     protected override void OnEnter()
     {
-        Scale = new(.8f);
-        ScaleTo(1.1f, .18f).FadeTo(0, .28f).Then(Remove);
+        Scale = new(.75f);
+        ScaleTo(1.1f, .2f).FadeTo(0, .34f, Ease.CubicIn).Then(Remove);
     }
 
     protected override void Draw(Painter painter) =>

@@ -3,148 +3,188 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>Somebody on the field. Where they are is a rule; how they lean, flinch and fall is ours.</summary>
+/// <summary>Somebody on the field. The rules say where they stand and run; how they lean, flinch and fall is ours.</summary>
 public sealed class FigureView : Pressable
 {
-    private const float Wide = 178;
-    private const float High = 196;
-    private const float FootLine = 182;
+    /// <summary>From the feet to the top of the head.</summary>
+    public const float BodyHeight = 156;
+
+    private const float Wide = 100;
+    private const float LeapHeight = 90;
+    private const float DropHeight = 260;
+    private const float StepsOfALeap = BattleClock.JumpSeconds / BattleClock.StepSeconds;
+    private const float StepsOfEntry = BattleClock.EntrySeconds / BattleClock.StepSeconds;
 
     private readonly BattleScene scene;
-    private readonly BattleUnit unit;
-    private readonly float phase;
-    private readonly Node body = new() { Size = new(Wide, High) };
-    private readonly Label name;
+    private readonly FigureBody body;
+    private Vector2 leapFrom;
+    private int leapStart = -1;
+    private int dropStart = -1;
     private Vector2 push;
+    private float lean;
     private float pale;
-    private float leap;
-    private float tilt;
     private bool isLeaving;
 
-    public FigureView(BattleScene scene, BattleUnit unit)
+    public FigureView(BattleScene scene, BattleUnit unit, Node air)
     {
         this.scene = scene;
-        this.unit = unit;
-        phase = (unit.Unit.Id.Length * 1.7f) % 2.4f;
+        Unit = unit;
+        Texts = new FloatingTexts(air, this);
+        body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn);
         Name = unit.Unit.DisplayName;
-        Size = new(120, High + 34);
+        Size = new(Wide, BodyHeight + 10);
+        Pivot = new(.5f, BodyHeight / (BodyHeight + 10));
         CanFocus = false;
         Sound = null;
         Clicked = () => scene.Press(unit);
-        Held = () => scene.Hub.Show(new BattleUnitDetailLayout(scene.Hub, unit));
-        name = new Label(unit.Unit.DisplayName, TextStyle.Second)
-        {
-            Anchor = Anchor.Bottom,
-            Outline = Palette.MapPaper,
-            Colour = Palette.Ink,
-            MaxLines = 1,
-            Align = Align.Centre,
-        };
-        Add(body, name);
+        Held = () => scene.ShowUnit(unit);
+        Add(body);
+        Place();
     }
 
-    private bool Shakes => scene.Hub.Game.Settings.MotionOn;
+    public BattleUnit Unit { get; }
 
-    private Color Side => scene.Battle.HeroUnit is { } hero
-        ? hero.IsAllyOf(unit) ? Palette.OwnSide : Palette.FoeSide
-        : unit.Side == scene.Battle.HeroSide ? Palette.OwnSide : Palette.FoeSide;
+    /// <summary>The short lines that rise over it.</summary>
+    public FloatingTexts Texts { get; }
 
-    public void DropIn()
+    /// <summary>Where it stands in this moment, in units of the field.</summary>
+    public Vector2 Feet { get; private set; }
+
+    /// <summary>The point above its head, for marks and words.</summary>
+    public Vector2 Top => Feet - new Vector2(0, BodyHeight * Scale.Y);
+
+    public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
+
+    public bool IsGone => isLeaving || !IsOnStage;
+
+    private int Steps => scene.Battle.Clock.Steps;
+
+    private int Forward => Unit.FacesRight ? 1 : -1;
+
+    public void DropIn(bool isAnimated)
     {
+        if (!isAnimated || !IsOnStage)
+            return;
+
+        dropStart = Steps;
         Opacity = 0;
-        if (IsOnStage)
-            FadeTo(1, .3f);
+        FadeTo(1, .2f);
+        PlaySound("enter");
     }
 
-    public void Strike() => Push(new(unit.FacesRight ? 10 : -10, 0));
+    public void Leap(Vector2 from) => (leapFrom, leapStart) = (from, Steps);
 
-    public void Dodge() => Push(new(unit.FacesRight ? -16 : 16, 0));
+    public void Strike() => push = new(Forward * 12, 0);
+
+    public void Dodge() => push = new(Forward * -18, 0);
 
     public void Flinch()
     {
         pale = 1;
-        if (Shakes)
+        if (scene.Hub.Game.Settings.MotionOn)
             Run(Shake());
     }
-
-    public void Leap() => leap = 1;
 
     /// <summary>Leans, sinks and is gone.</summary>
     public void Fall()
     {
         isLeaving = true;
-        tilt = unit.FacesRight ? -.21f : .21f;
-        FadeTo(0, .5f).Then(Remove);
+        TakesPointer = false;
+        RotateTo(Forward * -.21f, .5f).MoveBy(0, 10, .5f).FadeTo(0, .5f).Then(Remove);
     }
 
     public void Fade()
     {
         isLeaving = true;
+        TakesPointer = false;
         FadeTo(0, .3f).Then(Remove);
+    }
+
+    protected override void OnTouchChanged()
+    {
+        if (IsHovered)
+            scene.PointedAt = Unit;
+        else if (scene.PointedAt == Unit)
+            scene.PointedAt = null;
     }
 
     protected override void OnFrame(float seconds)
     {
-        leap = Math.Max(0, leap - (seconds * scene.Stage.StepSpeed / BattleClock.JumpSeconds));
-        pale = Math.Max(0, pale - (seconds / .12f));
+        if (isLeaving)
+            return;
+
+        var isRunning = Unit.Motion is MotionState.Approach or MotionState.BounceOff;
+        lean += ((isRunning ? .08f : 0) - lean) * Math.Min(1, seconds * 12);
+        pale = Math.Max(0, pale - (seconds / .15f));
         push *= Math.Max(0, 1 - (seconds * 9));
-        var scale = unit.Area?.Scale ?? 1;
-        var at = unit.Position + push - new Vector2(0, 90 * 4 * leap * (1 - leap));
-        Position = new(at.X - (Size.X / 2), at.Y - FootLine);
-        Order = (int)unit.Position.Y;
-        Scale = new(scale);
-        name.Visible = !unit.IsCovered;
+        Place();
+        body.Style = Unit.HeldStyle;
+        body.LooksLeft = !Unit.FacesRight;
+        body.Cloth = Side;
+        body.Rotation = lean * Forward;
+        body.Opacity = 1 - (.55f * pale);
     }
 
     protected override void Draw(Painter painter)
     {
-        var isTarget = !isLeaving && scene.IsTarget(unit);
-        var ring = new Box((Size.X / 2) - 66, FootLine - 26, 132, 48);
-        painter.Picture("field/shadow", ring);
-        if (isTarget || scene.Battle.ActingUnit == unit)
-        {
-            var beat = .65f + (.35f * MathF.Sin((float)Stage.Time * 5));
-            painter.Picture("field/ring", ring, isTarget ? Palette.Red * (IsHovered ? 1 : beat) : Palette.Hex(0xE2B13C));
-        }
-
-        var breath = 1 + (Shakes ? .012f * MathF.Sin(((float)Stage.Time + phase) * MathF.Tau / 2.4f) : 0);
-        var height = High * breath * unit.Unit.FigureScale;
-        var width = Wide * unit.Unit.FigureScale;
-        var box = new Box(((Size.X - width) / 2) + (tilt * 40), FootLine - height + (tilt == 0 ? 0 : 10) + 14, width, height);
-        Figures.Draw(painter, unit.Unit, box, Side, !unit.FacesRight, unit.HeldStyle);
-        if (pale > 0)
-            Figures.Draw(painter, unit.Unit, box, Color.White * pale, !unit.FacesRight, unit.HeldStyle);
-
-        DrawHealth(painter);
-    }
-
-    private void DrawHealth(Painter painter)
-    {
-        if (unit.IsCovered || unit.Unit.Scripted)
+        if (isLeaving || Unit.IsDown)
             return;
 
-        var bar = new Box((Size.X / 2) - 45, FootLine + 12, 90, 9);
-        painter.Part(Kit.BarFrame, bar);
-        var share = Math.Clamp(unit.HpRatio, 0, 1);
-        if (share > 0)
-            painter.Picture(Kit.BarFill, bar.Shrink(1) with { Width = (bar.Width - 2) * share }, new(0, 0, share, 1), Side == Palette.OwnSide ? Palette.Jade : Palette.Red);
-
-        var at = bar.X;
-        foreach (var effect in unit.Status.All.Where(effect => effect.IsActive))
-        {
-            painter.Picture(Icons.Of(effect.Kind), new(at, bar.Y - 20, 18, 18));
-            at += 20;
-        }
+        var isTarget = scene.Orders.CanUseOn(Unit);
+        var isActing = scene.Battle.ActingUnit == Unit;
+        var ring = new Box((Wide / 2) - 74, BodyHeight - 27, 148, 54);
+        var colour = isTarget ? Rings.Target : isActing ? Rings.Acting : Side;
+        painter.Picture(Rings.Fill, ring, colour * (isTarget || isActing ? .55f : .3f));
+        var beat = isTarget ? .7f + (.3f * MathF.Sin((float)Stage.Time * 5)) : .9f;
+        painter.Picture(isTarget || isActing ? Rings.Strong : Rings.Plain, ring, colour * (scene.PointedAt == Unit ? 1 : beat));
     }
 
-    private void Push(Vector2 by) => push = by;
+    private void Place()
+    {
+        var at = Unit.Position;
+        var height = 0f;
+        if (Share(ref leapStart, StepsOfALeap) is { } leap)
+        {
+            at = Vector2.Lerp(leapFrom, Unit.HomePosition, leap);
+            height = LeapHeight * 4 * leap * (1 - leap);
+        }
+
+        if (Share(ref dropStart, StepsOfEntry) is { } drop)
+            height = DropHeight * (1 - drop) * (1 - drop);
+
+        Feet = at;
+        Scale = new(ScaleAt(at.Y));
+        at += push - new Vector2(Wide / 2, height + BodyHeight);
+        if (Position != at)
+            Position = at;
+
+        // Nearer ones stand before those behind them; a step or two makes no difference.
+        Order = (int)(Feet.Y / 8);
+    }
+
+    /// <summary>How far something is that began at that step of the battle's clock; none when it is over.</summary>
+    private float? Share(ref int start, float steps)
+    {
+        if (start < 0)
+            return null;
+
+        var share = (Steps - start) / steps;
+        if (share < 1)
+            return Math.Max(0, share);
+
+        start = -1;
+        return null;
+    }
+
+    /// <summary>Figures grow as they come nearer, in line with the three rows of areas.</summary>
+    private static float ScaleAt(float y) => Math.Clamp(.84f + ((y - 336) / 1050), .8f, 1.05f);
 
     private IEnumerable<float> Shake()
     {
-        for (var swing = 7f; swing > 1; swing *= -.55f)
+        for (var swing = 7f; MathF.Abs(swing) > 1; swing *= -.6f)
         {
             push = new(swing, 0);
-            yield return .05f;
+            yield return .045f;
         }
     }
 }

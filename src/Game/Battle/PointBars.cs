@@ -7,14 +7,19 @@ namespace Mistvale.Screens;
 /// <summary>Four bars of a hundred action points: as many commands as there are full ones.</summary>
 public sealed class PointBars : Node
 {
+    private const int Bars = 4;
+    private const float Gap = 4;
+
     private static readonly Color Full = Palette.Hex(0xE2A53B);
     private static readonly Color Part = Palette.Hex(0x987229);
+
     private readonly BattleController battle;
 
     public PointBars(BattleController battle)
     {
         this.battle = battle;
-        Size = new(180, 10);
+        Height = 10;
+        Fill = Fill.Width;
         TakesPointer = true;
     }
 
@@ -23,15 +28,15 @@ public sealed class PointBars : Node
     protected override void Draw(Painter painter)
     {
         var left = battle.HeroUnit?.ActionPoints ?? 0;
-        for (var bar = 0; bar < 4; bar++)
+        var wide = (Bounds.Width - ((Bars - 1) * Gap)) / Bars;
+        for (var i = 0; i < Bars; i++, left -= BattleUnit.ActionCost)
         {
-            var box = new Box(bar * 46, 0, 42, 10);
-            painter.Part(Kit.BarFrame, box);
-            var share = Math.Clamp(left / 100f, 0, 1);
+            var bar = new Box(i * (wide + Gap), 0, wide, Bounds.Height);
+            painter.Part(Kit.BarFrame, bar);
+            var share = Math.Clamp(left / (float)BattleUnit.ActionCost, 0, 1);
+            var inner = bar.Shrink(1);
             if (share > 0)
-                painter.Picture(Kit.BarFill, box.Shrink(1) with { Width = 40 * share }, new(0, 0, share, 1), share >= 1 ? Full : Part);
-
-            left -= 100;
+                painter.Picture(Kit.BarFill, inner with { Width = inner.Width * share }, new(0, 0, share, 1), share >= 1 ? Full : Part);
         }
     }
 }

@@ -1,28 +1,32 @@
-using Mistvale.Battle;
 using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
 /// <summary>A line said on the field, for as long as it takes to read.</summary>
-public sealed class SpeechBubble : Row
+public sealed class SpeechBubble : Node
 {
-    private const float Wide = 250;
+    private const float Wide = 260;
+    private const int OneLine = 30;
+
+    private readonly FigureView speaker;
     private readonly float seconds;
 
-    public SpeechBubble(BattleUnit unit, string text)
+    public SpeechBubble(FigureView speaker, string text)
     {
+        this.speaker = speaker;
         seconds = Math.Max(2, text.Length * .05f);
-        Padding = new(16, 10);
-        Add(new Label(text, TextStyle.Second) { Colour = Palette.Ink, Width = text.Length > 34 ? Wide : 0 });
-        Position = new(Math.Clamp(unit.Position.X - (Wide / 2), 10, 1000), unit.Position.Y - 250);
+        Add(new Label(text, TextStyle.Second) { Colour = Palette.Ink, Width = text.Length > OneLine ? Wide : 0, Margin = new(16, 8) });
     }
 
     protected override void OnEnter()
     {
         Opacity = 0;
-        FadeTo(1, .12f);
-        After(seconds, () => FadeTo(0, .25f).Then(Remove));
+        FadeTo(1, .12f).Then().Wait(seconds).FadeTo(0, .25f).Then(Remove);
     }
+
+    protected override void OnFrame(float passed) => Position = new(
+        Math.Clamp(speaker.Top.X - (Bounds.Width / 2), 8, 1272 - Bounds.Width),
+        Math.Max(70, speaker.Top.Y - Bounds.Height - 12));
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
 }

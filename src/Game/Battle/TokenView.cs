@@ -3,50 +3,60 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>A bystander. Press to talk; a mark above the head tells that they want something themselves.</summary>
+/// <summary>A bystander. A press begins a talk; a sign over the head tells that they want something themselves.</summary>
 public sealed class TokenView : Pressable
 {
-    private const float Wide = 150;
-    private const float High = 166;
-
-    private readonly BattleScene scene;
-    private readonly UnitToken token;
+    private const float Wide = 100;
+    private const float BelowFeet = 8;
 
     public TokenView(BattleScene scene, UnitToken token)
     {
-        this.scene = scene;
-        this.token = token;
+        Token = token;
         Name = token.Unit.DisplayName;
-        Size = new(110, High + 24);
+        Size = new(Wide, FigureView.BodyHeight + 10);
+        Pivot = new(.5f, FigureView.BodyHeight / Height);
         CanFocus = false;
-        Clicked = token.Touch;
+        Clicked = () => token.Touch();
         Held = () => scene.Hub.ShowUnit(token.Unit);
-        Add(new Label(token.Unit.DisplayName, TextStyle.Second) { Anchor = Anchor.Bottom, Outline = Palette.MapPaper, MaxLines = 1, Colour = Palette.Ink });
+        var spot = token.Spot!;
+        Position = new(spot.Position.X - (Wide / 2), spot.Position.Y - FigureView.BodyHeight);
+        Scale = new(spot.Area.Scale);
+        Order = (int)(spot.Position.Y / 8);
+        Add(
+            new FigureBody(token.Unit, scene.Hub.Game.Settings.MotionOn)
+            {
+                Cloth = FactionColours.RobeOf(token.Unit.Faction),
+                LooksLeft = spot.Position.X > 640,
+            },
+            new Label(token.Unit.DisplayName, TextStyle.Second)
+            {
+                Anchor = Anchor.Bottom,
+                Position = new(0, 22 + BelowFeet),
+                Outline = Palette.MapPaper,
+                Colour = Palette.Ink,
+                MaxLines = 1,
+            });
     }
 
-    protected override void OnFrame(float seconds)
-    {
-        Visible = token.IsShown && token.Spot is not null;
-        if (token.Spot is not { } spot)
-            return;
+    public UnitToken Token { get; }
 
-        Scale = new(spot.Area.Scale);
-        Position = new(spot.Position.X - (Size.X / 2), spot.Position.Y - High + 14);
-        Order = (int)spot.Position.Y;
+    /// <summary>Turns to its own affairs.</summary>
+    public void GoAway()
+    {
+        TakesPointer = false;
+        FadeTo(0, .4f).Then(Remove);
     }
 
     protected override void Draw(Painter painter)
     {
-        painter.Picture("field/shadow", new((Size.X / 2) - 55, High - 24, 110, 40));
-        var box = new Box((Size.X - Wide) / 2, 0, Wide, High);
-        Figures.Draw(painter, token.Unit, box, FactionColours.Of(token.Unit.Faction), token.Spot!.Position.X > 640);
-        if (token.HasErrand || token.WantsCompany || token.OfferedEvent is not null)
-        {
-            var bob = 3 * MathF.Sin((float)Stage.Time * 3);
-            painter.Picture(token.WantsCompany ? "icons/sign.heart" : "icons/menu.tasks", new((Size.X / 2) - 14, -18 + bob, 28, 28), Palette.Red);
-        }
-
         if (IsHovered)
-            painter.Picture("field/ring", new((Size.X / 2) - 62, High - 28, 124, 46), Palette.OwnSide);
+            painter.Picture(Rings.Plain, new((Wide / 2) - 74, FigureView.BodyHeight - 27, 148, 54), Rings.Open);
+    }
+
+    protected override void DrawAbove(Painter painter)
+    {
+        var icon = Token.WantsCompany ? "icons/sign.heart" : Token.HasErrand || Token.OfferedEvent is not null ? "icons/menu.tasks" : null;
+        if (icon is not null)
+            NewsBob.Draw(painter, icon, Wide / 2, -8, (float)Stage.Time);
     }
 }

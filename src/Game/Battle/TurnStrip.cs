@@ -4,49 +4,49 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>The round, and the faces of those whose turn is still to come.</summary>
+/// <summary>The round, and the faces of those whose turns come: first this round's, then the next one's.</summary>
 public sealed class TurnStrip : Row
 {
-    private const int MostFaces = 9;
-    private readonly BattleController battle;
+    private const int MostFaces = 8;
 
-    public TurnStrip(BattleController battle)
+    private readonly BattleScene scene;
+    private readonly Label round = new("", TextStyle.Button) { Margin = new(0, 0, 8, 0) };
+    private readonly Label waiting = new("", TextStyle.SmallAmount) { TakesPointer = true };
+    private readonly TurnFace[] faces;
+
+    public TurnStrip(BattleScene scene)
     {
-        this.battle = battle;
+        this.scene = scene;
         Anchor = Anchor.Top;
         Margin = new(0, 10, 0, 0);
-        Padding = new(16, 5);
-        Spacing = 7;
-        Align = Align.Centre;
-        Refresh();
+        Padding = new(16, 4);
+        Spacing = 6;
+        Height = 62;
+        faces = [.. Enumerable.Range(0, MostFaces).Select(_ => new TurnFace(scene))];
+        Add(round);
+        foreach (var face in faces)
+            Add(face);
+
+        Add(waiting);
     }
 
     public void Refresh()
     {
-        Clear();
-        Visible = !battle.IsFieldClear;
-        Add(new Label(string.Format(BattleScreenTexts.Round, battle.Round), TextStyle.Button) { Margin = new(0, 0, 8, 0) });
-        foreach (var unit in Coming().Take(MostFaces))
+        var battle = scene.Battle;
+        round.Text = string.Format(BattleScreenTexts.Round, battle.Round);
+        var left = battle.TurnsLeft.ToList();
+        var next = battle.TurnOrder.ToList();
+        for (var i = 0; i < faces.Length; i++)
         {
-            var acts = unit == battle.ActingUnit;
-            Add(new Portrait(unit.IsCovered ? "" : unit.Unit.Portrait ?? "")
-            {
-                Size = new(acts ? 54 : 44),
-                Frame = battle.HeroUnit is { } hero && hero.IsAllyOf(unit) ? Palette.OwnSide : Palette.FoeSide,
-                Tip = unit.Unit.DisplayName,
-                TakesPointer = true,
-            });
+            var isNextRound = i >= left.Count;
+            faces[i].Show(isNextRound ? next.ElementAtOrDefault(i - left.Count) : left[i], isNextRound);
         }
+
+        var reserve = battle.FoesWaiting;
+        waiting.Visible = reserve > 0;
+        waiting.Text = $"+{reserve}";
+        waiting.Tip = new HoverTip(string.Format(BattleScreenTexts.FoesWaiting, reserve), BattleScreenTexts.FoesWaitingTip);
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
-
-    private IEnumerable<BattleUnit> Coming()
-    {
-        if (battle.ActingUnit is { } acting)
-            yield return acting;
-
-        foreach (var unit in battle.Units.Where(unit => !unit.ActedThisRound && !unit.IsDown && unit != battle.ActingUnit).OrderByDescending(unit => unit.Agility))
-            yield return unit;
-    }
 }

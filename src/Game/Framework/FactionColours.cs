@@ -19,6 +19,23 @@ public static class FactionColours
         [FactionIds.Founded] = Palette.Hex(0xD8322C),
     };
 
+    private static readonly Dictionary<string, Color> Robes = new()
+    {
+        [FactionIds.QuietLedger] = Palette.Hex(0x2E4A76),
+        [FactionIds.SaffronHive] = Palette.Hex(0xD29A2B),
+        [FactionIds.AshenReed] = Palette.Hex(0x7F9A86),
+        [FactionIds.CopperToll] = Palette.Hex(0xAE5530),
+        [FactionIds.RollingDrum] = Palette.Hex(0x6B3F73),
+        [FactionIds.WinterNeedle] = Palette.Hex(0xE3E6E4),
+        [FactionIds.PatientClay] = Palette.Hex(0x8A6646),
+        [FactionIds.Outcasts] = Palette.Hex(0x38373E),
+        [FactionIds.Founded] = Palette.Hex(0xC23A2C),
+    };
+
     public static Color Of(string? faction) =>
         faction is not null && Banners.TryGetValue(faction, out var colour) ? colour : Palette.SoftInk;
+
+    /// <summary>What its people wear, a little quieter since cloth covers much. Townsfolk wear what they like.</summary>
+    public static Color RobeOf(string? faction) =>
+        faction is not null && Robes.TryGetValue(faction, out var colour) ? colour : Palette.Hex(0x7C7560);
 }

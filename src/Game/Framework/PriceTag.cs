@@ -9,9 +9,6 @@ namespace Mistvale.Screens;
 public sealed class PriceTag : AmountTag
 {
     public PriceTag(Realm realm, Portion price)
-        : base(IconOf(realm, price), $"{price.Count:N0}", realm.NameOf(price), realm.Held(price) < price.Count) =>
+        : base(Icons.Of(realm, price), $"{price.Count:N0}", realm.NameOf(price), realm.Held(price) < price.Count) =>
         Tip = new HoverTip(realm.NameOf(price), string.Format(FrameTexts.Held, realm.Held(price)));
-
-    private static string IconOf(Realm realm, Portion price) =>
-        price.Stock is { } stock ? Icons.Of(stock) : Icons.Of(realm.Catalogues.Items.Find(price.ItemId!)!);
 }

@@ -7,6 +7,7 @@ namespace Mistvale.Screens;
 public sealed class HubMenu : Row
 {
     private readonly MainHub hub;
+    private readonly MenuButton more;
 
     public HubMenu(MainHub hub)
     {
@@ -18,11 +19,14 @@ public sealed class HubMenu : Row
         foreach (var entry in HubMenuEntry.Always(hub))
             Add(new MenuButton(entry));
 
-        Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub)))
+        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub)))
         {
             News = () => HubMenuEntry.Folded(hub).Sum(entry => entry.News()),
         }));
     }
+
+    /// <summary>The rest waits outside while the hero is inside a place.</summary>
+    protected override void OnFrame(float seconds) => more.Visible = hub.Place is null;
 
     /// <summary>Comes up again after a visit.</summary>
     public void Unfold()

@@ -25,8 +25,8 @@ public sealed partial class MainHub : Node
         Map = new WorldMapLayout(this);
         Menu = new HubMenu(this);
         talk = new ChapterDialogView(this);
-        bars.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this), banner, Menu);
-        Add(view, bars);
+        bars.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this), Menu);
+        Add(view, bars, banner);
         view.Add(Map);
         HearRequests();
     }
@@ -70,6 +70,9 @@ public sealed partial class MainHub : Node
         Show<Panel>(unit.IsHero ? new HeroDetailLayout(this) : new UnitDetailLayout(this, unit));
     }
 
+    /// <summary>Hero, stocks, date and menu: always there, but for a fight.</summary>
+    public void ShowBars(bool shown) => bars.Visible = shown;
+
     protected override void OnEnter()
     {
         ListenFor<Notice>(notice => ShowNotice(notice.Text));
@@ -102,7 +105,6 @@ public sealed partial class MainHub : Node
         Place?.Remove();
         Map.Visible = false;
         Place = view.Add(new BattleScene(this));
-        bars.Visible = false;
     }
 
     private void LeavePlace()

@@ -10,6 +10,7 @@ public sealed class TravellerToken : Node
     private const float HopHeight = 34;
 
     private readonly WorldMapLayout map;
+    private readonly Figure hero;
     private MapNode? from;
     private MapNode? to;
     private float hopped;
@@ -18,6 +19,7 @@ public sealed class TravellerToken : Node
     public TravellerToken(WorldMapLayout map)
     {
         this.map = map;
+        hero = new Figure(map.Hub.Life.Hero);
         Size = new(84, 92);
     }
 
@@ -63,9 +65,8 @@ public sealed class TravellerToken : Node
 
     protected override void Draw(Painter painter)
     {
-        var hero = map.Hub.Life.Hero;
         painter.Picture("map/ring", new(6, 70, 72, 26), Palette.OwnSide);
-        Figures.Draw(painter, hero, new(0, 0, 84, 92), Palette.OwnSide, looksLeft);
+        hero.Draw(painter, new(0, 0, 84, 92), Palette.OwnSide, looksLeft);
     }
 
     private Vector2 PlaceOf(float x, float y) => new(x - (Size.X / 2), y - Size.Y + 12);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Mistvale.Items;
 using Mistvale.Skills;
 
 namespace Mistvale.Battle;
@@ -50,6 +51,9 @@ public abstract record BattleEvent
 
     /// <summary>The unit says something, for some two seconds.</summary>
     public sealed record UnitSpoke(BattleUnit Unit, string Text) : BattleEvent;
+
+    /// <summary>Something came into the hero's hands: he looked for it, or somebody dropped it.</summary>
+    public sealed record Found(Portion What) : BattleEvent;
 
     /// <summary>A line for the battle's log.</summary>
     public sealed record Logged(string Text) : BattleEvent;

@@ -3,14 +3,14 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <content>What the player may tell the hero to do with what he carries.</content>
+/// <content>What the player may tell the hero to do with what he carries, and what he may ask before.</content>
 public sealed partial class BattleUnit
 {
     /// <summary>Who notices opponents from further than this strikes wherever they stand.</summary>
     private const int EndlessReach = 500;
 
     /// <summary>The style of the weapon in hand, or of the first one carried.</summary>
-    public ActionKind HeldStyle => (Weapon ?? Carried.OfType<Weapon>().FirstOrDefault()) is { } weapon ? (ActionKind)weapon.Kind : ActionKind.Plain;
+    public ActionKind HeldStyle => (Weapon ?? Carried.Find(static item => item is Weapon) as Weapon) is { } weapon ? (ActionKind)weapon.Kind : ActionKind.Plain;
 
     /// <summary>Whether the item reaches that unit: weapons opponents, remedies one's own side nearby.</summary>
     public bool CanUseOn(Item item, BattleUnit target) => item switch
@@ -27,6 +27,16 @@ public sealed partial class BattleUnit
         Remedy remedy => UseRemedy(remedy, target),
         _ => false,
     };
+
+    /// <summary>The move that the next blow with this weapon will use.</summary>
+    public ActionSkill MoveFor(Weapon weapon) => ChooseMove((ActionKind)weapon.Kind);
+
+    /// <summary>What a blow with this weapon would roughly do.</summary>
+    public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Battle.Hits.Foresee(this, weapon, target);
+
+    /// <summary>Areas with room from which a close weapon reaches that unit.</summary>
+    public IEnumerable<BattleArea> AreasBeside(BattleUnit target) =>
+        Battle.Areas.Where(area => !area.IsFull && (area == target.Area || area.Neighbours.Contains(target.Area)));
 
     private bool Reaches(Weapon weapon, BattleUnit target) =>
         Unit.Reach > EndlessReach || weapon.Kind is ItemKind.Bow or ItemKind.Thrown || UnitsInNeighbourAreas.Contains(target);

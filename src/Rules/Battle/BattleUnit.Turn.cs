@@ -49,6 +49,9 @@ public sealed partial class BattleUnit
 
     public int ChannelTurnsLeft { get; private set; }
 
+    /// <summary>How far it has come with that, 0 to 1.</summary>
+    public float ChannelRatio => IsChannelling ? 1 - ((float)ChannelTurnsLeft / ChannelTurns) : 0;
+
     /// <summary>Adds to its points, or takes from them; at the start of a turn it gains at least 100.</summary>
     public void AddActionPoints(int amount, bool turnStart = false)
     {
@@ -167,13 +170,14 @@ public sealed partial class BattleUnit
         EndTurn(forced: true);
     }
 
-    /// <summary>Starts or stops claiming the place. Either way the turn is over.</summary>
+    /// <summary>Starts or stops claiming the place. Either way the unit's turn is over.</summary>
     public void SetChannelling(bool on)
     {
         IsChannelling = on;
         ChannelTurnsLeft = on ? ChannelTurns : 0;
         Ai.AutoPlay = on || !IsHero;
-        EndTurn(forced: true);
+        if (Battle.ActingUnit == this)
+            EndTurn(forced: true);
     }
 
     /// <summary>Ends the action; ends the turn when it is forced, or when too few points are left.</summary>

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -42,6 +43,7 @@ internal sealed class DefeatPay(BattleController battle)
     {
         var find = Realm.Catalogues.Treasures.Draw(battle.Data.State.SizeClass, Realm.Random);
         Realm.Hero.Inventory.AddById(Realm.Catalogues.Items, find.ItemId!, find.Count);
+        battle.Tell(new BattleEvent.Found(find));
         battle.Log(string.Format(BattleTexts.FoundInTheJar, Realm.Catalogues.Items.Find(find.ItemId!)!.Name, find.Count));
     }
 
@@ -73,6 +75,7 @@ internal sealed class DefeatPay(BattleController battle)
     private void Find(string id)
     {
         var item = Realm.Catalogues.Items.Find(id)!;
+        battle.Tell(new BattleEvent.Found(new Portion(id, 1)));
         if (Realm.Events.OfferItem(battle.Data.BattleName, id, 1) < 1)
         {
             battle.Log(string.Format(BattleTexts.FoundForATask, item.Name));

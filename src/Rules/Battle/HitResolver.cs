@@ -10,7 +10,7 @@ namespace Mistvale.Battle;
 /// What a blow comes to, from the swing to the wound. <see cref="Resolve"/> tells the whole way in its order;
 /// fractions are cut off after each step.
 /// </summary>
-public sealed class HitResolver(BattleController battle)
+public sealed partial class HitResolver(BattleController battle)
 {
     private const int ChannellingFactor = 7;
     private const int HostileFactor = 3;
@@ -93,19 +93,8 @@ public sealed class HitResolver(BattleController battle)
             return true;
 
         var target = hit.Target;
-        var ground = attacker.Area?.Ground;
-        var aim = (1 - RangePenalty(attacker, target))
-            * (((ground?.Hit ?? 0) / 100f) + 1)
-            * (attacker.Accuracy + (hit.Skill?.HitBonus ?? 0))
-            * (1 - attacker.Status.WeaknessStrength);
-        aim = Math.Max(1, aim);
-
         var cloak = ShieldAgainst(attacker, target, ItemKind.Cloak);
-        var evasion = ((((ground?.Evasion ?? 0) / 100f) + 1) * (bonus + target.Evasion + (cloak is null ? 0 : target.CloakCharge + cloak.Chance)))
-            + (target.Trait?.Evasion ?? 0);
-
-        var chance = Math.Max(5, (int)(aim / Math.Max(1, aim + evasion) * 100));
-        if (Random.Percent() <= chance)
+        if (Random.Percent() <= ChanceToHit(hit, attacker, cloak, bonus))
         {
             attacker.Missed = false;
             target.Trait?.OnAimedWell();
@@ -115,6 +104,21 @@ public sealed class HitResolver(BattleController battle)
 
         Miss(hit, attacker, cloak);
         return false;
+    }
+
+    private int ChanceToHit(Hit hit, BattleUnit attacker, Shield? cloak, int bonus)
+    {
+        var target = hit.Target;
+        var ground = attacker.Area?.Ground;
+        var aim = (1 - RangePenalty(attacker, target))
+            * (((ground?.Hit ?? 0) / 100f) + 1)
+            * (attacker.Accuracy + (hit.Skill?.HitBonus ?? 0))
+            * (1 - attacker.Status.WeaknessStrength);
+        aim = Math.Max(1, aim);
+        var evasion = ((((ground?.Evasion ?? 0) / 100f) + 1) * (bonus + target.Evasion + (cloak is null ? 0 : target.CloakCharge + cloak.Chance)))
+            + (target.Trait?.Evasion ?? 0);
+
+        return Math.Max(5, (int)(aim / Math.Max(1, aim + evasion) * 100));
     }
 
     private static bool IsPierced(Hit hit) => hit.Mode == HitMode.Pierced || hit.Attacker is { IsPiercing: true };
@@ -259,8 +263,17 @@ public sealed class HitResolver(BattleController battle)
         if (damage < 1)
             return 0;
 
+        damage = PassDefence(hit, ThrowBack(hit, damage));
+        if (hit.Attacker is { } attacker)
+            hit.Target.Trait?.OnStruck(attacker);
+
+        return PassShield(damage, ShieldAgainst(hit.Attacker, hit.Target));
+    }
+
+    /// <summary>What the ground and the struck one's own defence leave of it.</summary>
+    private static int PassDefence(Hit hit, int damage)
+    {
         var (attacker, target) = (hit.Attacker, hit.Target);
-        damage = ThrowBack(hit, damage);
         if (target.Area?.Ground is { } ground)
             damage = (int)((1 - (ground.Guard / 100f)) * damage * ((ground.Exposure / 100f) + 1));
 
@@ -274,12 +287,11 @@ public sealed class HitResolver(BattleController battle)
         if (IsPierced(hit))
             defence /= 2;
 
-        damage = (int)((1 - (defence / (defence + DefenceScale))) * damage);
-        if (attacker is not null)
-            target.Trait?.OnStruck(attacker);
-
-        return ShieldAgainst(attacker, target) is { } shield ? (int)((1 - (shield.Defence / (shield.Defence + ShieldScale))) * damage) : damage;
+        return (int)((1 - (defence / (defence + DefenceScale))) * damage);
     }
+
+    private static int PassShield(int damage, Shield? shield) =>
+        shield is null ? damage : (int)((1 - (shield.Defence / (shield.Defence + ShieldScale))) * damage);
 
     private int ThrowBack(Hit hit, int damage)
     {

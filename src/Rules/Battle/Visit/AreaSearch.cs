@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -17,6 +18,7 @@ internal sealed class AreaSearch(BattleController battle)
             if (battle.Data.State.IsOrdinary)
                 battle.Data.State.AddTreasures(-1);
 
+            battle.Tell(new BattleEvent.Found(new Portion(find.Id, 1)));
             if (!IsWanted(find.Id))
             {
                 Realm.Hero.Inventory.Add(find);
@@ -27,6 +29,7 @@ internal sealed class AreaSearch(BattleController battle)
         }
         else if (Realm.Random.Pick(area.TaskItems) is { } lost && IsWanted(lost))
         {
+            battle.Tell(new BattleEvent.Found(new Portion(lost, 1)));
             LookForResources(area);
         }
         else
@@ -54,6 +57,7 @@ internal sealed class AreaSearch(BattleController battle)
         var size = battle.Data.State.SizeClass;
         var amount = Realm.Random.Next((10 * size) + 5, (30 * size) + 30) * 5;
         Realm.Progress.Stocks.Add(stock, amount);
+        battle.Tell(new BattleEvent.Found(new Portion(stock, amount)));
         battle.Log(string.Format(stock == Stock.Iron ? BattleTexts.FoundIron : BattleTexts.FoundHerbs, amount));
     }
 }

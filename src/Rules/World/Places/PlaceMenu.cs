@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Texts;
 
 namespace Mistvale.World;
@@ -58,14 +59,19 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             ShowStandardMenu();
     }
 
-    /// <summary>What one hears about the place, and how much is there at the moment.</summary>
-    public void ShowInfo() => realm.Prompts.Tip(string.Format(
-        State.IsHeldBy(realm.Hero.Faction) ? PlaceTexts.OwnPlaceInfo : PlaceTexts.PlaceInfo,
-        place.Row.CrowdNote,
-        place.Row.FindsNote,
-        place.Row.Note,
-        State.Treasures,
-        State.Defenders));
+    /// <summary>What one hears about the place, and how much is there at the moment; in a hall, what its people learn.</summary>
+    public void ShowInfo() => realm.Prompts.Tip(place.Kind switch
+    {
+        PlaceKind.Site => string.Format(
+            State.IsHeldBy(realm.Hero.Faction) ? PlaceTexts.OwnPlaceInfo : PlaceTexts.PlaceInfo,
+            place.Row.CrowdNote,
+            place.Row.FindsNote,
+            place.Row.Note,
+            State.Treasures,
+            State.Defenders),
+        PlaceKind.Seat => $"{place.Row.Note}\n{new FactionTrait(place.Id, GameConstants.TopRank + 1, advanced: false).Description}",
+        _ => place.Row.Note,
+    });
 
     private static string Name(string faction) => FactionCatalogue.NameOf(faction);
 

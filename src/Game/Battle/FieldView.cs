@@ -1,0 +1,187 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// The ground with everybody on it. Where they are is a rule; a lean, a shake or a rising number, which nobody waits
+/// for, is added here.
+/// </summary>
+public sealed class FieldView : Node
+{
+    private readonly BattleScene scene;
+    private readonly BattleController battle;
+    private readonly Node floor = new() { Fill = Fill.Both };
+    private readonly Node people = new() { Fill = Fill.Both };
+    private readonly Node plates = new() { Fill = Fill.Both };
+    private readonly Node signs = new() { Fill = Fill.Both };
+    private readonly Node air = new() { Fill = Fill.Both };
+    private readonly Dictionary<BattleUnit, FigureView> figures = [];
+
+    public FieldView(BattleScene scene)
+    {
+        this.scene = scene;
+        battle = scene.Battle;
+        Anchor = Anchor.Centre;
+        Size = new(1280, 720);
+        Add(floor, people, plates, signs, air);
+        foreach (var area in battle.Areas)
+        {
+            floor.Add(new AreaRing(scene, area));
+            if (area.Service != World.AreaService.None)
+                signs.Add(new ServiceSign(scene, area));
+        }
+
+        foreach (var unit in battle.Units)
+            Enter(unit);
+
+        ShowBystanders();
+    }
+
+    public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
+
+    /// <summary>Houses close and bystanders go home while there is a fight.</summary>
+    public void Refresh()
+    {
+        signs.Visible = scene.IsPeaceful;
+        foreach (var node in people.Children)
+        {
+            if (node is TokenView bystander)
+                bystander.Visible = scene.IsPeaceful;
+        }
+
+        if (signs.Visible)
+        {
+            foreach (var sign in signs.Children)
+                ((ServiceSign)sign).Refresh();
+        }
+    }
+
+    public void Hear(BattleEvent happened)
+    {
+        switch (happened)
+        {
+            case BattleEvent.UnitEntered entered:
+                Enter(entered.Unit)?.DropIn(entered.IsAnimated);
+                break;
+            case BattleEvent.UnitFell fell:
+                Fall(fell.Unit);
+                break;
+            case BattleEvent.UnitWithdrawn left:
+                Dismiss(left.Unit)?.Fade();
+                break;
+            case BattleEvent.UnitJumped jumped:
+                Of(jumped.Unit)?.Leap(jumped.From);
+                PlaySound("jump");
+                break;
+            case BattleEvent.MissileLaunched launched:
+                air.Add(new MissileView(launched.Unit, launched.Missile));
+                PlaySound("throw");
+                break;
+            case BattleEvent.BlowLanded blow:
+                Strike(blow);
+                break;
+            case BattleEvent.Dodged dodged:
+                Of(dodged.Target)?.Dodge();
+                Write(dodged.Target, BattleScreenTexts.Missed, TextTone.Miss);
+                PlaySound("dodge");
+                break;
+            case BattleEvent.HpChanged change:
+                ShowHpChange(change);
+                break;
+            case BattleEvent.SkillNamed named:
+                Write(named.Unit, named.Skill.Name, TextTone.Skill);
+                break;
+            case BattleEvent.TextRisen text:
+                Write(text.Unit, text.Text, text.Tone);
+                break;
+            case BattleEvent.EffectShown effect:
+                ShowEffect(effect);
+                break;
+            case BattleEvent.UnitSpoke spoke when Of(spoke.Unit) is { } speaker:
+                air.Add(new SpeechBubble(speaker, spoke.Text));
+                break;
+            case BattleEvent.Found found when Of(battle.HeroUnit) is { } finder:
+                finder.Texts.Show(new FoundThing(scene.Hub.Life, found.What));
+                PlaySound("treasure");
+                break;
+            case BattleEvent.SidesChanged:
+                ShowBystanders();
+                break;
+        }
+    }
+
+    private void Strike(BattleEvent.BlowLanded blow)
+    {
+        Of(blow.Attacker)?.Strike();
+        if (Of(blow.Target) is not { } target)
+            return;
+
+        air.Add(new BlowMark(blow.Attacker, target, blow.Style, blow.IsSideBlow));
+        PlaySound(blow.IsSideBlow ? "impact" : Figure.WordOf(blow.Style));
+    }
+
+    private void ShowHpChange(BattleEvent.HpChanged change)
+    {
+        if (Of(change.Unit) is not { } figure)
+            return;
+
+        figure.Texts.Show(FloatingText.Number(change.Amount, WordFor(change), change.IsCritical));
+        if (change.Amount < 0)
+            figure.Flinch();
+        if (change.IsCritical)
+            PlaySound("critical");
+        else if (change.Amount > 0)
+            PlaySound("heal");
+    }
+
+    private static string WordFor(BattleEvent.HpChanged change) =>
+        change.IsCritical ? BattleScreenTexts.Critical : change.IsPierced ? BattleScreenTexts.Pierced : "";
+
+    private void ShowEffect(BattleEvent.EffectShown shown)
+    {
+        if (Of(shown.Unit) is not { } figure)
+            return;
+
+        air.Add(new EffectMark(figure, shown.Effect));
+        if (EffectMark.WordFor(shown.Effect) is { Length: > 0 } word)
+            figure.Texts.Show(FloatingText.Line(word, TextTone.Notice));
+        if (EffectMark.SoundOf(shown.Effect) is { } sound)
+            PlaySound(sound);
+    }
+
+    private void Write(BattleUnit unit, string text, TextTone tone) => Of(unit)?.Texts.Show(FloatingText.Line(text, tone));
+
+    private FigureView? Enter(BattleUnit unit)
+    {
+        if (figures.ContainsKey(unit))
+            return null;
+
+        var figure = people.Add(figures[unit] = new FigureView(scene, unit, air));
+        plates.Add(new UnitPlate(scene, figure));
+        return figure;
+    }
+
+    private void Fall(BattleUnit unit)
+    {
+        if (Dismiss(unit) is not { } figure)
+            return;
+
+        figure.Fall();
+        floor.Add(new InkBlot(figure.Feet));
+        PlaySound("fall");
+    }
+
+    private FigureView? Dismiss(BattleUnit unit) => figures.Remove(unit, out var figure) ? figure : null;
+
+    private void ShowBystanders()
+    {
+        var shown = people.Children.OfType<TokenView>().ToList();
+        foreach (var gone in shown.Where(view => !battle.Tokens.Contains(view.Token)))
+            gone.GoAway();
+
+        foreach (var token in battle.Tokens.Where(token => token.Spot is not null && !shown.Exists(view => view.Token == token)))
+            people.Add(new TokenView(scene, token));
+    }
+}

@@ -1,0 +1,141 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>The hero in a fight: health, points, what he carries, how far his moves are, and the end of his turn.</summary>
+public sealed class FightBar : NinePatch
+{
+    private const int Keys = 9;
+
+    private readonly BattleScene scene;
+    private readonly BattleController battle;
+    private readonly Label health = new("", TextStyle.SmallAmount);
+    private readonly ProgressBar healthBar = new() { Fill = Fill.Width };
+    private readonly Row items = new() { Spacing = 6, Height = 46 };
+    private readonly Row moves = new() { Spacing = 6, Height = 46, Fill = Fill.Width };
+    private readonly Button search;
+    private readonly Column commands = new() { Width = 168, Spacing = 8 };
+    private readonly WaitingNote waiting;
+    private IReadOnlyList<Item> shownItems = [];
+    private IReadOnlyList<ActionSkill> shownMoves = [];
+    private int shownHealth = -1;
+
+    public FightBar(BattleScene scene)
+        : base(Kit.Strip)
+    {
+        this.scene = scene;
+        battle = scene.Battle;
+        Anchor = Anchor.Bottom;
+        Fill = Fill.Width;
+        Height = 112;
+        Margin = new(14, 0, 14, 10);
+        var hero = scene.Hub.Life.Hero;
+        search = new Button(BattleScreenTexts.LookAround, battle.UseArea) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
+        EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
+        commands.Add(search, EndTurn);
+        waiting = new WaitingNote(scene);
+        Add(new Row
+        {
+            Fill = Fill.Both,
+            Padding = new(12, 4, 16, 4),
+            Spacing = 16,
+            Children =
+            [
+                new HeroFace(scene),
+                new Column
+                {
+                    Width = 176,
+                    Spacing = 8,
+                    Children =
+                    [
+                        new Label(hero.DisplayName, TextStyle.Button) { MaxLines = 1, Width = 176 },
+                        new Row { Fill = Fill.Width, Spacing = 8, Children = [healthBar, health] },
+                        new PointBars(battle),
+                    ],
+                },
+                new Column { Fill = Fill.Width, Spacing = 8, Children = [items, moves] },
+                commands,
+                waiting,
+            ],
+        });
+    }
+
+    public Button EndTurn { get; }
+
+    /// <summary>Rests, whatever is left.</summary>
+    public void Rest()
+    {
+        if (scene.Orders.IsAwaited)
+            battle.HeroUnit!.SkipTurn();
+    }
+
+    /// <summary>What a number key chooses.</summary>
+    public bool ChooseItem(int number)
+    {
+        if (number < 1 || number > Math.Min(Keys, items.Children.Count) || items.Children[number - 1] is not ItemButton { IsEnabled: true } button)
+            return false;
+
+        button.Clicked!();
+        return true;
+    }
+
+    public void Refresh()
+    {
+        var hero = battle.HeroUnit;
+        var isAwaited = scene.Orders.IsAwaited;
+        commands.Visible = isAwaited;
+        waiting.Visible = !isAwaited;
+        waiting.Refresh();
+        search.Visible = hero?.Area is { CanBeSearched: true };
+        RefreshItems(hero);
+        RefreshMoves(hero);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        var hero = scene.Hub.Life.Hero;
+        healthBar.Value = hero.HpRatio;
+        healthBar.Colour = hero.HpRatio < .35f ? Palette.Red : Palette.Jade;
+        if (shownHealth != hero.Hp)
+        {
+            shownHealth = hero.Hp;
+            health.Text = $"{hero.Hp:N0}";
+        }
+    }
+
+    /// <summary>Weapons and remedies in the order of the bag, the bare hand, and the shield that needs no hand.</summary>
+    private void RefreshItems(BattleUnit? hero)
+    {
+        Item[] carried = hero is null ? [] : [.. hero.Carried.Where(item => item is not Shield), hero.BareHand, .. hero.Carried.OfType<Shield>()];
+        if (!carried.SequenceEqual(shownItems))
+        {
+            shownItems = carried;
+            items.Clear();
+            for (var i = 0; i < carried.Length; i++)
+                items.Add(new ItemButton(scene, carried[i], i < Keys && carried[i] is not Shield ? i + 1 : 0));
+        }
+
+        foreach (var button in items.Children)
+            ((ItemButton)button).Refresh();
+    }
+
+    private void RefreshMoves(BattleUnit? hero)
+    {
+        if (hero is not null && !hero.Moves.SequenceEqual(shownMoves))
+        {
+            shownMoves = hero.Moves;
+            moves.Clear();
+            foreach (var move in shownMoves)
+                moves.Add(new MoveTile(scene, move));
+        }
+
+        if (moves.Children.Count == 0)
+            moves.Add(new Label(BattleScreenTexts.NoMoves, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk, MaxLines = 2 });
+
+        foreach (var tile in moves.Children.OfType<MoveTile>())
+            tile.Refresh();
+    }
+}

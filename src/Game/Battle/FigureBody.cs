@@ -1,0 +1,48 @@
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Skills;
+
+namespace Mistvale.Screens;
+
+/// <summary>The drawn body of somebody, who breathes. Its feet stand at the foot of the node that holds it.</summary>
+public sealed class FigureBody : Node
+{
+    private const float Wide = 178;
+    private const float High = 196;
+    private const float FeetFromTop = 652 / 704f;
+    private const float Breath = .012f;
+    private const float BreathSeconds = 2.4f;
+
+    private readonly Figure figure;
+    private readonly bool breathes;
+    private readonly float phase;
+
+    public FigureBody(Unit unit, bool breathes)
+    {
+        figure = new Figure(unit);
+        this.breathes = breathes;
+        phase = unit.Id.Length * 1.7f;
+        Size = new Vector2(Wide, High) * unit.FigureScale;
+        Anchor = Anchor.Bottom;
+        Pivot = new(.5f, FeetFromTop);
+        Position = new(0, (1 - FeetFromTop) * Size.Y - 10);
+    }
+
+    /// <summary>What it fights with.</summary>
+    public ActionKind Style
+    {
+        set => figure.Style = value;
+    }
+
+    public bool LooksLeft { get; set; }
+
+    public Color Cloth { get; set; } = Palette.NeutralSide;
+
+    protected override void OnFrame(float seconds)
+    {
+        if (breathes)
+            Scale = new(1, 1 + (Breath * MathF.Sin(((float)Stage.Time + phase) * MathF.Tau / BreathSeconds)));
+    }
+
+    protected override void Draw(Painter painter) => figure.Draw(painter, Bounds, Cloth, LooksLeft);
+}

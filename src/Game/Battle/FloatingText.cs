@@ -1,0 +1,84 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <summary>Something short that pops up over a figure, follows it sideways, rises and fades: a number, the name of a move, a find.</summary>
+public class FloatingText : Node
+{
+    private const float Wide = 300;
+    private const float RisesBy = 46;
+    private const float FadeSeconds = .3f;
+
+    private readonly float seconds;
+    private float age;
+    private float lift;
+    private float liftNow;
+
+    protected FloatingText(float height, float seconds, Node content)
+    {
+        this.seconds = seconds;
+        Size = new(Wide, height);
+        content.Anchor = Anchor.Centre;
+        Add(content);
+    }
+
+    internal FigureView? Over { get; set; }
+
+    /// <summary>What a blow cost or a remedy gave. A critical one is a quarter larger.</summary>
+    public static FloatingText Number(int amount, string word, bool isCritical)
+    {
+        var number = new Label(amount > 0 ? $"+{amount}" : $"−{-amount}", TextStyle.Shout)
+        {
+            TextScale = isCritical ? 1.05f : .84f,
+            Colour = amount > 0 ? Palette.Jade : amount < 0 ? Palette.Red : Palette.SoftInk,
+            Outline = Palette.LightText,
+        };
+        var note = new Label(word, TextStyle.Note) { Colour = Palette.Red, Outline = Palette.LightText, Visible = word != "", Margin = new(0, -8, 0, 0) };
+        return new FloatingText(word == "" ? 44 : 62, 1.1f, new Column { Align = Align.Centre, Children = [number, note] });
+    }
+
+    public static FloatingText Line(string text, TextTone tone) =>
+        new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
+
+    /// <summary>Makes room for a newer one.</summary>
+    public void Lift(float by) => lift += by;
+
+    protected override void OnEnter()
+    {
+        Follow();
+        Scale = new(1.5f);
+        ScaleTo(1, .12f, Ease.BackOut);
+    }
+
+    protected override void OnFrame(float passed)
+    {
+        age += passed;
+        liftNow += (lift - liftNow) * Math.Min(1, passed * 14);
+        Opacity = Math.Clamp((seconds - age) / FadeSeconds, 0, 1);
+        Follow();
+        if (age >= seconds)
+            Remove();
+    }
+
+    private void Follow()
+    {
+        if (Over is not { } figure)
+            return;
+
+        var share = 1 - Math.Min(1, age / seconds);
+        var rise = RisesBy * (1 - (share * share)) + liftNow;
+
+        // Nothing leaves the sheet at the top.
+        Position = new(figure.Top.X - (Wide / 2), Math.Max(64, figure.Top.Y - Height - rise));
+    }
+
+    private static Color ColourOf(TextTone tone) => tone switch
+    {
+        TextTone.Heal => Palette.Jade,
+        TextTone.Damage => Palette.Red,
+        TextTone.Miss => Palette.SoftInk,
+        TextTone.Skill => Palette.Blue,
+        _ => Palette.Ink,
+    };
+}

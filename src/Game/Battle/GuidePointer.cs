@@ -1,0 +1,88 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Teaches somebody's first fight: a red arrow at the very thing to press, and a line that says why.</summary>
+public sealed class GuidePointer : Node
+{
+    private const float ArrowWide = 44;
+    private const float ArrowHigh = 56;
+
+    private readonly BattleScene scene;
+    private readonly Button endTurn;
+    private readonly Button leave;
+    private readonly Node arrow = new Picture("effects/pointer") { Size = new(ArrowWide, ArrowHigh) };
+    private readonly HintStrip strip = new();
+
+    public GuidePointer(BattleScene scene, Button endTurn, Button leave)
+    {
+        this.scene = scene;
+        this.endTurn = endTurn;
+        this.leave = leave;
+        Fill = Fill.Both;
+        Add(strip, arrow);
+    }
+
+    /// <summary>1 teaches to leap, 2 to strike, 3 to leave; 0 says nothing.</summary>
+    public int Hint { get; set; }
+
+    protected override void OnFrame(float seconds)
+    {
+        var (at, words) = Stage.Panels.Top is null ? Find() : default;
+        strip.Visible = arrow.Visible = at is not null;
+        if (at is not { } point)
+            return;
+
+        strip.Text = words;
+        var bob = 5 * MathF.Sin((float)Stage.Time * 5);
+        arrow.Position = new(point.X - (ArrowWide / 2), point.Y - ArrowHigh - 6 + bob);
+        strip.Position = new(
+            Math.Clamp(point.X - (strip.Area.Width / 2), 12, Bounds.Width - strip.Area.Width - 12),
+            point.Y - ArrowHigh - 20 - strip.Area.Height);
+    }
+
+    private (Vector2? At, string Words) Find()
+    {
+        var orders = scene.Orders;
+        if (Hint == 3 && scene.IsPeaceful)
+            return (Above(leave), BattleScreenTexts.HintLeave);
+
+        if (Hint is 0 or 3 || !orders.IsAwaited || scene.Battle.HeroUnit is not { } hero)
+            return default;
+
+        if (Hint == 1)
+            return (Above(hero.ReachableAreas[0]), BattleScreenTexts.HintLeap);
+
+        if (scene.Battle.Units.Find(unit => !unit.IsAllyOf(hero)) is not { } foe || scene.Field.Of(foe) is not { } figure)
+            return (Above(endTurn), BattleScreenTexts.HintEndTurn);
+
+        if (orders.CanUseOn(foe))
+            return (Above(figure), BattleScreenTexts.HintStrike);
+
+        return (Above(hero.ReachableAreas.MinBy(foe.Area!.StepsTo)!), BattleScreenTexts.HintLeapCloser);
+    }
+
+    private Vector2 Above(BattleArea area) => FromStage(scene.Field.ToStage(area.Centre - new Vector2(0, 14)));
+
+    private Vector2 Above(Node node) => FromStage(node.ToStage(new(node.Bounds.Width / 2, 0)));
+
+    private sealed class HintStrip : Row
+    {
+        private readonly Label label = new("", TextStyle.Button);
+
+        public HintStrip()
+        {
+            Padding = new(22, 9);
+            Add(label);
+        }
+
+        public string Text
+        {
+            set => label.Text = value;
+        }
+
+        protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+    }
+}

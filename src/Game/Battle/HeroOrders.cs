@@ -1,0 +1,175 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Items;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// What the hero can be told just now: the thing in his hand, whom it reaches, where a leap leads. The rules are asked
+/// once after something happened; rings and figures ask here at every frame.
+/// </summary>
+public sealed class HeroOrders(MainHub hub)
+{
+    private readonly BattleController battle = hub.Life.Battle;
+    private readonly HashSet<BattleUnit> targets = [];
+    private readonly HashSet<BattleArea> leaps = [];
+    private readonly HashSet<BattleArea> ways = [];
+    private BattleArea? destination;
+    private Action? wish;
+    private (BattleUnit? Unit, BlowForecast? Blow) foreseen;
+
+    /// <summary>The player has the word: it is the hero's turn, and nothing of it is under way.</summary>
+    public bool IsAwaited => battle.AwaitsCommand && !hub.IsTalking;
+
+    /// <summary>The weapon or remedy that a press on somebody will use.</summary>
+    public Item? Item { get; private set; }
+
+    /// <summary>A foe who was out of reach when he was pressed.</summary>
+    public BattleUnit? OutOfReach { get; private set; }
+
+    /// <summary>The move that the next blow will use; the plain one when none is ready for this weapon.</summary>
+    public ActionSkill? NextMove { get; private set; }
+
+    private BattleUnit? Hero => battle.HeroUnit;
+
+    public void Take(Item item)
+    {
+        Item = item;
+        Refresh();
+    }
+
+    public bool CanUseOn(BattleUnit unit) => IsAwaited && targets.Contains(unit);
+
+    public bool CanLeapTo(BattleArea area) => IsAwaited && leaps.Contains(area);
+
+    /// <summary>From there the foe who was out of reach can be struck, or it is a step towards it.</summary>
+    public bool LeadsToFoe(BattleArea area) => OutOfReach is not null && IsAwaited && ways.Contains(area);
+
+    /// <summary>What the thing in hand would do to a foe; none where it can't be said.</summary>
+    public BlowForecast? Foresee(BattleUnit unit)
+    {
+        if (!IsAwaited || Item is not Weapon weapon || Hero is not { } hero || hero.IsAllyOf(unit) || unit.IsDown)
+            return null;
+
+        if (foreseen.Unit != unit)
+            foreseen = (unit, hero.Foresee(weapon, unit));
+
+        return foreseen.Blow;
+    }
+
+    public bool UseOn(BattleUnit unit)
+    {
+        if (!CanUseOn(unit) || Item is not { } item)
+            return false;
+
+        OutOfReach = null;
+        if (!Hero!.UseOn(item, unit))
+            return false;
+
+        // After a sip the hand goes back to the weapon.
+        if (item is Remedy)
+            Item = UsualWeapon();
+
+        return true;
+    }
+
+    /// <summary>Marks the rings from which this foe can be struck.</summary>
+    public void LookForAWay(BattleUnit unit)
+    {
+        OutOfReach = unit;
+        Refresh();
+        hub.Stage.Services.Sounds.Play("refusal");
+    }
+
+    public bool LeapTo(BattleArea area)
+    {
+        if (!CanLeapTo(area) || !Hero!.CanAct)
+            return false;
+
+        OutOfReach = null;
+        return Hero.Jump(area);
+    }
+
+    /// <summary>Walks there in as many leaps as it takes, and then does something there. A fight ends it.</summary>
+    public void WalkTo(BattleArea area, Action? andThen = null)
+    {
+        (destination, wish) = (area, andThen);
+        GoOn(isPeaceful: true);
+    }
+
+    /// <summary>Does it as soon as the hero has a hand free: between two steps of a walk nobody should have to press twice.</summary>
+    public void WhenFree(Action what)
+    {
+        (destination, wish) = (null, what);
+        GoOn(isPeaceful: true);
+    }
+
+    /// <summary>The next leap of a walk, or what was to be done at its end.</summary>
+    public void GoOn(bool isPeaceful)
+    {
+        if (!isPeaceful)
+            (destination, wish) = (null, null);
+
+        if (!IsAwaited || Hero is not { } hero)
+            return;
+
+        if (destination is { } goal && goal != hero.Area)
+        {
+            if (leaps.MinBy(goal.StepsTo) is not { } next || goal.StepsTo(next) >= goal.StepsTo(hero.Area!) || !hero.Jump(next))
+                (destination, wish) = (null, null);
+
+            return;
+        }
+
+        var last = wish;
+        (destination, wish) = (null, null);
+        last?.Invoke();
+    }
+
+    /// <summary>Asks the rules again.</summary>
+    public void Refresh()
+    {
+        targets.Clear();
+        leaps.Clear();
+        ways.Clear();
+        foreseen = default;
+        if (Hero is not { } hero || !battle.AwaitsCommand)
+            return;
+
+        NextMove = null;
+        if (Item is null || (Item != hero.BareHand && !hero.Carried.Contains(Item)))
+            Item = UsualWeapon();
+
+        if (Item is Weapon weapon)
+            NextMove = hero.MoveFor(weapon);
+
+        foreach (var unit in battle.Units)
+        {
+            if (hero.CanUseOn(Item!, unit))
+                targets.Add(unit);
+        }
+
+        leaps.UnionWith(hero.ReachableAreas);
+        FindWays(hero);
+    }
+
+    private Item? UsualWeapon() => Hero is not { } hero ? null : hero.Carried.Find(item => item is Weapon) ?? hero.BareHand;
+
+    /// <summary>Leaps that bring the foe within reach; when none does, those that come closest to it.</summary>
+    private void FindWays(BattleUnit hero)
+    {
+        if (OutOfReach is not { IsDown: false, Area: { } goal } foe || targets.Contains(foe))
+        {
+            OutOfReach = null;
+            return;
+        }
+
+        ways.UnionWith(hero.AreasBeside(foe));
+        ways.IntersectWith(leaps);
+        if (ways.Count > 0 || leaps.Count == 0)
+            return;
+
+        var nearest = leaps.Min(goal.StepsTo);
+        ways.UnionWith(leaps.Where(area => goal.StepsTo(area) == nearest));
+    }
+}

@@ -1,0 +1,51 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>A move that fills with each blow. Once full, the next blow with a weapon that fits uses it up.</summary>
+public sealed class MoveTile : Node
+{
+    private readonly BattleScene scene;
+    private readonly ActionSkill move;
+    private readonly Picture icon;
+    private readonly Label next = new(BattleScreenTexts.Next, TextStyle.Note) { Anchor = Anchor.TopRight, Margin = new(0, -12, 6, 0), Colour = Palette.Red, Outline = Palette.Sheet };
+    private float shown;
+    private bool isNext;
+
+    public MoveTile(BattleScene scene, ActionSkill move)
+    {
+        this.scene = scene;
+        this.move = move;
+        Fill = Fill.Width;
+        Height = 46;
+        TakesPointer = true;
+        icon = new Picture(Icons.Of(move.Skill.ActionKind)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0) };
+        Add(
+            icon,
+            new Label(move.Name, TextStyle.Second) { Anchor = Anchor.Left, Margin = new(44, 0, 6, 0), MaxLines = 2, Colour = Palette.Ink, TextScale = .95f },
+            next);
+        Refresh();
+    }
+
+    protected override HoverTip? TipNow => new(
+        move.Name,
+        move.Skill.Description,
+        isNext ? BattleScreenTexts.UsedNext : move.IsReady ? BattleScreenTexts.NeedsItsWeapon : string.Format(BattleScreenTexts.Charged, move.ChargePercent));
+
+    public void Refresh()
+    {
+        isNext = move.IsReady && scene.Orders.NextMove == move;
+        next.Visible = isNext;
+        icon.Tint = move.IsReady ? Palette.Red : Palette.SoftInk;
+    }
+
+    protected override void OnFrame(float seconds) => shown += ((move.ChargePercent / 100f) - shown) * Math.Min(1, seconds * 6);
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Part(move.IsReady ? Kit.RowChosen : Kit.Row, Bounds);
+        painter.Picture(Kit.BarFill, new(8, Bounds.Height - 6, (Bounds.Width - 16) * shown, 5), new(0, 0, Math.Max(.01f, shown), 1), move.IsReady ? Palette.Red : Palette.Gold);
+    }
+}

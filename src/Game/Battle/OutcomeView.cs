@@ -1,0 +1,58 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Life;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>The end of a fight: one great word, and below it what the fight has brought. It lies over everything and holds nothing up.</summary>
+public sealed class OutcomeView : Column
+{
+    private const float Seconds = 4.2f;
+    private const int MostThings = 8;
+
+    public OutcomeView(Playthrough life, string word, Spoils? spoils)
+    {
+        Anchor = Anchor.Top;
+        Margin = new(0, 78, 0, 0);
+        Align = Align.Centre;
+        Add(new Label(word, TextStyle.Shout) { TextScale = 1.9f, Outline = Palette.LightText });
+        if (spoils is not null)
+            AddSpoils(life, spoils);
+    }
+
+    protected override void OnEnter()
+    {
+        Opacity = 0;
+        Scale = new(1.35f);
+        FadeTo(1, .18f).ScaleTo(1, .3f, Ease.BackOut).Then().Wait(Seconds).FadeTo(0, .5f).Then(Remove);
+    }
+
+    private void AddSpoils(Playthrough life, Spoils spoils)
+    {
+        var row = new GainRow();
+        if (spoils.Experience > 0)
+            row.Add(new AmountTag("icons/sign.star", $"{spoils.Experience:N0}", ""));
+
+        foreach (var part in spoils.Goods.Take(MostThings))
+            row.Add(new AmountTag(Icons.Of(life, part), $"{part.Count:N0}", life.NameOf(part)));
+
+        if (row.Children.Count > 0)
+            Add(row);
+
+        if (spoils.Levels > 0)
+            Add(new Label(string.Format(BattleScreenTexts.LevelReached, life.Hero.Level), TextStyle.Name) { Outline = Palette.LightText, Margin = new(0, 8, 0, 0) });
+    }
+
+    private sealed class GainRow : Row
+    {
+        public GainRow()
+        {
+            Padding = new(20, 6);
+            Spacing = 18;
+            Margin = new(0, 6, 0, 0);
+        }
+
+        protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+    }
+}

@@ -1,0 +1,46 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The board that hangs over a house. A press leads the hero there and in.</summary>
+public sealed class ServiceSign : Pressable
+{
+    private const float OverHeads = 162;
+    private const float High = 36;
+
+    private readonly BattleScene scene;
+    private readonly BattleArea area;
+    private bool isWanted;
+
+    public ServiceSign(BattleScene scene, BattleArea area)
+    {
+        this.scene = scene;
+        this.area = area;
+        var words = ServiceWords.Of(area.Service);
+        CanFocus = false;
+        Tip = new HoverTip(words.Name, words.Purpose);
+        Clicked = () => scene.Orders.WalkTo(area, scene.Battle.UseArea);
+        Add(new Row
+        {
+            Height = High,
+            Padding = new(10, 0, 14, 0),
+            Spacing = 8,
+            Children = [new Picture(Icons.Of(area.Service)) { Size = new(26), Tint = Palette.Ink }, new Label(words.Name, TextStyle.Tab) { Colour = Palette.Ink }],
+        });
+    }
+
+    /// <summary>A task or a rise in rank may wait inside.</summary>
+    public void Refresh() => isWanted = scene.Battle.IsWanted(area.Service);
+
+    protected override void OnFrame(float seconds) =>
+        Position = new(area.Centre.X - (Bounds.Width / 2), area.Centre.Y - (OverHeads * area.Scale) - High);
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Part(IsHovered ? Kit.RowHover : Kit.Plate, Bounds);
+        if (isWanted)
+            NewsBob.Draw(painter, "icons/menu.tasks", Bounds.Width / 2, 0, (float)Stage.Time);
+    }
+}

@@ -1,0 +1,47 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>One face in the order of turns. Pointing at it shows on the field who that is.</summary>
+public sealed class TurnFace : Pressable
+{
+    private readonly BattleScene scene;
+    private readonly Portrait face = new("") { Anchor = Anchor.Centre };
+    private BattleUnit? unit;
+
+    public TurnFace(BattleScene scene)
+    {
+        this.scene = scene;
+        CanFocus = false;
+        Sound = null;
+        Clicked = Held = () => scene.ShowUnit(unit!);
+        Add(face);
+    }
+
+    public void Show(BattleUnit? shown, bool isNextRound)
+    {
+        unit = shown;
+        Visible = shown is not null;
+        if (shown is null)
+            return;
+
+        var acts = shown == scene.Battle.ActingUnit && !isNextRound;
+        Size = face.Size = new(acts ? 54 : 44);
+        face.Id = shown.IsCovered ? "" : shown.Unit.Portrait ?? "";
+        face.Frame = acts ? Rings.Acting : scene.Battle.HeroUnit is { } hero && hero.IsAllyOf(shown) ? Palette.OwnSide : Palette.FoeSide;
+        face.Opacity = isNextRound ? .5f : 1;
+        Tip = isNextRound ? new HoverTip(NameOf(shown), BattleScreenTexts.NextRound) : new HoverTip(NameOf(shown));
+    }
+
+    protected override void OnTouchChanged()
+    {
+        if (IsHovered)
+            scene.PointedAt = unit;
+        else if (scene.PointedAt == unit)
+            scene.PointedAt = null;
+    }
+
+    private static string NameOf(BattleUnit unit) => unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;
+}

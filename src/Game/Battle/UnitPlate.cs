@@ -1,0 +1,106 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Name, health and ailments under somebody's feet, and before a blow what it would do.</summary>
+public sealed class UnitPlate : Node
+{
+    private const float Wide = 132;
+    private const float BarWidth = 84;
+    private const float IconSize = 20;
+    private const float LineHeight = 19;
+
+    private readonly BattleScene scene;
+    private readonly FigureView figure;
+    private readonly BattleUnit unit;
+    private readonly Label name;
+    private readonly ForecastPlate forecast = new();
+    private float shownHealth;
+    private float lossAhead;
+    private bool standsLower;
+
+    public UnitPlate(BattleScene scene, FigureView figure)
+    {
+        this.scene = scene;
+        this.figure = figure;
+        unit = figure.Unit;
+        shownHealth = unit.HpRatio;
+        Size = new(Wide, 52);
+        name = new Label(unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName, TextStyle.Second)
+        {
+            Width = Wide,
+            Align = Align.Centre,
+            Outline = Palette.MapPaper,
+            Colour = Palette.Ink,
+            MaxLines = 1,
+        };
+        Add(name, forecast);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (figure.IsGone)
+        {
+            Remove();
+            return;
+        }
+
+        // What a blow took drains away a little later, so that one sees how much it was.
+        shownHealth += (unit.HpRatio - shownHealth) * Math.Min(1, seconds * 3.5f);
+        standsLower = unit.Area is { } area && area.Spots.Count > 1 && area.Spots[1].Unit == unit && area.Spots[0] is not { IsFree: true };
+        Position = new(figure.Feet.X - (Wide / 2), figure.Feet.Y + (10 * figure.Scale.Y));
+        name.Position = new(0, HasBar ? (standsLower ? LineHeight + 9 : 9) : 0);
+        Foretell();
+        forecast.Position = new((Wide - forecast.Area.Width) / 2, figure.Top.Y - Position.Y - forecast.Area.Height - 4);
+    }
+
+    private bool HasBar => !unit.IsCovered && !(scene.IsPeaceful && unit.HpRatio >= 1);
+
+    protected override void Draw(Painter painter)
+    {
+        if (!HasBar)
+            return;
+
+        var bar = new Box((Wide - BarWidth) / 2, 0, BarWidth, 9);
+        painter.Part(Kit.BarFrame, bar);
+        var health = Math.Clamp(unit.HpRatio, 0, 1);
+        DrawPart(painter, bar, health, Math.Max(health, shownHealth), Palette.Gold);
+        DrawPart(painter, bar, 0, health, figure.Side == Palette.OwnSide ? Palette.Jade : Palette.Red);
+        if (lossAhead > 0)
+            DrawPart(painter, bar, Math.Max(0, health - lossAhead), health, Palette.LightText * (.55f + (.35f * MathF.Sin((float)Stage.Time * 6))));
+
+        DrawAilments(painter);
+    }
+
+    private void Foretell()
+    {
+        var ahead = scene.PointedAt == unit ? scene.Orders.Foresee(unit) : null;
+        var isReached = ahead is not null && scene.Orders.CanUseOn(unit);
+        forecast.Show(ahead, isReached);
+        lossAhead = isReached ? ahead!.Damage / (float)Math.Max(1, unit.MaxHp) : 0;
+    }
+
+    private static void DrawPart(Painter painter, Box bar, float from, float to, Color colour)
+    {
+        if (to <= from)
+            return;
+
+        var inner = bar.Shrink(1);
+        painter.Picture(Kit.BarFill, inner with { X = inner.X + (inner.Width * from), Width = inner.Width * (to - from) }, new(from, 0, to, 1), colour);
+    }
+
+    private void DrawAilments(Painter painter)
+    {
+        var at = (Wide - BarWidth) / 2;
+        foreach (var effect in unit.Status.All)
+        {
+            if (!effect.IsActive)
+                continue;
+
+            painter.Picture(Icons.Of(effect.Kind), new(at, -IconSize - 2, IconSize, IconSize));
+            at += IconSize;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Remembers what the hero had, and tells at any later time what has come since.</summary>
+public sealed class Spoils
+{
+    private static readonly Stock[] Stocks = Enum.GetValues<Stock>();
+
+    private readonly Realm realm;
+    private readonly int level;
+    private readonly int experience;
+    private readonly int[] stocks;
+    private readonly Dictionary<string, int> things;
+
+    public Spoils(Realm realm)
+    {
+        this.realm = realm;
+        (level, experience) = (realm.Hero.Level, realm.Hero.Experience);
+        stocks = [.. Stocks.Select(stock => realm.Progress.Stocks[stock])];
+        things = CountThings();
+    }
+
+    public int Levels => realm.Hero.Level - level;
+
+    public int Experience => Enumerable.Range(level, Levels).Sum(Unit.ExpForLevel) + realm.Hero.Experience - experience;
+
+    /// <summary>What there is more of: goods of the house first, then things.</summary>
+    public IReadOnlyList<Portion> Goods =>
+    [
+        .. Stocks.Select(stock => new Portion(stock, realm.Progress.Stocks[stock] - stocks[(int)stock])).Where(gain => gain.Count > 0),
+        .. CountThings().Select(thing => new Portion(thing.Key, thing.Value - things.GetValueOrDefault(thing.Key))).Where(gain => gain.Count > 0),
+    ];
+
+    private Dictionary<string, int> CountThings()
+    {
+        var inventory = realm.Hero.Inventory;
+        return inventory.Bag.Concat(inventory.Store).Concat(inventory.Materials).Concat(inventory.SkillBooks).Concat(inventory.Consumables)
+            .GroupBy(item => item.Id)
+            .ToDictionary(stack => stack.Key, stack => stack.Sum(item => item.Count));
+    }
+}
