@@ -20,12 +20,39 @@ internal static class HubFights
         foreach (var tale in Tales.All)
         {
             for (var difficulty = 0; difficulty < 3; difficulty++)
-            {
-                Try($"{tale} {difficulty}", fights, seed => MakeLife(level, lives, seed), life => new Tales(life).Begin(tale, difficulty), life => new Tales(life).LastTime(tale) is not null);
-            }
+                Try($"{tale} {difficulty}", life => new Tales(life).Begin(tale, difficulty), life => new Tales(life).LastTime(tale) is not null);
+        }
+
+        foreach (var step in (ReadOnlySpan<int>)[0, 5, 10, 15, 19, 20])
+        {
+            Try(
+                $"step {step + 1}",
+                life =>
+                {
+                    life.Progress.Contests.LadderStep = step;
+                    new Ladder(life).Climb();
+                },
+                life => life.Progress.Contests.LadderStep > step);
+        }
+
+        for (var strength = 1; strength < 3; strength++)
+        {
+            Try(
+                $"master duel {strength}",
+                life =>
+                {
+                    var leader = life.Factions.FirstOfRank(GameConstants.TopRank, FactionIds.Main[life.Random.Next(7)]);
+                    leader.LevelUpTo(level);
+                    life.Progress.Contests.PendingDuel = new PendingDuel { BookId = life.Random.Pick(Tables.Events.LostBooks)!, MasterId = leader.Id, Strength = strength };
+                    life.OfferMasterDuel();
+                },
+                life => life.WaitingMaster is null);
         }
 
         return 0;
+
+        void Try(string what, Action<Playthrough> begin, Func<Playthrough, bool> isWon) =>
+            HubFights.Try(what, fights, seed => MakeLife(level, lives, seed), begin, isWon);
     }
 
     private static void Try(string what, int fights, Func<int, Playthrough> make, Action<Playthrough> begin, Func<Playthrough, bool> isWon)
@@ -37,7 +64,8 @@ internal static class HubFights
             begin(life);
             var player = (ScriptedPlayer)life.Prompts;
             player.Listen(life.Dialogue);
-            for (var step = 0; step < LongestFight && !life.Battle.HasEnded; step++)
+            var fight = life.Battle.Data;
+            for (var step = 0; step < LongestFight && !life.Battle.HasEnded && life.Battle.Data == fight; step++)
             {
                 if (life.Battle.IsFieldClear && life.Battle.AwaitsCommand)
                     life.Battle.HeroUnit!.SkipTurn();
@@ -49,7 +77,7 @@ internal static class HubFights
             }
 
             rounds += life.Battle.Round;
-            endless += life.Battle.HasEnded ? 0 : 1;
+            endless += life.Battle.HasEnded || life.Battle.Data != fight ? 0 : 1;
             won += isWon(life) ? 1 : 0;
         }
 

@@ -15,6 +15,8 @@ internal static class BattleRules
             : new FactionContestScript(battle),
         BattleKind.Bounty => new BountyScript(battle),
         BattleKind.Guided => new GuidedBattleScript(battle),
+        BattleKind.Gauntlet => new GauntletScript(battle),
+        BattleKind.MasterDuel => new MasterDuelScript(battle),
         BattleKind.OutcastsSeat => new OutcastsBattleScript(battle),
         BattleKind.Challenge => ChallengeScript.For(battle),
         _ => TownTaskScript.For(battle),

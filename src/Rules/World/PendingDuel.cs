@@ -9,8 +9,8 @@ public sealed class PendingDuel
     /// <summary>The master who has it; none while it is still out on the road.</summary>
     public string? MasterId { get; set; }
 
-    /// <summary>Level that the master has reached by reading it.</summary>
-    public int Strength { get; set; }
+    /// <summary>How many times as strong the master fights: 2 for the own leader, who has had the book from the first day.</summary>
+    public int Strength { get; set; } = 1;
 
     /// <summary>Units that the hero must still answer to because of the book.</summary>
     public List<string> MarkedUnits { get; set; } = [];

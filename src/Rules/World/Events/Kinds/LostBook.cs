@@ -10,6 +10,8 @@ public sealed class LostBook : EventKind
 {
     public const int Sightings = 3;
 
+    private const int StrengthOfTheOwnLeader = 2;
+
     public override string Id => EventIds.LostBook;
 
     public override void Build(EventBuild build)
@@ -31,6 +33,7 @@ public sealed class LostBook : EventKind
         var leader = realm.Factions.RandomOfRank(realm.Hero.Faction!, GameConstants.TopRank);
         duel.ReportDue = false;
         duel.MasterId = leader.Id;
+        duel.Strength = StrengthOfTheOwnLeader;
         var report = new GameEvent { Id = EventIds.LostBook };
         realm.Dialogue.AddTalk(realm.Events.Words.Get(report, "report"), new Cast { { "giver", leader.Id }, { "hero", realm.Hero.Id } });
     }

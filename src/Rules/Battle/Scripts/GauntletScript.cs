@@ -1,0 +1,120 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>One of the Twenty Steps, or what waits behind them: everybody, as many at a time as there is room for.</summary>
+public sealed class GauntletScript(BattleController battle) : BattleScript(battle)
+{
+    private const int OpponentsAtOnce = 6;
+    private const float PowerPerLife = 0.1f;
+    private const float MostPower = 5;
+    private const int Jade = 6000;
+
+    /// <summary>What is left of the hero when he makes it hard for himself, and what he gets for it.</summary>
+    private static readonly (float Strength, int Trimmers, float JadeShare)[] Handicaps = [(1, 6, 0.2f), (0.7f, 15, 0.5f), (0.3f, 30, 1)];
+
+    private readonly Ladder ladder = new(battle.Realm);
+    private readonly bool isAtTheDoor = new Ladder(battle.Realm).IsAtTheDoor;
+    private Unit? challenger;
+    private int handicap;
+    private bool isWon;
+
+    public override bool RemovesBeatenSides => false;
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        if (!isAtTheDoor)
+        {
+            challenger = ladder.Challengers[ladder.Won];
+            data.Crowd.Add(challenger);
+            return;
+        }
+
+        data.Crowd.AddRange(ladder.Everybody);
+        Realm.Random.Shuffle(data.Crowd);
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        if (isAtTheDoor)
+        {
+            Talk(LadderTexts.Door);
+            Realm.Dialogue.AddChoice(LadderTexts.AsYouAre, LadderTexts.OneHand, LadderTexts.HalfAsleep).Chosen += answer =>
+            {
+                handicap = answer;
+                Realm.Hero.AttributeFactor = Handicaps[answer].Strength;
+                Realm.Dialogue.Resume();
+            };
+            Talk(LadderTexts.DoorGreeting, () => Battle.Resume());
+        }
+        else
+        {
+            Talk(LadderTexts.Greetings.Split("\n\n")[ladder.Won], () => Battle.Resume());
+        }
+
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy()
+    {
+        while (Battle.CrowdSide.DeployUpTo(animate: true, OpponentsAtOnce) is { } entered)
+        {
+            if (isAtTheDoor)
+                entered.DamageDealtFactor = Math.Min(MostPower, 1 + (PowerPerLife * Realm.Progress.Lineage.RunCount));
+        }
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (isWon || Battle.IsHeroDown || !Battle.CrowdSide.IsBeaten)
+            return;
+
+        isWon = true;
+        if (isAtTheDoor)
+        {
+            Talk(string.Format(CultureInfo.InvariantCulture, LadderTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText), PayDoor);
+        }
+        else
+        {
+            Talk(LadderTexts.StepWon, () =>
+            {
+                ladder.PayStep();
+                Battle.EndBattle(lost: false, goHome: false);
+            });
+        }
+
+        Realm.Dialogue.Show();
+    }
+
+    public override bool OnEnd()
+    {
+        Realm.Hero.AttributeFactor = 1;
+        Realm.IsClockHeld = false;
+        return true;
+    }
+
+    private string HandicapText => handicap switch
+    {
+        0 => LadderTexts.WonAsYouAre,
+        1 => LadderTexts.WonWithOneHand,
+        _ => LadderTexts.WonHalfAsleep,
+    };
+
+    private void PayDoor()
+    {
+        var (_, trimmers, share) = Handicaps[handicap];
+        ladder.PayDoor(trimmers, (int)(share * Jade));
+        Battle.EndBattle(lost: false, goHome: false);
+    }
+
+    private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(
+        script,
+        new Cast { { "hero", Realm.Hero.Id }, { "unit", challenger?.Id } },
+        dismissed);
+}
