@@ -35,6 +35,12 @@ internal sealed class HubFixture : IDisposable
 
     public MainHub Hub => (MainHub)Game.Stage.Scene!;
 
+    public void Show(Panel panel)
+    {
+        Hub.Show(panel);
+        Player.Wait(.3f);
+    }
+
     public void Dispose()
     {
         window.Close();

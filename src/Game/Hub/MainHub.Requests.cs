@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Engine;
 
@@ -11,6 +12,9 @@ public sealed partial class MainHub
 
     private void HearRequests()
     {
+        Opens<OpenCounter>(request => new PlaceShopLayout(this, request.Place.State.Place!, request.Counter));
+        Opens<OpenSkillLibrary>(request => new LibraryLayout(this, request.Tier));
+        Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.BattleName));
     }
 
     private void Opens<T>(Func<T, Panel> panel)

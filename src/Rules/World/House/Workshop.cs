@@ -51,17 +51,9 @@ public sealed class Workshop
     /// <summary>The price first, then what it is made from.</summary>
     public static IReadOnlyCollection<Portion> CostOf(Item good) => [new Portion(Currency(good), good.Price), .. good.Recipe];
 
-    /// <summary>Where the parts of a recipe lie about, are left behind or are sold. Stocks of the house are left out.</summary>
-    public IEnumerable<(Item Part, IReadOnlyList<Place> Places)> SourcesOf(Item good) =>
-        good.Recipe.Select(part => part.ItemId).OfType<string>().Select(id => (realm.Catalogues.Items.Find(id)!, PlacesWith(id)));
-
     private static bool IsCooked(Item item) =>
         item.Recipe.Count > 0 && item is Remedy or MenuConsumable { IsElixir: true, Recipe.Count: > 0 };
 
     private IReadOnlyList<Item> Makeable(Func<Item, bool> belongs) =>
         [.. realm.Catalogues.Items.Weapons.Where(item => item.Recipe.Count > 0 && belongs(item))];
-
-    private IReadOnlyList<Place> PlacesWith(string item) =>
-        [.. realm.Catalogues.Places.Places.Where(place =>
-            place.Finds.Contains(item) || place.Leavings.Contains(item) || place.Counters.All.Any(good => good.ItemId == item))];
 }

@@ -52,6 +52,10 @@ public sealed class WorldMap
         return byRow.GetValueOrDefault(id) ?? byRow.GetValueOrDefault(realm.Factions.FindFaction(id)?.HomePlace ?? "");
     }
 
+    /// <summary>Where a thing lies about, is left behind or is sold.</summary>
+    public IReadOnlyList<WorldMapPlace> SourcesOf(string item) =>
+        [.. Places.Where(place => place.Row.Finds.Contains(item) || place.Row.Leavings.Contains(item) || place.Row.Counters.All.Any(good => good.ItemId == item))];
+
     public RoadPoint PointOf(Road road) => byRoad[road];
 
     public void SetCurrentPlace(WorldMapPlace place) => realm.Progress.CurrentPlace = place.Id;

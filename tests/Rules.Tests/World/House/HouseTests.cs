@@ -65,8 +65,10 @@ public class HouseTests
 
         Assert.Equal([6, 6, 6, 6, 6, 6, 9], workshop.Shelves.Select(shelf => shelf.Goods.Count));
         Assert.Equal(19, workshop.Kitchen.Goods.Count);
-        Assert.All(workshop.Shelves.Append(workshop.Kitchen).SelectMany(shelf => shelf.Goods).SelectMany(workshop.SourcesOf), part =>
-            Assert.True(part.Places.Count > 0 || part.Part.Recipe.Count > 0, $"{part.Part.Name} is nowhere to be found"));
+        Assert.All(workshop.Shelves.Append(workshop.Kitchen).SelectMany(shelf => shelf.Goods).SelectMany(good => good.Recipe), part =>
+            Assert.True(
+                part.ItemId is not { } id || life.Map.SourcesOf(id).Count > 0 || life.Catalogues.Items.Find(id)!.Recipe.Count > 0,
+                $"{life.NameOf(part)} is nowhere to be found"));
     }
 
     [Fact]

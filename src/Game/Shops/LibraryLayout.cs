@@ -1,0 +1,41 @@
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the hero's own hall teaches for merit.</summary>
+public sealed class LibraryLayout : ShopLayout
+{
+    private readonly HallLessons lessons;
+
+    public LibraryLayout(MainHub hub, int tier)
+        : base(hub, ShopTexts.Learn)
+    {
+        lessons = new HallLessons(hub.Life, tier);
+        Seal = "menu.library";
+        Title = ShopTexts.Library;
+        RefreshOn<HeroValuesChanged>();
+    }
+
+    protected override IReadOnlyList<Ware> Wares => [.. lessons.Offers.Select(WareOf)];
+
+    /// <summary>Where the story waited for a lesson, somebody has something to say now.</summary>
+    private void Learn(SkillOffer offer)
+    {
+        var story = Life.Events.StoryEvent;
+        if (lessons.Learn(offer) && Life.Events.StoryEvent != story)
+            Close();
+    }
+
+    private Ware WareOf(SkillOffer offer) => new(
+        SkillWords.IconOf(offer.Skill),
+        offer.Skill.Name,
+        string.Format(ShopTexts.FromLevel, SkillWords.KindOf(offer.Skill), offer.RequiredLevel),
+        () => new SkillSheet(offer.Skill),
+        [new Portion(Core.Stock.Merit, offer.Cost)],
+        lessons.Refusal(offer),
+        () => Learn(offer));
+}

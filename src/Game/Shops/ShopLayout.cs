@@ -1,0 +1,122 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>Wares at the left, the chosen one at the right: what it does, what it takes, and the button that gets it.</summary>
+public abstract class ShopLayout : BaseLayout
+{
+    private const float ListWidth = 440;
+
+    private readonly LongList<Ware> list;
+    private readonly ScrollView sheet = new();
+    private readonly Button take;
+    private string? chosen;
+
+    /// <param name="verb">What the button says: buy, make, learn.</param>
+    protected ShopLayout(MainHub hub, string verb)
+        : base(hub)
+    {
+        StandAtRight(900, 564);
+        Tabs = new Tabs(_ => TurnTo()) { Visible = false };
+        list = new LongList<Ware>(MakeRow) { Width = ListWidth, Fill = Fill.Height, WhenEmpty = ShopTexts.Empty };
+        take = new Button(verb, () => Chosen?.Take()) { IsMain = true };
+        Content.Add(new Column
+        {
+            Fill = Fill.Both,
+            Spacing = 12,
+            Children = [Tabs, new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [list, sheet] }],
+        });
+        Footer.Add(take);
+        RefreshOn<Notice>();
+        RefreshOn<StockChanged>();
+    }
+
+    /// <summary>Hidden until it is given words.</summary>
+    protected Tabs Tabs { get; }
+
+    protected Ware? Chosen => list.Items.FirstOrDefault(ware => ware.Name == chosen);
+
+    /// <summary>Everything on show now.</summary>
+    protected abstract IReadOnlyList<Ware> Wares { get; }
+
+    protected override void Refresh()
+    {
+        list.Items = Wares;
+        Choose(Chosen ?? list.Items.FirstOrDefault());
+    }
+
+    /// <summary>What a panel has to say beside the sheet of the chosen ware.</summary>
+    protected virtual void OnChosen(Ware ware)
+    {
+    }
+
+    private void TurnTo()
+    {
+        chosen = null;
+        list.Offset = default;
+        if (IsOpen)
+            Refresh();
+    }
+
+    private void Choose(Ware? ware)
+    {
+        chosen = ware?.Name;
+        list.Refresh();
+        take.Visible = ware is not null;
+        sheet.Visible = ware is not null;
+        if (ware is null)
+            return;
+
+        take.WhyNot = ware.WhyNot;
+        var page = new Column { Fill = Fill.Width, Spacing = 8, Children = [ware.Sheet(), new Label(ShopTexts.Takes, TextStyle.Note) { Margin = new(0, 6, 0, 0) }] };
+        foreach (var part in ware.Price)
+            page.Add(PriceLine(part));
+
+        if (ware.WhyNot is { } why)
+            page.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
+
+        sheet.Content = page;
+        OnChosen(ware);
+    }
+
+    /// <summary>"Silver: 300 of 12,480". What lies about somewhere in the valley leads there.</summary>
+    private Row PriceLine(Portion part)
+    {
+        var line = new Row
+        {
+            Fill = Fill.Width,
+            Spacing = 10,
+            Children =
+            [
+                new PriceTag(Life, part) { Width = 96 },
+                new Label(Life.NameOf(part)) { Fill = Fill.Width, MaxLines = 1 },
+                new Label(string.Format(ShopTexts.Have, Life.Held(part).ToString("N0")), TextStyle.Note) { Colour = Palette.SoftInk },
+            ],
+        };
+        if (part.ItemId is { } item && Life.Map.SourcesOf(item) is { Count: > 0 } places)
+        {
+            line.Add(new Button("", () => AskWhere(Life.NameOf(part), places))
+            {
+                Name = Life.NameOf(part),
+                Icon = "icons/menu.place",
+                Size = new(36, 32),
+                Tip = new HoverTip(ShopTexts.WhereFrom, string.Join(", ", places.Select(place => place.Name))),
+            });
+        }
+
+        return line;
+    }
+
+    private void AskWhere(string what, IReadOnlyList<WorldMapPlace> places) =>
+        Hub.Show(new ChoiceLayout(what, ShopTexts.WhereTo, [.. places.Select(place => place.Name)], index =>
+        {
+            Hub.GoTo(places[index].Id);
+            return true;
+        }));
+
+    private WareRow MakeRow(Ware ware) => new(Hub, ware, ware.Name == chosen, () => Choose(ware));
+}

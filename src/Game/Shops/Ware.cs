@@ -1,0 +1,43 @@
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>One thing that can be had here, as the player sees it.</summary>
+/// <param name="Note">In a few words, what it does.</param>
+/// <param name="Sheet">Everything there is to read about it.</param>
+/// <param name="Price">The money first, then whatever else it takes.</param>
+/// <param name="WhyNot">Why it can't be had now; none when it can.</param>
+public sealed record Ware(
+    string Icon,
+    string Name,
+    string Note,
+    Func<Node> Sheet,
+    IReadOnlyCollection<Portion> Price,
+    string? WhyNot,
+    Action Take)
+{
+    /// <summary>How many the hero has already.</summary>
+    public int Held { get; init; }
+
+    /// <summary>How many are left, where that is told.</summary>
+    public string Left { get; init; } = "";
+
+    /// <summary>An item, as it will be when it lies with those that the hero has of it: copies make weapons and coats stronger.</summary>
+    public static Ware Of(MainHub hub, Item item, string name, IReadOnlyCollection<Portion> price, string? whyNot, Action take)
+    {
+        var held = hub.Life.Hero.Inventory.Find(item.Id)?.Count ?? 0;
+        var bought = item.Copy(held + 1);
+        return new(Icons.Of(item), name, bought.Description.Split('\n')[^1], () => SheetOf(bought, held), price, whyNot, take) { Held = held };
+    }
+
+    private static ItemSheet SheetOf(Item bought, int held)
+    {
+        var sheet = new ItemSheet(bought);
+        if (held > 0 && bought is (Weapon and not ThrownWeapon) or Shield)
+            sheet.Add(new Label(string.Format(ShopTexts.Joined, held), TextStyle.Note) { Fill = Fill.Width });
+
+        return sheet;
+    }
+}

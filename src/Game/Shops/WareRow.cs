@@ -1,0 +1,56 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>A ware in a list: what it does, what it costs, how many one has.</summary>
+public sealed class WareRow : ListRow
+{
+    private readonly Ware ware;
+
+    public WareRow(MainHub hub, Ware ware, bool isChosen, Action clicked)
+    {
+        this.ware = ware;
+        IsChosen = isChosen;
+        Clicked = clicked;
+        var count = ware.Left != "" ? ware.Left : ware.Held > 0 ? string.Format(ShopTexts.Have, ware.Held) : "";
+        Add(new Row
+        {
+            Fill = Fill.Both,
+            Padding = new(12, 0, 14, 0),
+            Spacing = 12,
+            Children =
+            [
+                new Picture(ware.Icon) { Size = new(40), Tint = Icons.TintOf(ware.Icon) },
+                new Column
+                {
+                    Fill = Fill.Width,
+                    Children =
+                    [
+                        new Label(ware.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                        new Label(ware.Note, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                    ],
+                },
+                new Column
+                {
+                    Align = Align.End,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Spacing = 6,
+                            Children =
+                            [
+                                new Picture("icons/sign.tick") { Size = new(20), Tint = Palette.Jade, Visible = ware.Price.Count > 1 && ware.WhyNot is null, Tip = ShopTexts.AllThere },
+                                new PriceTag(hub.Life, ware.Price.First()),
+                            ],
+                        },
+                        new Label(count, TextStyle.Note) { Colour = Palette.SoftInk, Visible = count != "" },
+                    ],
+                },
+            ],
+        });
+    }
+
+    public override string Says => ware.Name;
+}

@@ -1,0 +1,49 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Screens;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class ShopTests
+{
+    [Fact]
+    public void Several_can_be_bought_at_once_but_no_more_than_there_is_silver_for()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Restore(Stock.Silver, 300, 0));
+        var town = game.Life.Catalogues.Places.Find(PlaceIds.Duckford)!;
+        var (bag, price) = (game.Life.Hero.Inventory, game.Life.Catalogues.Items.Find("item.onion-broth")!.Price);
+        var before = bag.Find("item.onion-broth")?.Count ?? 0;
+        game.Show(new PlaceShopLayout(game.Hub, town, ShopCounter.Goods));
+
+        game.Player.Press("Onion Broth");
+        game.Player.Press("Buy");
+        game.Player.Press("+");
+        game.Player.Press("Agreed");
+        Assert.Equal((before + 2, 300 - (2 * price)), (bag.Find("item.onion-broth")!.Count, game.Life.Progress.Stocks.Silver));
+
+        game.Life.Progress.Stocks.Restore(Stock.Silver, price - 1, 0);
+        game.Player.Press("Crumb Cake");
+        game.Player.Press("Onion Broth");
+        Assert.True(game.Player.Shows("Not enough Silver"));
+    }
+
+    [Fact]
+    public void The_hall_says_from_which_level_on_it_teaches()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Merit, 100000));
+        var offer = new HallLessons(game.Life, 1).Offers.First(offer => offer.RequiredLevel > game.Life.Hero.Level);
+        game.Show(new LibraryLayout(game.Hub, 1));
+
+        game.Player.Press(offer.Skill.Name);
+        Assert.Contains($"{offer.RequiredLevel}", ((Button)game.Player.Find("Learn it")).WhyNot!);
+
+        game.Life.Hero.Level = offer.RequiredLevel;
+        game.Life.Messages.Broadcast(new HeroValuesChanged());
+        game.Player.Wait(.1f);
+        game.Player.Press(offer.Skill.Name);
+        game.Player.Press("Learn it");
+        Assert.True(game.Life.Hero.Knows(offer.Skill.Id));
+    }
+}
