@@ -29,6 +29,7 @@ public sealed partial class BattleController
         var mode = Mode;
         var consequence = Script?.Defeat ?? Mode?.Defeat ?? DefeatCost.Healing;
         Clear();
+        Realm.Hero.HealFraction(1);
         Tell(new BattleEvent.Ended(lost));
         if (lost)
             Lose(consequence, healing * 2, mode);

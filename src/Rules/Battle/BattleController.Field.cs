@@ -40,7 +40,7 @@ public sealed partial class BattleController
         if (HeroUnit is { IsDown: false } hero && IsFieldClear && Script is not { KeepsAllies: true })
         {
             hero.Side.RecallAllies(hero);
-            hero.Ai.AutoPlay = false;
+            hero.Ai.AutoPlay = hero.IsChannelling;
         }
 
         Tell(new BattleEvent.SidesChanged());

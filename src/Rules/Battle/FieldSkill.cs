@@ -25,7 +25,7 @@ public abstract class FieldSkill(Skill skill)
                 return skill.Level;
 
             var cut = skill.Category == SkillCategory.Action ? ground.ActionSkillCut : ground.BattleSkillCut;
-            return Math.Max(1, (int)((1 - cut) * skill.Level));
+            return Math.Max(1, (100 - cut) * skill.Level / 100);
         }
     }
 

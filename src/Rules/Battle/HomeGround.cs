@@ -27,10 +27,10 @@ public sealed class HomeGround
                 ChargeCut = 0.7f;
                 break;
             case FactionIds.CopperToll:
-                ActionSkillCut = BattleSkillCut = 0.6f;
+                ActionSkillCut = BattleSkillCut = 60;
                 break;
             case FactionIds.QuietLedger:
-                ActionSkillCut = BattleSkillCut = 0.7f;
+                ActionSkillCut = BattleSkillCut = 70;
                 Description = BattleTexts.HomeGroundQuietLedger;
                 break;
             case FactionIds.AshenReed:
@@ -49,10 +49,11 @@ public sealed class HomeGround
     /// <summary>Guests cannot gather more action points.</summary>
     public int PointCap { get; set; } = FullPoints;
 
-    /// <summary>Share that the skills of guests lose in level.</summary>
-    public float ActionSkillCut { get; set; }
+    /// <summary>Percent of their level that the moves of guests lose.</summary>
+    public int ActionSkillCut { get; set; }
 
-    public float BattleSkillCut { get; set; }
+    /// <summary>The same for their tempers and habits.</summary>
+    public int BattleSkillCut { get; set; }
 
     /// <summary>Share that the skills of guests lose in charge.</summary>
     public float ChargeCut { get; set; }

@@ -75,6 +75,19 @@ internal sealed class BattlingLife
         }
     });
 
+    /// <summary>Lets the others act until the hero is asked what to do.</summary>
+    public void WaitForCommand()
+    {
+        for (var step = 0; step < 60000 && !Battle.AwaitsCommand; step++)
+        {
+            Battle.HeroUnit?.Ai.AutoPlay = false;
+            Battle.Step();
+            Player.Listen(Life.Dialogue);
+        }
+
+        Assert.True(Battle.AwaitsCommand, "Nobody asked the hero.");
+    }
+
     public void RunUntil(Func<bool> holds, Action? each = null)
     {
         for (var step = 0; step < 60000 && !holds(); step++)

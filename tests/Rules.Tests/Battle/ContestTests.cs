@@ -50,7 +50,7 @@ public sealed class ContestTests
     {
         valley.Life.Hero.Rank = 2;
         valley.StartAt(PlaceIds.MagpieWood, BattleKind.MarkedUnit);
-        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        valley.WaitForCommand();
         Battle.RequestLeave();
 
         Assert.True(Battle.HasEnded);

@@ -46,7 +46,7 @@ public sealed class HallFightTests
         Battle.RequestLeave();
         valley.FellUntil(() => valley.Life.Progress.Stocks.Herbs < herbs, unit => unit.IsHero);
 
-        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        valley.WaitForCommand();
         Assert.Equal(0, valley.Life.Hero.Rank);
         Assert.Single(Battle.Units);
         Assert.False(valley.Life.IsClockHeld);
@@ -72,7 +72,7 @@ public sealed class HallFightTests
     public void ABoutTeachesALittleAndHeals()
     {
         valley.StartAt(Own);
-        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        valley.WaitForCommand();
         var fellow = valley.Life.Factions.MembersOf(Own)[^1];
         valley.Tell(new ChallengeUnit(fellow));
         Assert.False(Battle.Units.Find(unit => unit.Unit == fellow)!.IsAllyOf(Battle.HeroUnit!));
@@ -108,14 +108,14 @@ public sealed class HallFightTests
         Assert.Equal(4, Battle.Units.Count);
 
         // The gate opens after 13 rounds for whoever has 1000 Defence.
-        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        valley.WaitForCommand();
         Battle.RequestLeave();
         Assert.False(Battle.HasEnded);
         Assert.Contains(valley.Read, line => line.Contains("after 13 rounds"));
 
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
         Assert.DoesNotContain(skill.Id, library);
-        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        valley.WaitForCommand();
         Battle.RequestLeave();
         Assert.Contains(skill.Id, library);
     }

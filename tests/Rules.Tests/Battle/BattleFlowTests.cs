@@ -1,0 +1,114 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>Rounds, turns, points, and the ways to the end.</summary>
+public sealed class BattleFlowTests
+{
+    [Fact]
+    public void TheQuickestActsFirstAndEverybodyOnceARound()
+    {
+        var field = new TestField();
+        var slow = field.AddFoe(TestField.Somebody(hp: 1000000, agility: 100));
+        var quick = field.AddFoe(TestField.Somebody(hp: 1000000, agility: 300));
+        field.Hero.Ai.AutoPlay = true;
+        field.Hero.HpLocked = true;
+        field.Hero.SkipTurn();
+        var round = field.Battle.Round;
+        field.RunUntil(() => field.Battle.Round == round + 3);
+
+        var turns = field.Events.SkipWhile(told => told is not BattleEvent.RoundStarted)
+            .OfType<BattleEvent.TurnStarted>()
+            .Select(turn => turn.Unit)
+            .Take(6);
+        Assert.Equal([quick, slow, field.Hero, quick, slow, field.Hero], turns);
+    }
+
+    [Theory]
+    [InlineData(0, Terrain.Water, 100, 200)]
+    [InlineData(1000, Terrain.Water, 105, 210)]
+    [InlineData(1000, Terrain.Rocks, 140, 280)]
+    [InlineData(1000, Terrain.OpenGround, 168, 336)]
+    [InlineData(20000, Terrain.Rocks, 400, 400)]
+    public void AgilityAndGroundBringActionPoints(int agility, Terrain terrain, int first, int second)
+    {
+        var field = new TestField();
+        var foe = field.AddFoe(TestField.Somebody(hp: 1000000, agility: agility));
+        field.Stand(foe, terrain);
+
+        foe.TurnBegins(foe);
+        Assert.Equal(first, foe.ActionPoints);
+        foe.TurnBegins(foe);
+        Assert.Equal(second, foe.ActionPoints);
+    }
+
+    [Fact]
+    public void ThereIsRoomForSeven()
+    {
+        var valley = new BattlingLife();
+        valley.StartAt(PlaceIds.LeaningPines);
+        valley.RunUntil(() => valley.Battle.Round == 30, () =>
+        {
+            Assert.True(valley.Battle.Units.Count <= GameConstants.FieldLimit);
+            Assert.True(valley.Battle.CrowdSide.FieldUnits.Count <= 4);
+        });
+
+        Assert.Contains(valley.Battle.Units, unit => unit.Side == valley.Battle.CrowdSide);
+        Assert.True(valley.Life.Territory.StateOf(PlaceIds.LeaningPines).Defenders < 30);
+    }
+
+    [Fact]
+    public void TheBeatenWakeUpAtHomeAndPayWithHerbs()
+    {
+        var valley = new BattlingLife();
+        valley.Life.Hero.SetCoreStats(new(1000, 100, 100, 100, 100));
+        valley.Life.Progress.Stocks.Add(Stock.Herbs, 5000, ignoreCap: true);
+        valley.StartAt(PlaceIds.LeaningPines);
+        var herbs = valley.Life.Progress.Stocks.Herbs;
+        valley.FellUntil(() => valley.Battle.Data.BattleName == valley.Life.Hero.Faction, unit => unit.IsHero);
+
+        Assert.Equal(1600, herbs - valley.Life.Progress.Stocks.Herbs);
+        Assert.Equal(1, valley.Life.Hero.HpRatio);
+    }
+
+    [Fact]
+    public void APlaceIsClaimedInThirtyTurnsThatHurt()
+    {
+        var valley = new BattlingLife();
+        var place = valley.Life.Territory.StateOf(PlaceIds.LeaningPines);
+        place.Owner = null;
+        valley.Life.Hero.Rank = 2;
+        valley.Player.WillChoose(1);
+        valley.StartAt(PlaceIds.LeaningPines);
+        valley.WaitForCommand();
+        var hero = valley.Battle.HeroUnit!;
+        var before = hero.TakeHit(null, 100, source: HitSource.Splash);
+
+        valley.Battle.RequestLeave();
+        Assert.Equal(30, hero.ChannelTurnsLeft);
+        Assert.Equal(7f, (float)hero.TakeHit(null, 100, source: HitSource.Splash) / before, 0.2f);
+
+        hero.HpLocked = true;
+        valley.RunUntil(() => place.Owner == valley.Life.Hero.Faction);
+        Assert.False(valley.Battle.HasEnded);
+        Assert.Contains(valley.Read, line => line.StartsWith("Leaning Pines belongs to your faction now."));
+    }
+
+    [Fact]
+    public void ThePracticeYardHurtsNobodyAndLetsTheClockStand()
+    {
+        var valley = new BattlingLife();
+        valley.StartAt(PlaceIds.PracticeYard, BattleKind.Guided);
+        valley.RunUntil(() => valley.Battle.Units.Count == 2);
+        Assert.True(valley.Life.IsClockHeld);
+
+        valley.RunUntil(() => valley.Battle.IsFieldClear);
+        Assert.Equal(1, valley.Life.Hero.HpRatio);
+        valley.Battle.EndBattle(lost: false, goHome: false);
+        Assert.False(valley.Life.IsClockHeld);
+        Assert.False(valley.Life.Hero.HpLocked);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>Places as one walks through them: areas, hidden things, people who stand about.</summary>
+public sealed class VisitTests
+{
+    private readonly BattlingLife valley = new();
+
+    private BattleController Battle => valley.Battle;
+
+    /// <summary>Seven figures and their names must not cover each other.</summary>
+    [Fact]
+    public void NobodyStandsOnSomebodyElsesToes()
+    {
+        var board = TestWorld.Catalogues.Arenas.Board;
+        var spots = board.SelectMany(area => area.Spots.Select(step => new Vector2(area.X + step, area.Y))).ToList();
+        for (var i = 0; i < spots.Count; i++)
+            Assert.All(spots.Skip(i + 1), other => Assert.True(Vector2.Distance(spots[i], other) >= 90, $"{spots[i]} and {other}"));
+    }
+
+    [Fact]
+    public void WhatLiesHiddenIsFoundOnceAndMissedByThePlace()
+    {
+        var place = valley.Life.Territory.StateOf(PlaceIds.LeaningPines);
+        var data = BattleData.Create(valley.Life, PlaceIds.LeaningPines, BattleKind.PlaceVisit);
+        data.Crowd.Clear();
+        data.AddHeroAlone(valley.Life);
+        var finds = data.FieldItems.Count;
+        Battle.Start(data);
+        Assert.Equal(finds, Battle.HiddenItemCount);
+
+        valley.WaitForCommand();
+        var treasures = place.Treasures;
+        Battle.Areas.First(area => area.HiddenItems.Count > 0 && !area.IsFull).Place(Battle.HeroUnit!);
+        Assert.True(Battle.HeroUnit!.Search());
+        Assert.Equal(finds - 1, Battle.HiddenItemCount);
+        Assert.Equal(treasures - 1, place.Treasures);
+    }
+
+    [Fact]
+    public void WhatNoAreaHidesIsNotLookedForForEver()
+    {
+        var data = BattleData.Create(valley.Life, PlaceIds.NineBridges, BattleKind.PlaceVisit);
+        data.AddHeroAlone(valley.Life);
+        data.FieldItems.Add(valley.Life.Catalogues.Items.Make("item.goat-bell")!);
+        Battle.Start(data);
+        Assert.Equal(0, Battle.HiddenItemCount);
+    }
+
+    [Fact]
+    public void ATownIsFullOfPeopleWhoHaveSomethingToSay()
+    {
+        valley.StartAt(PlaceIds.NineBridges);
+        valley.WaitForCommand();
+        Assert.InRange(Battle.Tokens.Count, 5, 8);
+        Assert.Equal(Battle.Tokens.Count, Battle.Tokens.Select(token => token.Spot).Distinct().Count());
+
+        foreach (var token in Battle.Tokens.ToArray())
+        {
+            var heard = valley.Read.Count;
+            token.Touch();
+            valley.Player.Decide = (_, options) => options.Count - 1;
+            valley.Player.Listen(valley.Life.Dialogue);
+            Assert.True(valley.Read.Count > heard);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1000000, true)]
+    public void FriendshipTakesGoodwill(int goodwill, bool isFriend)
+    {
+        valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionVisit);
+        valley.WaitForCommand();
+        var token = Battle.Tokens.First(token => token.Unit.Rank > 0 && token.Unit.Gender != valley.Life.Hero.Gender);
+        token.Unit.Goodwill = goodwill;
+        token.WantsCompany = token.HasErrand = false;
+
+        new TokenMenu(Battle, token).Open();
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(Texts.VisitTexts.Friendship));
+        valley.Player.Listen(valley.Life.Dialogue);
+        Assert.Equal(isFriend, valley.Life.Factions.Friends.Contains(token.Unit));
+    }
+
+    [Fact]
+    public void NobodyLeavesInSomebodyElsesTurn()
+    {
+        valley.StartAt(PlaceIds.LeaningPines);
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: false });
+        Battle.RequestLeave();
+        Assert.False(Battle.HasEnded);
+    }
+}
