@@ -1,0 +1,53 @@
+using Mistvale.Battle;
+using Mistvale.Items;
+using Mistvale.Skills;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>Moves that lend, blows that go on to the next, things that are used up.</summary>
+public sealed class MoveTests
+{
+    [Theory]
+    [InlineData(SkillId.BorrowedEveryonesCoat, "item.bean-lance")]
+    [InlineData(SkillId.PollenOnTheSleeve, "item.straw-fan")]
+    public void WhatWasBorrowedComesBackWhenTheMoveIsBrokenOff(SkillId move, string weapon)
+    {
+        var field = new TestField();
+        var thief = field.AddFoe(TestField.Knowing(TestField.Somebody(hp: 1000000, attack: 500, defence: 500), move, level: 5));
+        thief.Moves[0].AddCharge(thief.Moves[0].ChargeNeeded);
+        field.Hero.HpLocked = true;
+        var coat = field.Hero.Defence;
+
+        Assert.True(thief.StartAction(field.Hero, field.Weapon(weapon)));
+        for (var step = 0; step < 200 && field.Hero.Defence == coat; step++)
+            thief.Step();
+
+        Assert.True(field.Hero.Defence < coat);
+        thief.EndTurn(forced: true);
+        Assert.Equal((coat, 500), (field.Hero.Defence, thief.Attack));
+    }
+
+    [Fact]
+    public void AChainStrikesNobodyMoreOftenThanItMay()
+    {
+        var field = new TestField();
+        BattleUnit[] foes = [field.AddFoe(), field.AddFoe(), field.AddFoe()];
+        var struck = new List<BattleUnit>();
+        while (field.Battle.Targets.PickTarget(field.Hero, hitsPerTarget: 2) is { } next && struck.Count < 99)
+            struck.Add(next);
+
+        Assert.All(foes, foe => Assert.Equal(2, struck.Count(unit => unit == foe)));
+    }
+
+    [Theory]
+    [InlineData("item.nails", 4)]
+    [InlineData("item.duckford-sabre", 5)]
+    public void OnlyWhatIsThrownIsUsedUp(string id, int left)
+    {
+        var field = new TestField();
+        var weapon = (Weapon)field.Realm.Catalogues.Items.Make(id, 5)!;
+        field.Hero.Carried.Add(weapon);
+        Assert.True(field.Hero.StartAction(field.AddFoe(), weapon));
+        Assert.Equal(left, weapon.Count);
+    }
+}
