@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
 
@@ -89,6 +90,16 @@ internal static class SampleLife
             life.Factions.Friends.Add(friend);
         }
 
+        for (var age = 1; age < 4; age++)
+        {
+            var child = life.Units.Create($"unit.vey-child-{age}");
+            (child.GivenName, child.ParentId, child.Growth) = ($"Lamp {age}", life.Factions.Friends[0].Id, new(30 * age, 2 + age, 3, 4, 2));
+            child.Gender = (Gender)(age % 2);
+            life.Factions.AddChild(child);
+            life.Factions.AddAncestor(life.Units.Create(life.Random.Pick(life.Factions.Factions[age].Members)!.TemplateId));
+        }
+
+        life.Progress.Notices[NoticeSlot.Children] = true;
         foreach (var standing in life.Factions.Factions.Select(faction => life.Progress.Standings[faction.Id]))
             standing.Relation = life.Random.Next(50, 900);
     }

@@ -1,25 +1,99 @@
 using Mistvale.Battle;
+using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
 /// <summary>Somebody on the field, with everything that works on them now.</summary>
-public sealed class BattleUnitDetailLayout : BaseLayout
+public sealed class BattleUnitDetailLayout : PersonLayout
 {
-    private readonly BattleUnit unit;
-    private readonly Label values = new() { Fill = Fill.Width };
+    private readonly BattleUnit fighter;
+    private readonly Button things;
 
     public BattleUnitDetailLayout(MainHub hub, BattleUnit unit)
         : base(hub)
     {
-        this.unit = unit;
-        StandAtRight();
-        Content.Add(values);
+        fighter = unit;
+        Seal = "menu.battle";
+        things = new Button(PersonTexts.Things, () => hub.Show(new ItemListLayout(string.Format(PersonTexts.ThingsOf, Unit.DisplayName), fighter.Carried)));
+        Footer.Add(things);
     }
+
+    private Unit Unit => fighter.Unit;
+
+    private bool IsPerson => Unit.Kind == UnitKind.Person;
+
+    /// <summary>Bosses of tales and people under a cover keep their numbers to themselves.</summary>
+    private bool IsKnown => !Unit.Scripted && !fighter.IsCovered;
 
     protected override void Refresh()
     {
-        Title = unit.Unit.DisplayName;
-        values.Text = $"{unit.Hp} / {unit.MaxHp}";
+        base.Refresh();
+        Title = fighter.IsCovered ? PersonTexts.Somebody : Unit.DisplayName;
+        things.WhyNot = fighter.IsHero ? PersonTexts.OwnThings : IsPerson ? null : PersonTexts.NoPockets;
+        ShowPerson();
+        ShowValues();
+        ShowSkills();
+    }
+
+    private void ShowPerson()
+    {
+        Person.Add(FaceOf(Unit, fighter.IsCovered ? "" : null));
+        if (!IsPerson)
+            Person.Add(RoleLabel(PersonTexts.OfTheMist));
+        else if (IsKnown)
+            Person.Add(RoleLabel(Life.RoleOf(Unit)));
+
+        if (!IsKnown)
+            return;
+
+        Person.Add(
+            new Label(string.Format(PersonTexts.Level, Unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre },
+            new Gauge(Words.Name("attribute.hit-points"), $"{fighter.Hp:N0} / {fighter.MaxHp:N0}", fighter.HpRatio, fighter.HpRatio < .35f ? Palette.Red : null));
+    }
+
+    private void ShowValues()
+    {
+        Values.Add(Heading(PersonTexts.Strength, isFirst: true));
+        if (IsKnown && !fighter.IsHero)
+            Values.Add(UnitWords.PowerLine(Unit));
+
+        ShowChanged("attribute.attack", fighter.Attack, fighter.BaseAttack);
+        ShowChanged("attribute.defence", fighter.Defence, fighter.BaseDefence);
+        ShowChanged("attribute.agility", fighter.Agility, fighter.BaseAgility);
+        ShowChanged("attribute.spirit", fighter.Spirit, fighter.BaseSpirit);
+        ShowRating("value.accuracy", fighter.Accuracy);
+        ShowRating("value.evasion", fighter.Evasion);
+        ShowRating("value.critical-chance", Math.Min(100, fighter.CritChance), "%");
+        ShowRating("value.defence-ignored", fighter.DefenceIgnore, "%");
+        ShowRating("value.penetration", fighter.Penetration);
+        if (IsPerson && IsKnown && !fighter.IsHero)
+            Values.Add(new ValueLine("value.charm", $"{Life.Factions.CharmOf(Unit)}"));
+
+        Values.Add(Heading(PersonTexts.WorksOnThem), new StatusGrid(fighter.Status));
+    }
+
+    private void ShowSkills()
+    {
+        Skills.Add(Heading(fighter.IsHero ? PersonTexts.Carried : PersonTexts.TheyCarry, isFirst: true));
+        foreach (var skill in fighter.Moves.OrderByDescending(move => move.Skill.Worth).Concat<FieldSkill?>([fighter.FirstSlot, fighter.SecondSlot]).OfType<FieldSkill>())
+            Skills.Add(new SkillLine(new Skill(skill.Skill.Row, skill.EffectiveLevel)));
+
+        if (IsPerson && IsKnown)
+            ShowFactionGift(Unit.FactionTrait);
+    }
+
+    /// <summary>What the fight added or took stands beside it.</summary>
+    private void ShowChanged(string id, int now, int before) => Values.Add(now == before
+        ? new ValueLine(id, $"{now:N0}")
+        : new ValueLine(id, $"{now:N0}", string.Format(now > before ? PersonTexts.RaisedHere : PersonTexts.LoweredHere, Math.Abs(now - before))) { IsRaised = now > before });
+
+    private void ShowRating(string id, int value, string unit = "")
+    {
+        if (value > 0)
+            Values.Add(new ValueLine(id, $"{value:N0}{unit}"));
     }
 }

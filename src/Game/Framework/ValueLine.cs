@@ -6,6 +6,8 @@ namespace Mistvale.Screens;
 /// <summary>One value with its sign, its name and its number. Pointing at it tells what it does.</summary>
 public sealed class ValueLine : Row
 {
+    private readonly Label number;
+
     /// <param name="id">As the words know it: "attribute.attack".</param>
     /// <param name="more">What else is to be said about this number.</param>
     /// <param name="icon">Where it has no sign of its own.</param>
@@ -18,6 +20,12 @@ public sealed class ValueLine : Row
         Add(
             new Picture("icons/" + (icon ?? id)) { Size = new(24), Tint = Palette.SoftInk },
             new Label(Words.Name(id)) { Fill = Fill.Width, MaxLines = 1 },
-            new Label(value, TextStyle.Amount));
+            number = new Label(value, TextStyle.Amount));
+    }
+
+    /// <summary>Blue when something raised it for now, red when something lowered it.</summary>
+    public bool IsRaised
+    {
+        set => number.Colour = value ? Palette.Blue : Palette.Red;
     }
 }

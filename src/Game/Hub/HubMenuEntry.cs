@@ -26,5 +26,10 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     /// <summary>What the button "More" unfolds.</summary>
     public static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
     [
+        new("menu.household", HubTexts.Household, () => hub.Show(new HouseholdLayout(hub)))
+        {
+            News = () => hub.NewsOf(NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors),
+            Tip = HubTexts.HouseholdTip,
+        },
     ];
 }

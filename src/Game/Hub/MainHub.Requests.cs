@@ -15,6 +15,7 @@ public sealed partial class MainHub
         Opens<OpenCounter>(request => new PlaceShopLayout(this, request.Place.State.Place!, request.Counter));
         Opens<OpenSkillLibrary>(request => new LibraryLayout(this, request.Tier));
         Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.BattleName));
+        wishes.Add(bus => bus.Subscribe<ShowUnit>(request => ShowUnit(request.Unit)));
     }
 
     private void Opens<T>(Func<T, Panel> panel)

@@ -21,7 +21,7 @@ public sealed class CarriedSkill : ListRow
 
         var row = new Row { Fill = Fill.Both, Padding = new(12, 0, 10, 0), Spacing = 10 };
         row.Add(
-            new Picture(IconOf(category)) { Size = new(34), Tint = Palette.Ink, Opacity = skill is null ? .4f : 1 },
+            new Picture(skill is null ? Icons.Of(category) : SkillWords.IconOf(skill)) { Size = new(34), Tint = Palette.Ink, Opacity = skill is null ? .4f : 1 },
             new Column
             {
                 Fill = Fill.Width,
@@ -53,7 +53,4 @@ public sealed class CarriedSkill : ListRow
             new PriceTag(hub.Life, price),
             new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) });
     }
-
-    private string IconOf(SkillCategory category) =>
-        skill is null || category != SkillCategory.Action ? Icons.Of(category) : Icons.Of(skill.ActionKind);
 }

@@ -9,18 +9,12 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>The hero at a glance: who he is, how strong, and what he can raise now.</summary>
-public sealed class HeroDetailLayout : BaseLayout
+public sealed class HeroDetailLayout : PersonLayout
 {
-    private readonly Column person = new() { Width = 236, Spacing = 8 };
-    private readonly Column values = new() { Width = 284 };
-    private readonly Column skills = new() { Fill = Fill.Width, Spacing = 6 };
-
     public HeroDetailLayout(MainHub hub)
         : base(hub)
     {
-        Size = new(1100, 680);
         Seal = "menu.hero";
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 28, Align = Align.Start, Children = [person, values, skills] });
         Footer.Add(
             NewsMark.On(new Button(PersonTexts.Bag, () => hub.Show(new HeroBagLayout(hub))), hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
             NewsMark.On(new Button(PersonTexts.WornGear, () => hub.Show(new GearLayout(hub))), hub, NoticeSlot.Gear),
@@ -35,6 +29,7 @@ public sealed class HeroDetailLayout : BaseLayout
 
     protected override void Refresh()
     {
+        base.Refresh();
         Title = Hero.DisplayName;
         ShowPerson();
         ShowValues();
@@ -44,10 +39,9 @@ public sealed class HeroDetailLayout : BaseLayout
     private void ShowPerson()
     {
         var wisdom = new FamilyWisdom(Life);
-        person.Clear();
-        person.Add(
-            new Portrait(Hero.Portrait ?? "") { Size = new(236, 220), Frame = FactionColours.Of(Hero.Faction) },
-            UnitWords.RoleLabel(Life, Hero),
+        Person.Add(
+            FaceOf(Hero),
+            RoleLabel(Life.RoleOf(Hero)),
             ExperienceGauge(),
             new Gauge(Words.Name("attribute.hit-points"), $"{Hero.Hp:N0} / {Hero.MaxHp:N0}", Hero.HpRatio) { Tip = UnitWords.TipOf(Hero, "attribute.hit-points", stats => stats.MaxHp) },
             new Row
@@ -72,47 +66,38 @@ public sealed class HeroDetailLayout : BaseLayout
             return new Gauge(name, "", 1, Palette.Gold);
 
         var needed = Unit.ExpForLevel(Hero.Level);
-        var next = Hero.NextGrowth;
         return new Gauge(name, $"{Hero.Experience:N0} / {needed:N0}", Hero.ExperienceRatio, Palette.Gold)
         {
             Tip = new HoverTip(
                 string.Format(PersonTexts.ToNextLevel, needed - Hero.Experience),
-                string.Format(HeroTexts.Growth, next.MaxHp, next.Attack, next.Defence, next.Agility, next.Spirit)),
+                UnitWords.GrowthText(Hero.NextGrowth)),
         };
     }
 
     private void ShowValues()
     {
-        values.Clear();
-        values.Add(new Label(PersonTexts.Strength, TextStyle.Name));
-        values.Add(UnitWords.PowerLine(Hero));
+        Values.Add(Heading(PersonTexts.Strength, isFirst: true), UnitWords.PowerLine(Hero));
         foreach (var line in UnitWords.AttributeLines(Hero))
-            values.Add(line);
+            Values.Add(line);
 
-        values.Add(new Label(PersonTexts.WeaponHand, TextStyle.Name) { Margin = new(0, 12, 0, 0) });
-        values.Add(new MasteryGrid(Hero));
-        values.Add(new Label(PersonTexts.Self, TextStyle.Name) { Margin = new(0, 12, 0, 0) });
-        values.Add(
+        Values.Add(
+            Heading(PersonTexts.WeaponHand),
+            new MasteryGrid(Hero),
+            Heading(PersonTexts.Self),
             new ValueLine("value.potential", $"{Hero.Vigour}", string.Format(PersonTexts.SkillsKnown, Hero.LearnedCount, Hero.SkillCapacity)),
             new ValueLine("value.charm", $"{Life.Factions.CharmOf(Hero)}"),
-            new ValueLine("value.elixirs", $"{Hero.ElixirsTaken} / {Hero.ElixirLimit}", icon: "menu.recovery"),
+            UnitWords.ElixirLine(Hero),
             new ValueLine("value.lamp", EventWords.Ordinal(Life.Progress.Lineage.RunCount), icon: "menu.succession"));
     }
 
     private void ShowSkills()
     {
-        skills.Clear();
-        skills.Add(new Label(PersonTexts.Carried, TextStyle.Name));
+        Skills.Add(Heading(PersonTexts.Carried, isFirst: true));
         for (var slot = 0; slot < Unit.SlotsOf(SkillCategory.Action); slot++)
-            skills.Add(new CarriedSkill(Hub, SkillCategory.Action, slot));
+            Skills.Add(new CarriedSkill(Hub, SkillCategory.Action, slot));
 
-        skills.Add(new CarriedSkill(Hub, SkillCategory.BattleFirst, 0), new CarriedSkill(Hub, SkillCategory.BattleSecond, 0));
-        if (Hero.FactionTrait is { Description: not "" } gift)
-        {
-            skills.Add(
-                new Label(PersonTexts.FactionGift, TextStyle.Name) { Margin = new(0, 4, 0, 0) },
-                new Label(gift.Description, TextStyle.Second) { Fill = Fill.Width, MaxLines = 3 });
-        }
+        Skills.Add(new CarriedSkill(Hub, SkillCategory.BattleFirst, 0), new CarriedSkill(Hub, SkillCategory.BattleSecond, 0));
+        ShowFactionGift(Hero.FactionTrait);
     }
 
     private void TakeInWisdom()

@@ -156,7 +156,7 @@ public sealed class SkillLayout : BaseLayout
                 Spacing = 12,
                 Children =
                 [
-                    new Picture(skill.Category == SkillCategory.Action ? Icons.Of(skill.ActionKind) : Icons.Of(skill.Category)) { Size = new(34), Tint = Palette.Ink },
+                    new Picture(SkillWords.IconOf(skill)) { Size = new(34), Tint = Palette.Ink },
                     new Column
                     {
                         Fill = Fill.Width,

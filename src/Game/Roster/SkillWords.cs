@@ -11,11 +11,12 @@ public static partial class SkillWords
     public static string KindAndLevel(SkillCategory category, Skill? skill) =>
         skill is null ? category.Label() : string.Format(PersonTexts.KindAndLevel, KindOf(skill), skill.Level);
 
-    public static string IconOf(Skill skill) => skill.Category == SkillCategory.Action ? Icons.Of(skill.ActionKind) : Icons.Of(skill.Category);
-
     /// <summary>"Sabre move", "Temper".</summary>
     public static string KindOf(Skill skill) =>
         skill.Category == SkillCategory.Action ? string.Format(PersonTexts.MoveOf, skill.ActionKind.Label()) : skill.Category.Label();
+
+    public static string IconOf(Skill skill) =>
+        skill.Category == SkillCategory.Action ? Icons.Of(skill.ActionKind) : Icons.Of(skill.Category);
 
     public static string NameOf(SkillCategory kind) => kind switch
     {

@@ -1,25 +1,85 @@
+using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
 /// <summary>Everything that can be known of somebody else.</summary>
-public sealed class UnitDetailLayout : BaseLayout
+public sealed class UnitDetailLayout : PersonLayout
 {
-    private readonly Unit unit;
-    private readonly Label values = new() { Fill = Fill.Width };
+    private const string UnknownMan = "unit.unlit-whisper";
+    private const string UnknownWoman = "unit.wick-ember";
 
-    public UnitDetailLayout(MainHub hub, Unit unit)
+    private readonly Unit unit;
+    private readonly bool isUnknown;
+
+    /// <param name="isUnknown">What it can do has been seen; who it is, nobody has found out yet.</param>
+    public UnitDetailLayout(MainHub hub, Unit unit, bool isUnknown = false)
         : base(hub)
     {
         this.unit = unit;
-        StandAtRight();
-        Content.Add(values);
+        this.isUnknown = isUnknown;
+        Seal = "menu.companions";
     }
+
+    private bool IsPerson => unit.Kind == UnitKind.Person;
 
     protected override void Refresh()
     {
-        Title = unit.DisplayName;
-        values.Text = $"{unit.Hp} / {unit.MaxHp}";
+        base.Refresh();
+        Title = isUnknown ? PersonTexts.Somebody : unit.FullName;
+        Person.Add(
+            FaceOf(unit, isUnknown ? unit.Gender == Gender.Woman ? UnknownWoman : UnknownMan : null),
+            RoleLabel(isUnknown ? PersonTexts.FromSomewhere : IsPerson ? Life.RoleOf(unit) : PersonTexts.OfTheMist),
+            new Label(isUnknown ? PersonTexts.LevelUnknown : string.Format(PersonTexts.Level, unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
+        if (IsPerson && !unit.IsHero && unit.Line is { } line)
+            Person.Add(new Label(line, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre });
+
+        ShowValues();
+        ShowSkills();
+    }
+
+    private void ShowValues()
+    {
+        Values.Add(Heading(PersonTexts.Strength, isFirst: true));
+        if (!isUnknown)
+            Values.Add(UnitWords.PowerLine(unit));
+
+        Values.Add(UnitWords.HitPointsLine(unit));
+        foreach (var line in UnitWords.AttributeLines(unit))
+            Values.Add(line);
+
+        Values.Add(Heading(PersonTexts.WeaponHand), new MasteryGrid(unit));
+        if (!IsPerson)
+            return;
+
+        Values.Add(Heading(PersonTexts.Self), new ValueLine("value.charm", $"{Life.Factions.CharmOf(unit)}"));
+        if (!isUnknown)
+            Values.Add(UnitWords.GoodwillLine(unit));
+
+        if (unit.Rank > 0 && unit.Growth is { } growth && (FactionRegistry.IsMainFaction(unit.Faction) || unit.Faction == FactionIds.Outcasts))
+            Values.Add(new ValueLine("value.talent", $"{unit.GradeRoll}", UnitWords.GrowthText(growth)));
+    }
+
+    private void ShowSkills()
+    {
+        Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
+        foreach (var skill in UnitWords.CarriedBy(unit))
+            Skills.Add(new SkillLine(skill));
+
+        if (Skills.Children.Count == 1)
+            Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));
+
+        if (!IsPerson)
+            return;
+
+        if (AllyBonus.Describe(unit.AllyBonusKind, unit.AllyBonusLevel) is { } help)
+            ShowNote(PersonTexts.AtYourSide, help);
+
+        if (!isUnknown)
+            ShowFactionGift(unit.FactionTrait);
     }
 }

@@ -2,6 +2,7 @@ using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Life;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
@@ -17,15 +18,24 @@ public static class UnitWords
         ("attribute.spirit", stats => stats.Spirit),
     ];
 
-    /// <summary>Rank and faction; pointing at it tells what the faction taught.</summary>
-    public static Label RoleLabel(Playthrough life, Unit unit) => new(life.RoleOf(unit), TextStyle.Button)
-    {
-        Fill = Fill.Width,
-        Align = Align.Centre,
-        Tip = unit.FactionTrait is { Description: not "" } trait ? new HoverTip(PersonTexts.FactionGift, trait.Description) : null,
-    };
-
     public static ValueLine PowerLine(Unit unit) => new("value.power", $"{unit.Power:N0}", icon: "menu.battle");
+
+    public static ValueLine HitPointsLine(Unit unit) =>
+        new("attribute.hit-points", $"{unit.MaxHp:N0}", SourcesOf(unit, stats => stats.MaxHp));
+
+    /// <summary>How near somebody is to the hero's heart.</summary>
+    public static ValueLine GoodwillLine(Unit unit) =>
+        new("value.goodwill", $"{unit.Goodwill:N0}", string.Format(PersonTexts.GoodwillTip, unit.GoodwillPercent, unit.GoodwillChance));
+
+    public static ValueLine ElixirLine(Unit unit) =>
+        new("value.elixirs", $"{unit.ElixirsTaken} / {unit.ElixirLimit}", icon: "menu.recovery");
+
+    public static string GrowthText(CoreStats growth) =>
+        string.Format(HeroTexts.Growth, growth.MaxHp, growth.Attack, growth.Defence, growth.Agility, growth.Spirit);
+
+    /// <summary>What goes along into fights, the best moves first.</summary>
+    public static IEnumerable<Skill> CarriedBy(Unit unit) =>
+        unit.Equipped[0].OrderByDescending(move => move.Worth).Concat(unit.Equipped.Skip(1).SelectMany(slot => slot));
 
     public static IEnumerable<ValueLine> AttributeLines(Unit unit) =>
         Attributes.Select(value => new ValueLine(value.Id, $"{value.Of(unit.Stats):N0}", SourcesOf(unit, value.Of)));

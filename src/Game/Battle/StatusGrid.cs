@@ -1,0 +1,50 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>What ails, drives and guards somebody, with its strength. What doesn't act is faint.</summary>
+public sealed class StatusGrid : Grid
+{
+    public StatusGrid(StatusEffects status)
+    {
+        Fill = Fill.Width;
+        Spacing = new(18, 2);
+        foreach (var effect in status.All.Where(effect => effect.IsActive || effect.Kind <= StatusKind.Frenzy))
+            Add(Line(effect, Percent(status, effect.Kind)));
+    }
+
+    private static int Percent(StatusEffects status, StatusKind kind) => (int)MathF.Round(100 * kind switch
+    {
+        StatusKind.Cripple => status.CrippleStrength,
+        StatusKind.Poison => status.PoisonStrength,
+        StatusKind.Weakness => status.WeaknessStrength,
+        StatusKind.Confusion => status.ConfusionStrength,
+        StatusKind.Exposure => status.ExposureStrength,
+        StatusKind.Frenzy => status.FrenzyStrength,
+        _ => 0,
+    });
+
+    private static Row Line(StatusEffect effect, int percent)
+    {
+        var id = Icons.Of(effect.Kind)["icons/".Length..];
+        return new Row
+        {
+            Fill = Fill.Width,
+            Height = 28,
+            Spacing = 8,
+            Opacity = effect.IsActive ? 1 : .45f,
+            Tip = new HoverTip(
+                Words.Name(id),
+                percent > 0 ? $"{Words.Explain(id)}\n{string.Format(PersonTexts.StatusStrength, effect.Strength, percent)}" : Words.Explain(id)),
+            Children =
+            [
+                new Picture(Icons.Of(effect.Kind)) { Size = new(24) },
+                new Label(Words.Name(id)) { Fill = Fill.Width, MaxLines = 1 },
+                new Label($"{effect.Strength}", TextStyle.Amount),
+            ],
+        };
+    }
+}

@@ -1,0 +1,204 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The hero's own people: friends to call on, children of whom one takes over the lamp, ancestors on the wall.</summary>
+public sealed class HouseholdLayout : BaseLayout
+{
+    private static readonly NoticeSlot[] News = [NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors];
+    private static readonly string[] WhenEmpty = [HouseholdTexts.NoFriends, HouseholdTexts.NoChildren, HouseholdTexts.NoAncestors];
+
+    private readonly Household household;
+    private readonly Tabs tabs;
+    private readonly LongList<Unit> list;
+    private readonly Column detail = new() { Fill = Fill.Width, Spacing = 8 };
+    private readonly Button more;
+    private readonly Button act;
+    private Unit? chosen;
+
+    public HouseholdLayout(MainHub hub)
+        : base(hub)
+    {
+        household = new Household(Life);
+        Size = new(1020, 640);
+        Title = HouseholdTexts.Title;
+        Seal = "menu.household";
+        tabs = new Tabs(_ => ChangePage());
+        list = new(MakeRow) { Width = 460, Fill = Fill.Height };
+        more = new Button(HouseholdTexts.More, () => hub.ShowUnit(chosen!));
+        act = new Button("", Act) { IsMain = true };
+        Content.Add(
+            tabs,
+            new Row { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+        Footer.Add(more, act);
+    }
+
+    private enum Kin
+    {
+        Friends,
+        Children,
+        Ancestors,
+    }
+
+    private Kin Page => (Kin)tabs.Chosen;
+
+    private FactionRegistry People => Life.Factions;
+
+    private List<Unit> Shown => Page switch
+    {
+        Kin.Friends => People.Friends,
+        Kin.Children => People.Children,
+        _ => People.Ancestors,
+    };
+
+    protected override void Refresh()
+    {
+        Life.Progress.Notices[News[tabs.Chosen]] = false;
+        tabs.Words =
+        [
+            string.Format(HouseholdTexts.Friends, People.Friends.Count),
+            string.Format(HouseholdTexts.Children, People.Children.Count),
+            string.Format(HouseholdTexts.Ancestors, People.Ancestors.Count),
+        ];
+        for (var page = 0; page < News.Length; page++)
+            NewsMark.On(tabs.Children[page], Hub, News[page]);
+
+        if (chosen is null || !Shown.Contains(chosen))
+            chosen = Shown.Find(unit => unit.IsHeir) ?? Shown.FirstOrDefault();
+
+        list.WhenEmpty = WhenEmpty[tabs.Chosen];
+        list.Items = Shown;
+        ShowDetail();
+    }
+
+    private void ChangePage()
+    {
+        chosen = null;
+        Refresh();
+    }
+
+    private void Choose(Unit unit)
+    {
+        chosen = unit;
+        list.Refresh();
+        ShowDetail();
+    }
+
+    private PersonRow MakeRow(Unit unit) => new(
+        unit,
+        RoleOf(unit),
+        () => Choose(unit),
+        new Label(NoteOn(unit), TextStyle.Note) { Colour = Palette.SoftInk })
+    {
+        IsChosen = unit == chosen,
+    };
+
+    private string NoteOn(Unit unit) => Page switch
+    {
+        Kin.Friends when household.VisitRefusal(unit) is null => HouseholdTexts.AtHome,
+        Kin.Children when unit.IsHeir => HouseholdTexts.Heir,
+        _ => "",
+    };
+
+    private void ShowDetail()
+    {
+        detail.Clear();
+        more.Visible = act.Visible = chosen is not null;
+        if (chosen is null)
+            return;
+
+        act.Text = Page switch
+        {
+            Kin.Friends => HouseholdTexts.Visit,
+            Kin.Children => HouseholdTexts.MakeHeir,
+            _ => HouseholdTexts.LetRest,
+        };
+        act.WhyNot = Page switch
+        {
+            Kin.Friends => household.VisitRefusal(chosen),
+            Kin.Children when chosen.IsHeir => HouseholdTexts.IsHeirAlready,
+            _ => null,
+        };
+        detail.Add(new Row
+        {
+            Fill = Fill.Width,
+            Spacing = 18,
+            Children =
+            [
+                new Portrait(chosen.Portrait ?? "") { Size = new(150), Frame = FactionColours.Of(chosen.Faction) },
+                new Column
+                {
+                    Fill = Fill.Width,
+                    Spacing = 4,
+                    Children =
+                    [
+                        new Label(chosen.DisplayName, TextStyle.Speaker) { Fill = Fill.Width },
+                        new Label(RoleOf(chosen), TextStyle.Second) { Fill = Fill.Width },
+                    ],
+                },
+            ],
+        });
+        if (Page == Kin.Children)
+            DescribeChild(chosen);
+        else
+            DescribeCompany(chosen);
+
+        if (act.WhyNot is { } why)
+            detail.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
+    }
+
+    private string RoleOf(Unit unit)
+    {
+        if (Page != Kin.Children)
+            return Life.RoleOf(unit);
+
+        var parent = Life.FindPerson(unit.ParentId)?.DisplayName ?? HouseholdTexts.SomebodyDear;
+        return string.Format(unit.Gender == Gender.Woman ? HouseholdTexts.DaughterOf : HouseholdTexts.SonOf, parent);
+    }
+
+    private void DescribeChild(Unit child) => detail.Add(
+        new Label(UnitWords.GrowthText(child.Growth ?? default)) { Fill = Fill.Width },
+        new Column
+        {
+            Fill = Fill.Width,
+            Children =
+            [
+                new ValueLine("value.potential", $"{child.Vigour}"),
+                new ValueLine("value.charm", $"{child.BaseCharm}"),
+                UnitWords.ElixirLine(child),
+            ],
+        },
+        new MasteryGrid(child));
+
+    private void DescribeCompany(Unit unit)
+    {
+        detail.Add(new Label(Page == Kin.Friends ? HouseholdTexts.FriendsHelp : HouseholdTexts.AncestorsHelp, TextStyle.Second) { Fill = Fill.Width });
+        detail.Add(new Column { Fill = Fill.Width, Children = Page == Kin.Friends ? [UnitWords.PowerLine(unit), UnitWords.GoodwillLine(unit)] : [UnitWords.PowerLine(unit)] });
+        if (AllyBonus.Describe(unit.AllyBonusKind, unit.AllyBonusLevel) is { } help)
+            detail.Add(new Label(PersonTexts.AtYourSide, TextStyle.Name), new Label(help) { Fill = Fill.Width });
+    }
+
+    private void Act()
+    {
+        var unit = chosen!;
+        switch (Page)
+        {
+            case Kin.Friends:
+                Close();
+                Life.Messages.Broadcast(new OpenVisit(unit));
+                break;
+            case Kin.Children:
+                household.ChooseHeir(unit);
+                Refresh();
+                break;
+            default:
+                household.LetRest(unit, Refresh);
+                break;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>A page about somebody, read from left to right: who it is, how strong, and what it can do.</summary>
+public abstract class PersonLayout : BaseLayout
+{
+    protected PersonLayout(MainHub hub)
+        : base(hub)
+    {
+        Size = new(1100, 680);
+        Content.Add(new Row { Fill = Fill.Both, Spacing = 28, Align = Align.Start, Children = [Person, Values, Skills] });
+    }
+
+    protected Column Person { get; } = new() { Width = 236, Spacing = 8 };
+
+    protected Column Values { get; } = new() { Width = 284 };
+
+    protected Column Skills { get; } = new() { Fill = Fill.Width, Spacing = 6 };
+
+    protected override void Refresh()
+    {
+        Person.Clear();
+        Values.Clear();
+        Skills.Clear();
+    }
+
+    /// <summary>The face, and a sign for man or woman in its corner.</summary>
+    protected static Node FaceOf(Unit unit, string? portrait = null)
+    {
+        var face = new Portrait(portrait ?? unit.Portrait ?? "") { Size = new(236, 220), Frame = FactionColours.Of(unit.Faction) };
+        if (unit.Kind == UnitKind.Person)
+        {
+            var isWoman = unit.Gender == Gender.Woman;
+            face.Add(new Picture(isWoman ? "icons/sign.woman" : "icons/sign.man")
+            {
+                Size = new(24),
+                Anchor = Anchor.TopLeft,
+                Margin = 9,
+                Tint = Palette.SoftInk,
+                Tip = isWoman ? PersonTexts.Woman : PersonTexts.Man,
+            });
+        }
+
+        return face;
+    }
+
+    /// <summary>Rank and faction.</summary>
+    protected static Label RoleLabel(string role) => new(role, TextStyle.Button) { Fill = Fill.Width, Align = Align.Centre };
+
+    protected static Label Heading(string text, bool isFirst = false) =>
+        new(text, TextStyle.Name) { Margin = new(0, isFirst ? 0 : 12, 0, 0) };
+
+    protected void ShowFactionGift(FactionTrait? gift)
+    {
+        if (gift is { Description: not "" })
+            ShowNote(PersonTexts.FactionGift, gift.Description);
+    }
+
+    /// <summary>Something to read below the skills.</summary>
+    protected void ShowNote(string heading, string text) => Skills.Add(
+        new Label(heading, TextStyle.Name) { Margin = new(0, 4, 0, 0) },
+        new Label(text, TextStyle.Second) { Fill = Fill.Width });
+}

@@ -1,0 +1,102 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.Screens;
+using Mistvale.Skills;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class HeroPageTests
+{
+    [Fact]
+    public void The_hero_raises_a_move_on_his_own_page_and_pays_for_it()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Hero.Level = 40;
+            life.Progress.Stocks.Add(Stock.Lore, 3000, ignoreCap: true);
+        });
+        var move = game.Life.Hero.Equipped[0][0];
+        var price = move.UpgradeCost();
+        var lore = game.Life.Progress.Stocks.Lore;
+
+        game.Player.Press("hero");
+        game.Player.Press("Raise");
+        game.Player.Press("Yes");
+
+        Assert.Equal((2, lore - price), (move.Level, game.Life.Progress.Stocks.Lore));
+        game.Player.Press("Good");
+        Assert.True(game.Player.Shows("Palm move · level 2"));
+    }
+
+    [Fact]
+    public void A_skill_that_cannot_rise_says_why()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Lore, -life.Progress.Stocks.Lore));
+        game.Hub.Show(new SkillLayout(game.Hub));
+        var move = game.Life.Hero.Equipped[0][0];
+
+        game.Player.Press("Raise");
+
+        Assert.Equal(1, move.Level);
+        Assert.True(game.Player.Shows("Not enough Lore"));
+    }
+
+    [Fact]
+    public void A_move_is_carried_in_the_place_that_was_asked_for()
+    {
+        using var game = new HubFixture(life =>
+        {
+            foreach (var id in (SkillId[])[SkillId.LateFee, SkillId.MoneyBack, SkillId.ExactChange])
+                life.Hero.LearnSkill(life.Catalogues.Skills.MakeSkill(id));
+        });
+
+        game.Player.Press("hero");
+        game.Player.Press("Late Fee");
+        game.Player.Press("Exact Change");
+        game.Player.Press("Carry it");
+
+        Assert.Equal(["Shut the Gate", "Exact Change", "Money Back"], game.Life.Hero.Equipped[0].Select(skill => skill.Name));
+        Assert.True(game.Player.Shows("What you carry into a fight"));
+    }
+
+    [Fact]
+    public void The_bag_takes_eight_things_and_not_one_more()
+    {
+        using var game = new HubFixture(FillBag);
+        game.Player.Press("Bag");
+        var spare = game.Life.Hero.Inventory.Store[0];
+
+        game.Player.Press(spare.Name);
+        game.Player.Press("Take along");
+        Assert.Contains(spare, game.Life.Hero.Inventory.Store);
+        Assert.True(game.Player.Shows("Your bag is full"));
+
+        game.Player.Press(game.Life.Hero.Inventory.Bag[^1].Name);
+        game.Player.Press("Put away");
+        game.Player.Press(spare.Name);
+        game.Player.Press("Take along");
+        Assert.Contains(spare, game.Life.Hero.Inventory.Bag);
+    }
+
+    [Fact]
+    public void News_about_books_goes_once_they_were_seen()
+    {
+        using var game = new HubFixture(life => life.Hero.Inventory.AddById(life.Catalogues.Items, SkillBook.BookOf("skill.late-fee")));
+        Assert.True(game.Life.Progress.Notices[NoticeSlot.Manuals]);
+
+        game.Player.Press("Bag");
+        game.Player.Press("Books");
+
+        Assert.True(game.Player.Shows("Book of Late Fee"));
+        Assert.False(game.Life.Progress.Notices[NoticeSlot.Manuals]);
+    }
+
+    private static void FillBag(Playthrough life)
+    {
+        var remedies = life.Catalogues.Items.All.OfType<Remedy>().Take(GameConstants.BagLimit + 1);
+        foreach (var remedy in remedies)
+            life.Hero.Inventory.Add(remedy);
+    }
+}
