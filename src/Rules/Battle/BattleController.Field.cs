@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Battle;
 
@@ -87,7 +88,7 @@ public sealed partial class BattleController
     /// <summary>One of the Unlit does not go without a word to whoever snuffed him.</summary>
     private void Curse(BattleUnit fallen)
     {
-        if (fallen.Side.FactionName != FactionIds.Outcasts || Data.Kind == World.BattleKind.Challenge)
+        if (fallen.Side.FactionName != FactionIds.Outcasts || Data.Kind is BattleKind.Challenge or BattleKind.ProfileDuel)
             return;
 
         if (fallen.Unit.Rank > 0 && HeroUnit is { } hero && fallen.LastAttacker?.IsAllyOf(hero) == true)

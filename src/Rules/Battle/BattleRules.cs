@@ -15,6 +15,7 @@ internal static class BattleRules
             : new FactionContestScript(battle),
         BattleKind.Bounty => new BountyScript(battle),
         BattleKind.Guided => new GuidedBattleScript(battle),
+        BattleKind.ProfileDuel => new ProfileDuelScript(battle, battle.Data.Profile!),
         BattleKind.Gauntlet => new GauntletScript(battle),
         BattleKind.MasterDuel => new MasterDuelScript(battle),
         BattleKind.OutcastsSeat => new OutcastsBattleScript(battle),

@@ -78,6 +78,19 @@ public sealed class HomeGround
 
     public string? Description { get; set; }
 
+    /// <summary>What the ground of a faction does to its guests, in words.</summary>
+    public static string ArtOf(string? faction) => faction switch
+    {
+        FactionIds.SaffronHive or FactionIds.Outcasts => SeatTexts.GroundHive,
+        FactionIds.WinterNeedle or FactionIds.Founded => SeatTexts.GroundNeedle,
+        FactionIds.PatientClay => SeatTexts.GroundClay,
+        FactionIds.CopperToll => SeatTexts.GroundToll,
+        FactionIds.QuietLedger => SeatTexts.GroundLedger,
+        FactionIds.AshenReed => SeatTexts.GroundReed,
+        FactionIds.RollingDrum => SeatTexts.GroundDrum,
+        _ => SeatTexts.GroundCrows,
+    };
+
     /// <summary>Everyone for himself is nobody's host, so the whole tag must fit.</summary>
     public bool IsHost(BattleUnit unit) => unit.SideTag == HostSide;
 

@@ -21,6 +21,12 @@ public sealed class LifeHost
     /// <summary>None for lives that nobody wants to keep.</summary>
     public SaveStore? Saves { get; init; }
 
+    /// <summary>Where other players' heroes come from; none where nobody is to be met.</summary>
+    public DuelService? Duels { get; init; }
+
+    /// <summary>None where nobody compares.</summary>
+    public RankingService? Ranking { get; init; }
+
     /// <summary>None when the clock runs by itself.</summary>
     public TimeService? Time { get; init; }
 }

@@ -14,6 +14,8 @@ public sealed partial class Playthrough
     {
         host.Profile.PlaySeconds += seconds;
         TakeServerTime();
+        Duels.Update();
+        Sieges.Update();
         if (IsSaveWanted)
             Save();
         if (host.Saves?.TakeFault() is { } fault)

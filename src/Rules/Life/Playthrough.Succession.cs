@@ -88,6 +88,7 @@ public sealed partial class Playthrough
         var heir = Factions.Children.Find(child => child.IsHeir) ?? Factions.Children[0];
         var isPaid = Progress.Milestones.SuccessionPaid;
         var caption = Caption(heir);
+        Duels.KeepForLater();
         Hero.IsHero = false;
         if (!isPaid)
         {

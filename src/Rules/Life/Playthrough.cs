@@ -23,6 +23,8 @@ public sealed partial class Playthrough : Realm
         RewardOffers = host.RewardOffers;
         Battle = new BattleController(this);
         Battle.Happened += OnBattleEvent;
+        Duels = new DuelHall(this, host.Duels, host.Profile);
+        Sieges = new SiegeLots(this, host.Ranking);
         host.Clock.GoOnFrom(progress.LastClockTime);
         SyncClock();
 
@@ -37,6 +39,12 @@ public sealed partial class Playthrough : Realm
     }
 
     public BattleController Battle { get; }
+
+    /// <summary>Other players' heroes.</summary>
+    public DuelHall Duels { get; }
+
+    /// <summary>Whose seat is besieged next.</summary>
+    public SiegeLots Sieges { get; }
 
     /// <summary>The hero is inside a place, fighting or not.</summary>
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;

@@ -40,6 +40,9 @@ public partial class BattleData(string battleName, BattleKind kind)
     /// <summary>How hard the player wants it, from 0 to 2, where he is asked.</summary>
     public int Difficulty { get; init; }
 
+    /// <summary>Another player's hero, who is met here.</summary>
+    public DuelProfile? Profile { get; init; }
+
     /// <summary>The place as this life has changed it.</summary>
     public PlaceState State { get; init; } = new() { Id = battleName };
 

@@ -28,4 +28,7 @@ public sealed class Contests
     public bool DrawReady { get; set; } = true;
 
     public PendingDuel? PendingDuel { get; set; }
+
+    /// <summary>What today's duels with other players' heroes have brought.</summary>
+    public DuelDay DuelDay { get; set; } = new();
 }

@@ -76,5 +76,10 @@ public sealed class Ladder(Realm realm)
         realm.Hero.Inventory.AddById(realm.Catalogues.Items, Items.ItemIds.WickTrimmer, trimmers);
         Won++;
         realm.Prompts.Tip(string.Format(LadderTexts.DoorPaid, trimmers, jade));
+        if (realm.Progress.Lineage.SpecialStage >= TerritoryService.StageOfSieges)
+            return;
+
+        realm.Progress.Lineage.SpecialStage = TerritoryService.StageOfSieges;
+        realm.Prompts.Tip(LadderTexts.SiegesBegin);
     }
 }

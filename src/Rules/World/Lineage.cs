@@ -25,7 +25,7 @@ public sealed class Lineage
     /// <summary>Guards of the outcasts' seat; each last stand takes one.</summary>
     public int SeatGuardsLeft { get; set; } = 10;
 
-    /// <summary>2 opens the largest places, more the draw of contested ones.</summary>
+    /// <summary>2 opens the largest places, 3 the draw of sieges.</summary>
     public int SpecialStage { get; set; }
 
     /// <summary>Free-for-alls held; seeds the featured weapon.</summary>

@@ -78,7 +78,7 @@ public sealed class LadderTests
         valley.Life.OfferMasterDuel();
         valley.Player.Listen(valley.Life.Dialogue);
         valley.RunUntil(() => Battle.Units.Count == 2);
-        Assert.Contains(master.Equipped.SelectMany(list => list), known => known.TextId == skill && known.Level == 7);
+        Assert.Contains(Battle.Units.First(unit => !unit.IsHero).Unit.Equipped.SelectMany(list => list), known => known.TextId == skill && known.Level == 7);
         valley.FellUntil(() => Battle.HasEnded || Battle.Data.Kind != BattleKind.MasterDuel, unit => unit.IsHero != won);
 
         Assert.Equal(before, Describe());

@@ -16,6 +16,7 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
     private const string BreathStone = "unit.breath-stone";
     private const int ConquestOfAVictory = 100;
     private const int Regard = 20000;
+    private const int DrawsPerSet = 40;
 
     private bool isWon;
 
@@ -46,6 +47,13 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
             team.Insert(Math.Min(1, team.Count), ancestor);
         }
 
+        // At home everybody but the hero's own people watches from the windows.
+        if (IsOwnSeat)
+        {
+            data.Crowd.Clear();
+            return;
+        }
+
         Realm.Random.Shuffle(data.Crowd);
         var stone = Realm.Units.Create(BreathStone);
         stone.SetCoreStats(new CoreStats(Math.Min(50000 + (5000 * Life), 500000), 0, Math.Min(2000 + (500 * Life), 20000), 0, 0));
@@ -61,7 +69,12 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
             Description = GroundText(SeatTexts.GroundInfo),
         };
 
-        if (Standing.IsSubdued)
+        if (IsOwnSeat)
+        {
+            Talk(SeatTexts.OwnOpening, null);
+            TellOfGround();
+        }
+        else if (Standing.IsSubdued)
         {
             Talk(SeatTexts.AgainOpening, WarnOfFullRack, Standing.Conquest / ConquestOfAVictory);
             TellOfGround();
@@ -138,18 +151,7 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
     private string GroundText(string text)
     {
         var ground = Battle.HomeGround;
-        var art = Faction switch
-        {
-            FactionIds.SaffronHive or FactionIds.Outcasts => SeatTexts.GroundHive,
-            FactionIds.WinterNeedle or FactionIds.Founded => SeatTexts.GroundNeedle,
-            FactionIds.PatientClay => SeatTexts.GroundClay,
-            FactionIds.CopperToll => SeatTexts.GroundToll,
-            FactionIds.QuietLedger => SeatTexts.GroundLedger,
-            FactionIds.AshenReed => SeatTexts.GroundReed,
-            FactionIds.RollingDrum => SeatTexts.GroundDrum,
-            _ => SeatTexts.GroundCrows,
-        };
-        return string.Format(CultureInfo.InvariantCulture, text, Percent(ground?.HostGuard), Percent(ground?.HostPower), art);
+        return string.Format(CultureInfo.InvariantCulture, text, Percent(ground?.HostGuard), Percent(ground?.HostPower), HomeGround.ArtOf(Faction));
     }
 
     private static int Percent(float? share) => (int)((share ?? 0) * 100);
@@ -166,10 +168,26 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
         Realm.Prompts.Tip(place.Siege == Siege.Lost
             ? string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegeRevenged, FactionCatalogue.NameOf(Faction))
             : SeatTexts.SiegeBroken);
+        CollectWhatIsLeft();
         if (place.Siege == Siege.Lost)
             place.Siege = Siege.None;
         else
             EndSiege();
+    }
+
+    /// <summary>The more sieges there have been, the more people bring along and forget.</summary>
+    private void CollectWhatIsLeft()
+    {
+        var left = new List<string>();
+        foreach (var prize in Realm.Catalogues.Places.SiegePrizes)
+        {
+            var found = prize.Times(1 + (Realm.Progress.Contests.PlaceDraws / DrawsPerSet));
+            Realm.Give(found);
+            left.Add($"{Realm.NameOf(found)} × {found.Count}");
+        }
+
+        if (left.Count > 0)
+            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegePrizes, string.Join(", ", left)));
     }
 
     private void EndSiege()

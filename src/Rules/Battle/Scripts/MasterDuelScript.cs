@@ -9,16 +9,15 @@ using Mistvale.World;
 namespace Mistvale.Battle;
 
 /// <summary>
-/// Outside the Halfway Inn waits the master who holds the lost book, has read it, and fights by it. Whoever wins gets
-/// the book; the master is as before.
+/// Outside the Halfway Inn waits the master who holds the lost book, has read it, and fights by it. What the book does
+/// to a master lasts for this fight only, so a copy of him goes into it.
 /// </summary>
 public sealed class MasterDuelScript(BattleController battle) : BattleScript(battle)
 {
     private const int Moves = 3;
 
     private readonly PendingDuel? duel = battle.Realm.Progress.Contests.PendingDuel;
-    private readonly Unit? master = battle.Realm.Factions.FindUnit(battle.Realm.Progress.Contests.PendingDuel?.MasterId);
-    private Action takeBackLesson = () => { };
+    private Unit? master;
 
     /// <summary>The own leader, who has had the book from the first day.</summary>
     private bool IsHard => duel!.Strength > 1;
@@ -27,15 +26,18 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     public override bool OnStart(BattleData data)
     {
-        if (duel is null || master is null || Realm.Catalogues.Items.Find(duel.BookId) is not SkillBook book)
+        if (Realm.Factions.FindUnit(duel?.MasterId) is not { } holder
+            || Realm.Catalogues.Items.Find(duel!.BookId) is not SkillBook book
+            || Realm.Units.Load(Realm.Units.Save(holder), Realm.Log) is not { } copy)
         {
             Realm.Prompts.Tip(DuelTexts.NobodyWaits);
             Battle.EndBattle(lost: false, goHome: false);
             return true;
         }
 
-        SetStrength(master, Math.Max(1, duel.Strength));
-        Teach(master, book);
+        master = copy;
+        master.MaxHpFactor = master.AttributeFactor = master.MasteryFactor = Math.Max(1, duel.Strength);
+        Teach(book);
         Battle.CrowdSide.AddToReserve(master);
         Talk(IsHard ? DuelTexts.OwnMasterOpening : DuelTexts.MasterOpening, () => Battle.Resume());
         Realm.Dialogue.Show();
@@ -56,17 +58,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
     public override bool OnEnd()
     {
         Realm.IsClockHeld = false;
-        takeBackLesson();
-        if (master is not null)
-            SetStrength(master, 1);
-
         return true;
-    }
-
-    private static void SetStrength(Unit unit, int strength)
-    {
-        unit.MaxHpFactor = unit.AttributeFactor = unit.MasteryFactor = strength;
-        unit.HealFraction(1);
     }
 
     private void TakeBook()
@@ -77,31 +69,23 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
     }
 
     /// <summary>What the book teaches takes the place of the master's own temper, habit or plainest move.</summary>
-    private void Teach(Unit unit, SkillBook book)
+    private void Teach(SkillBook book)
     {
-        var (moves, temper, habit) = (unit.Equipped[0].ToArray(), unit.Temper, unit.Habit);
-        takeBackLesson = () =>
-        {
-            unit.Equipped[0].Clear();
-            unit.Equipped[0].AddRange(moves);
-            unit.Temper = temper;
-            unit.Habit = habit;
-        };
-
         var lesson = new Skill(book.Skill.Row, GameConstants.MaxSkillLevel / (Realm.Progress.Lineage.FullGrowth ? 1 : 2));
+        var moves = master!.Equipped[0];
         switch (lesson.Category)
         {
             case SkillCategory.BattleFirst:
-                unit.Temper = lesson;
+                master.Temper = lesson;
                 break;
             case SkillCategory.BattleSecond:
-                unit.Habit = lesson;
+                master.Habit = lesson;
                 break;
-            case SkillCategory.Action when !moves.Any(move => move.Id == lesson.Id):
-                if (moves.Length >= Moves)
-                    unit.Equipped[0].Remove(moves.MinBy(move => move.Grade)!);
+            case SkillCategory.Action when !moves.Exists(move => move.Id == lesson.Id):
+                if (moves.Count >= Moves)
+                    moves.Remove(moves.MinBy(move => move.Grade)!);
 
-                unit.Equipped[0].Add(lesson);
+                moves.Add(lesson);
                 break;
         }
     }

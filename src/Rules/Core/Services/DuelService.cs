@@ -12,6 +12,9 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
 {
     private const int LargestFile = 1 << 20;
 
+    /// <summary>Heroes go to a server, and so to others.</summary>
+    public bool IsShared => configuration.Addresses.DuelUpload.Count > 0;
+
     /// <summary>A hero to fight; none when nobody has left one yet.</summary>
     public async Task<ServiceReply<DuelRecord>> FindAsync()
     {
@@ -30,7 +33,7 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
     /// <summary>Leaves the own hero for others, with the score of the fight.</summary>
     public async Task<ServiceReply<bool>> LeaveAsync(DuelRecord own)
     {
-        if (configuration.Addresses.DuelUpload.Count == 0)
+        if (!IsShared)
         {
             LeaveHere(own);
             return new(true);
@@ -44,6 +47,12 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
         var reply = await client.PostAsync(configuration.Addresses.DuelUpload, fields).ConfigureAwait(false);
         return reply.IsGood ? new(true) : reply.As<bool>();
     }
+
+    /// <summary>The form in which players hand a hero on.</summary>
+    public string Seal(string profile) => PortableText.Encode(profile, configuration.PortableKey);
+
+    /// <summary>What is in such a text; none when it is broken, too long, or something else.</summary>
+    public string? Open(string text) => PortableText.Decode(text, configuration.PortableKey);
 
     private static int Number(string text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;

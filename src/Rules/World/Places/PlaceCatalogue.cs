@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
@@ -10,6 +11,10 @@ public sealed class PlaceCatalogue
     private const string File = "places.json";
 
     private Dictionary<string, Place> byId = [];
+
+    /// <summary>What people leave behind when a siege is broken.</summary>
+    [JsonConverter(typeof(PortionsConverter))]
+    public required IReadOnlyList<Portion> SiegePrizes { get; init; }
 
     /// <summary>Ids of the seven regions.</summary>
     public required IReadOnlyList<string> Regions { get; init; }
@@ -41,7 +46,7 @@ public sealed class PlaceCatalogue
         foreach (var road in catalogue.Roads)
             catalogue.CheckRoad(road);
 
-        if (catalogue.Treasures.SelectMany(treasure => treasure.Gives).FirstOrDefault(gift => gift.ItemId is { } id && items.Find(id) is null) is { ItemId: { } unknown })
+        if (catalogue.Treasures.SelectMany(treasure => treasure.Gives).Concat(catalogue.SiegePrizes).FirstOrDefault(gift => gift.ItemId is { } id && items.Find(id) is null) is { ItemId: { } unknown })
             throw new TableException(File, "treasures", $"the item '{unknown}' does not exist");
 
         return catalogue;

@@ -80,7 +80,13 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         var lines = new[] { place.Name, SizeNote(), HolderCaption }.Where(line => line.Length > 0);
         realm.Prompts.Choose(
             string.Join('\n', lines),
-            [PlaceTexts.Enter, State.IsOrdinary ? PlaceTexts.Info : "", State.IsOrdinary ? PlaceTexts.Collect : "", PlaceTexts.Leave],
+            [
+                PlaceTexts.Enter,
+                State.IsOrdinary ? PlaceTexts.Info : "",
+                State.IsOrdinary ? PlaceTexts.Collect : "",
+                State.Siege == Siege.Running ? PlaceTexts.BreakOwnSiege : "",
+                PlaceTexts.Leave,
+            ],
             option =>
             {
                 if (option == 0)
@@ -89,9 +95,18 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
                     ShowInfo();
                 else if (option == 2)
                     new PlaceHarvest(realm, place).Offer();
+                else if (option == 3)
+                    SallyForth();
 
                 return true;
             });
+    }
+
+    /// <summary>Whoever besieges the own hall is met before its door.</summary>
+    private void SallyForth()
+    {
+        var rival = realm.Factions.RandomOtherFaction();
+        BattleData.StartBattle(realm, place.Id, BattleKind.FactionAssault, BattleParty.WithStayers, teams: [realm.Factions.MembersOf(rival)]);
     }
 
     /// <summary>Larger places are meant for later lives; nobody is kept from trying.</summary>
@@ -139,7 +154,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         [
             realm.Events.ArrivalEvent?.Place == place.Id ? PlaceTexts.Errand : "",
             PlaceTexts.EnterAsGuest,
-            !realm.IsHeroOutcast && !Standing.IsSubdued ? PlaceTexts.Assault : "",
+            realm.IsHeroOutcast ? "" : State.Siege != Siege.None ? PlaceTexts.JoinSiege : Standing.IsSubdued ? "" : PlaceTexts.Assault,
             !realm.IsHeroOutcast && !realm.IsHeroFounder ? PlaceTexts.Relation : "",
             PlaceTexts.Leave,
         ],

@@ -9,8 +9,8 @@ public sealed class TerritoryService(Realm realm)
     /// <summary>The first month is quiet for a hero without a rank.</summary>
     private const int QuietTicks = GameConstants.TicksPerMonth;
 
-    /// <summary>From this story stage on, sieges take the place of waves.</summary>
-    private const int StageOfSieges = 3;
+    /// <summary>From this stage on the factions draw lots for sieges and conquer nothing else. It stays so in later lives.</summary>
+    public const int StageOfSieges = 3;
 
     /// <summary>A place that the map should show when a battle is over.</summary>
     public string? FocusPlace { get; set; }

@@ -1,0 +1,108 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// Another player's hero with friends, at home: as long as he stands, the art of his faction is in force. What counts
+/// in the end is how many of the own people are still on their feet.
+/// </summary>
+public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest) : BattleScript(battle)
+{
+    private const int GuestsAtOnce = 4;
+    private const int OwnAtOnce = 3;
+    private const int PointsPerHead = 4600;
+
+    /// <summary>How much of their strength the others bring, and what beating them is worth.</summary>
+    private static readonly (float Strength, float Worth)[] Grades = [(0.3f, 0.5f), (0.5f, 1), (1, 2.5f)];
+
+    private readonly (float Strength, float Worth) grade = Grades[battle.Data.Difficulty];
+    private int standing;
+    private bool isWon;
+
+    public override bool RemovesBeatenSides => false;
+
+    public override string? Hint => Battle.HomeGround is null ? null : GroundWords;
+
+    private string GroundWords => string.Format(
+        CultureInfo.InvariantCulture,
+        DuelTexts.GuestGround,
+        guest.Hero.DisplayName,
+        FactionCatalogue.NameOf(guest.Hero.Faction!),
+        HomeGround.ArtOf(guest.Hero.Faction));
+
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        standing = data.Teams[0].Count;
+        data.Crowd.Add(Weakened(guest.Hero));
+        foreach (var id in guest.Friends)
+        {
+            var friend = Realm.Units.Create(id, guest.Hero.Faction);
+            friend.LevelUpTo(guest.Hero.Level);
+            data.Crowd.Add(Weakened(friend));
+        }
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        Battle.RemediesAllowed = false;
+        Battle.HomeGround = new HomeGround(guest.Hero.Faction, Battle.CrowdSide.SideTag);
+        Realm.Dialogue.AddLine(null, GroundWords, () => Battle.Resume());
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnDeploy()
+    {
+        for (var i = 0; i < GuestsAtOnce; i++)
+            Battle.CrowdSide.DeployUpTo(animate: true, GuestsAtOnce);
+        for (var i = 0; i < OwnAtOnce; i++)
+            Battle.HeroSide.DeployUpTo(animate: true, OwnAtOnce);
+    }
+
+    public override void OnUnitFallen(BattleUnit unit)
+    {
+        if (unit.Unit == guest.Hero)
+        {
+            Battle.HomeGround = null;
+            Battle.Log(string.Format(CultureInfo.InvariantCulture, DuelTexts.GuestFell, guest.Hero.DisplayName));
+        }
+        else if (unit.Side == Battle.HeroSide)
+        {
+            standing = Math.Max(0, standing - 1);
+            Battle.Log(string.Format(CultureInfo.InvariantCulture, DuelTexts.StillStanding, standing));
+        }
+
+        if (isWon || Battle.IsHeroDown || !Battle.CrowdSide.IsBeaten)
+            return;
+
+        isWon = true;
+        var score = (int)(grade.Worth * PointsPerHead * standing * Battle.HeroUnit!.HpRatio);
+        Realm.Dialogue.AddLine(null, string.Format(CultureInfo.InvariantCulture, DuelTexts.GuestBeaten, guest.Name, score), () =>
+        {
+            Battle.EndBattle(lost: false, goHome: false);
+            Realm.Messages.Broadcast(new ProfileDuelWon(score, Battle.Data.Difficulty));
+        });
+        Realm.Dialogue.Show();
+    }
+
+    public override bool OnEnd()
+    {
+        Realm.IsClockHeld = false;
+        return true;
+    }
+
+    private Unit Weakened(Unit unit)
+    {
+        unit.ScaleCoreStats(grade.Strength);
+        unit.Masteries = unit.Masteries.Scaled(grade.Strength);
+        foreach (var skill in unit.AllLearned)
+            skill.Level = Math.Max(1, (int)(skill.Level * grade.Strength));
+
+        return unit;
+    }
+}

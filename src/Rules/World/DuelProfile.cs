@@ -1,0 +1,116 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Skills;
+
+namespace Mistvale.World;
+
+/// <summary>
+/// Another player's hero and the friends who stay with him, as they stand in a text. The text comes from outside, so
+/// nothing in it is believed that couldn't have been reached by playing.
+/// </summary>
+/// <param name="Name">Under which the other player is met.</param>
+/// <param name="Friends">Ids of the rows that his friends are made from.</param>
+/// <param name="Power">What the other game thought of them all.</param>
+public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> Friends, int Power)
+{
+    public const int LongestName = 16;
+
+    private const int MostFriends = 9;
+    private const int MostHp = 300000;
+    private const int MostOfAnAttribute = 15000;
+    private const int MostMastery = 1000;
+    private const int MostOfARating = 300;
+    private const int MostPenetration = 2000;
+
+    /// <summary>The own hero as others will meet him.</summary>
+    public static string Write(Realm realm, string name, int stake)
+    {
+        var friends = realm.Progress.Retinue.Stayers;
+        var text = new JsonObject
+        {
+            ["name"] = name,
+            ["hero"] = realm.Units.Save(realm.Hero).GetRawText(),
+            ["roster"] = new JsonArray([.. friends.Select(id => JsonValue.Create(id))]).ToJsonString(),
+            ["stake"] = stake,
+            ["power"] = (2 * realm.Hero.Power) + friends.Sum(id => realm.Units.Create(id).Power),
+        };
+        return text.ToJsonString();
+    }
+
+    /// <summary>Whoever stands in the text; none when it is broken or names no hero that anybody knows.</summary>
+    public static DuelProfile? Read(Realm realm, string text)
+    {
+        try
+        {
+            if (JsonNode.Parse(text) is not JsonObject entries || Text(entries, "hero") is not { } saved)
+                return null;
+
+            using var document = JsonDocument.Parse(saved);
+            if (realm.Units.Load(document.RootElement, realm.Log) is not { } hero)
+                return null;
+
+            Temper(realm, hero);
+            var friends = Text(entries, "roster") is { Length: > 0 } list && JsonNode.Parse(list) is JsonArray ids
+                ? ids.Select(id => id is JsonValue value && value.TryGetValue(out string? known) ? known : "")
+                    .Where(id => realm.Catalogues.Units.Find(id) is not null)
+                    .Take(MostFriends)
+                : [];
+            var power = entries["power"] is JsonValue number && number.TryGetValue(out int worth) ? Math.Max(0, worth) : 0;
+            return new DuelProfile(Clean(Text(entries, "name")) ?? hero.DisplayName, hero, [.. friends], power);
+        }
+        catch (Exception fault) when (fault is JsonException or ArgumentException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+
+    private static string? Text(JsonObject entries, string name) =>
+        entries[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
+
+    /// <summary>A name that fits on a line; none when nothing is left of it.</summary>
+    private static string? Clean(string? name)
+    {
+        var letters = new string([.. (name ?? "").Where(letter => !char.IsControl(letter)).Take(LongestName)]).Trim();
+        return letters == "" ? null : letters;
+    }
+
+    /// <summary>Fights as one of many here: with all that his skills gave him, and with no more than play can reach.</summary>
+    private static void Temper(Realm realm, Unit hero)
+    {
+        hero.IsHero = true;
+        var full = new CoreStats(hero.MaxHp, hero.Attack, hero.Defence, hero.Agility, hero.Spirit);
+        var hand = new Masteries(
+            HandFor(ActionKind.Splash), HandFor(ActionKind.Leech), HandFor(ActionKind.Pierce),
+            HandFor(ActionKind.Drain), HandFor(ActionKind.Siphon), HandFor(ActionKind.Missile));
+        hero.IsHero = hero.IsKey = hero.IsHeir = false;
+        hero.Masteries = hand;
+        hero.SetCoreStats(new CoreStats(
+            Math.Clamp(full.MaxHp, 1, MostHp),
+            Limit(full.Attack, MostOfAnAttribute),
+            Limit(full.Defence, MostOfAnAttribute),
+            Limit(full.Agility, MostOfAnAttribute),
+            Limit(full.Spirit, MostOfAnAttribute)));
+
+        (hero.Accuracy, hero.Evasion) = (Limit(hero.Accuracy, MostOfARating), Limit(hero.Evasion, MostOfARating));
+        (hero.CritChance, hero.DefenceIgnore) = (Limit(hero.CritChance, 100), Limit(hero.DefenceIgnore, 100));
+        (hero.Penetration, hero.OwnCritDamage) = (Limit(hero.Penetration, MostPenetration), Limit(hero.OwnCritDamage, MostOfARating));
+
+        hero.Rank = Limit(hero.Rank, GameConstants.TopRank);
+        hero.Goodwill = 0;
+        hero.GivenName = Clean(hero.GivenName);
+        if (hero.Faction is not (FactionIds.Founded or FactionIds.Outcasts) && !FactionRegistry.IsMainFaction(hero.Faction))
+            hero.Faction = FactionIds.Outcasts;
+        if (realm.Catalogues.Units.Find(hero.Portrait ?? "") is null)
+            hero.Portrait = realm.Catalogues.Units.Find(hero.TemplateId)!.Portrait;
+
+        var bag = hero.Inventory.Bag;
+        bag.RemoveRange(Math.Min(bag.Count, GameConstants.BagLimit), Math.Max(0, bag.Count - GameConstants.BagLimit));
+        bag.RemoveAll(item => item.Count < 1);
+
+        int HandFor(ActionKind style) => (int)Math.Clamp(hero.Mastery(style) * 100, 0, MostMastery);
+    }
+
+    private static int Limit(int value, int most) => Math.Clamp(value, 0, most);
+}

@@ -1,0 +1,151 @@
+using System.Text.Json.Nodes;
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Life;
+
+/// <summary>Other players' heroes, and texts that say they are one.</summary>
+public sealed class DuelHallTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("mistvale-duels").FullName;
+    private readonly ServiceClient client = new();
+    private readonly ScriptedPlayer player = new();
+    private readonly DuelService service;
+    private readonly Playthrough life;
+
+    public DuelHallTests()
+    {
+        service = new DuelService(client, Configuration.Load(), folder, new RandomSource(1));
+        life = TestWorld.NewLife(host: new LifeHost
+        {
+            Catalogues = TestWorld.Catalogues,
+            Prompts = player,
+            Profile = new Profile { AccountId = "0123456789ab", PlayerName = "Larkspur" },
+            Clock = new ServerClock(new HandTurnedTime()),
+            Duels = service,
+        });
+        life.Dialogue.Clear();
+    }
+
+    private Stocks Stocks => life.Progress.Stocks;
+
+    public void Dispose()
+    {
+        client.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AHeroWhoWasLeftCanBeMet()
+    {
+        life.Hero.LearnSkill(TestWorld.Catalogues.Skills.MakeSkill(SkillId.HeronWaits, 5));
+        var attack = life.Hero.Attack;
+        life.Duels.Invite();
+        life.Duels.Update();
+        Assert.StartsWith("Nobody has left a hero", player.Read[^1]);
+
+        life.Duels.LeaveHero(1200);
+        life.Duels.Update();
+        life.Duels.Invite();
+        life.Duels.Update();
+        var guest = life.Duels.Guest!;
+        Assert.Equal(("Larkspur", attack, 1200), (guest.Name, guest.Hero.Attack, life.Duels.GuestScore));
+        Assert.False(guest.Hero.IsHero);
+        Assert.True(guest.Hero.Knows(SkillId.HeronWaits));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("Dry boots!")]
+    [InlineData("{\"hero\": 7}")]
+    [InlineData("{\"hero\": \"{\\\"id\\\": \\\"unit.somebody-else\\\"}\"}")]
+    [InlineData("{\"hero\": \"{\\\"id\\\": [[[[\"}")]
+    public void ATextThatHoldsNoHeroChangesNothing(string text)
+    {
+        Assert.False(life.Duels.Receive(text));
+        Assert.False(life.Duels.Receive(service.Seal(text)));
+        Assert.False(life.Duels.Receive(new string('a', 3_000_000)));
+        Assert.Null(life.Duels.Guest);
+    }
+
+    [Fact]
+    public void NobodyIsStrongerThanPlayAllows()
+    {
+        var hero = new JsonObject
+        {
+            ["id"] = "unit.vey",
+            ["givenName"] = new string('x', 500),
+            ["faction"] = "faction.of-my-own",
+            ["portrait"] = "../../secret",
+            ["rank"] = 900,
+            ["level"] = 9999,
+            ["stats"] = new JsonArray(int.MaxValue, int.MaxValue, int.MaxValue, -5, 1),
+            ["ratings"] = new JsonArray(int.MaxValue, int.MaxValue, 5000, 5000, int.MaxValue, int.MaxValue),
+            ["learned"] = new JsonArray(new JsonObject { ["id"] = "skill.of-doom", ["level"] = 5 }, new JsonObject { ["id"] = "skill.heron-waits", ["level"] = 500 }),
+        };
+        var text = new JsonObject { ["name"] = "A\u0007\nB", ["hero"] = hero.ToJsonString(), ["roster"] = "[\"unit.borrack\", \"unit.x\", 5]", ["power"] = "much" };
+        Assert.True(life.Duels.Receive(service.Seal(text.ToJsonString())));
+
+        var guest = life.Duels.Guest!;
+        Assert.Equal(("AB", 0), (guest.Name, guest.Power));
+        Assert.Equal(["unit.borrack"], guest.Friends);
+        Assert.InRange(guest.Hero.Attack, 0, 15000);
+        Assert.InRange(guest.Hero.MaxHp, 1, 300000);
+        Assert.Equal((16, 5, 120), (guest.Hero.GivenName!.Length, guest.Hero.Rank, guest.Hero.Level));
+        Assert.Equal((FactionIds.Outcasts, "unit.vey"), (guest.Hero.Faction, guest.Hero.Portrait));
+        Assert.InRange(Assert.Single(guest.Hero.AllLearned).Level, 1, 15);
+    }
+
+    [Fact]
+    public void ADuelIsCountedByWhoIsLeftAndPaidOnceADay()
+    {
+        life.Hero.SetCoreStats(new CoreStats(1000000, 1000, 1000, 1000, 1000));
+        life.Duels.Receive(life.Duels.WriteOwn());
+        var guestAttack = life.Duels.Guest!.Hero.Attack;
+        life.Duels.Fight(difficulty: 2);
+        player.Listen(life.Dialogue);
+        for (var step = 0; step < 9000 && !life.Battle.HasEnded; step++)
+        {
+            foreach (var foe in life.Battle.Units.Where(unit => !unit.IsHero))
+                foe.Unit.Hp = 0;
+
+            life.Battle.Step();
+            if (life.Battle.AwaitsCommand)
+                life.Battle.HeroUnit!.SkipTurn();
+
+            player.Listen(life.Dialogue);
+        }
+
+        Assert.True(life.Duels.IsReached(0));
+        Assert.False(life.Duels.IsReached(1));
+        Assert.Equal(guestAttack, life.Duels.Guest.Hero.Attack);
+        Assert.False(life.IsClockHeld);
+
+        var lots = Stocks.Lots;
+        life.Duels.Update();
+        life.Duels.Claim(0);
+        life.Duels.Claim(0);
+        life.Duels.Claim(1);
+        life.Duels.LeaveHero();
+        life.Duels.Update();
+        Assert.Equal(lots + 2 + 1, Stocks.Lots);
+    }
+
+    [Fact]
+    public void ADrawCostsALotAndGivesSixteenPages()
+    {
+        Stocks.Add(Stock.Lots, 1 - Stocks.Lots);
+        life.Duels.DrawPages();
+        var drawn = player.Read[^1].Split('\n');
+        Assert.InRange(drawn.Length, 1, 8);
+        Assert.Equal(16, drawn.Sum(line => int.Parse(line.Split(' ')[^1])));
+
+        life.Duels.DrawPages();
+        Assert.Equal(0, Stocks.Lots);
+        Assert.StartsWith("A draw costs", player.Read[^1]);
+    }
+}

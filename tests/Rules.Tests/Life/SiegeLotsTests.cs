@@ -1,0 +1,59 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Tests.Battle;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Life;
+
+/// <summary>Lots for sieges, and what becomes of them.</summary>
+public sealed class SiegeLotsTests
+{
+    private readonly BattlingLife valley = new();
+
+    private PlaceState? Besieged => valley.Life.Territory.BesiegedPlace;
+
+    [Fact]
+    public void TheDoorOfTheLadderOpensTheLots()
+    {
+        Assert.False(valley.Life.Sieges.AreHeld);
+        new Ladder(valley.Life).PayDoor(1, 1);
+        Assert.True(valley.Life.Sieges.AreHeld);
+    }
+
+    [Fact]
+    public void ASiegeLastsThreeDaysAndOnlyOneRunsAtATime()
+    {
+        valley.Life.Progress.Lineage.SpecialStage = 3;
+        valley.Life.Sieges.Draw();
+        var seat = Besieged!;
+        valley.Life.Sieges.Draw();
+        Assert.Equal(1, valley.Life.Sieges.Draws);
+
+        for (var tick = 0; tick < 36; tick++)
+            valley.Life.Territory.Step();
+
+        Assert.Null(Besieged);
+        Assert.Equal(seat.Id == valley.Life.Hero.Faction ? Siege.None : Siege.Lost, seat.Siege);
+    }
+
+    [Theory]
+    [InlineData(FactionIds.PatientClay)]
+    [InlineData(FactionIds.CopperToll)]
+    public void WhoBreaksASiegeKeepsWhatIsLeftBehind(string faction)
+    {
+        valley.Life.Hero.Rank = 5;
+        valley.Life.Progress.Lineage.SpecialStage = 3;
+        var seat = valley.Life.Territory.StateOf(faction);
+        (seat.Siege, seat.SiegeTicksLeft) = (Siege.Running, 36);
+        var amber = valley.Life.Progress.Stocks.Amber;
+
+        valley.Life.Map.SetCurrentPlace(valley.Life.Map.FindPlace(faction)!);
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().FindIndex(option => option is "Break the siege" or "Send the besiegers home"));
+        valley.Life.Map.EnterCurrentPlace();
+        valley.Player.Listen(valley.Life.Dialogue);
+        Assert.Equal(BattleKind.FactionAssault, valley.Battle.Data.Kind);
+        valley.FellUntil(() => seat.Siege == Siege.None, unit => unit.SideTag != valley.Battle.HeroSide.SideTag);
+
+        Assert.Equal(amber + 1500, valley.Life.Progress.Stocks.Amber);
+    }
+}
