@@ -61,7 +61,7 @@ internal static class SampleLife
             for (var store = 0; store < level / 3 && Stocks.IsLimited(stock); store++)
                 stocks.RaiseStore(stock);
 
-            stocks.Add(stock, stock > Stock.Merit ? level * 12 : (level * 400) + 2600);
+            stocks.Add(stock, stock > Stock.Merit ? level * 12 : (level * life.Random.Next(100, 500)) + 2600);
         }
 
         var items = life.Catalogues.Items.All.ToList();

@@ -1,27 +1,45 @@
 using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>All that the house has.</summary>
+/// <summary>All that the house has and earns; from here on to its kitchen, its workshop and its builders.</summary>
 public sealed class ResourceLayout : BaseLayout
 {
-    private readonly Column rows = new() { Fill = Fill.Width, Spacing = 6 };
+    private static readonly Stock[] Stored = [.. Enum.GetValues<Stock>().Where(Stocks.IsLimited)];
+    private static readonly Stock[] Carried = [.. Enum.GetValues<Stock>().Except(Stored)];
+
+    private readonly Column stores = new() { Fill = Fill.Width, Spacing = 14 };
+    private readonly Grid purse = new() { Fill = Fill.Width, Columns = 2, Spacing = new(20, 2), Margin = new(0, 10, 0, 0) };
 
     public ResourceLayout(MainHub hub)
         : base(hub)
     {
         StandAtRight();
+        Title = EstateTexts.Stocks;
         Seal = "menu.estate";
-        Content.Add(new ScrollView(rows));
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [stores, purse] });
+        Footer.Add(
+            new Button(EstateTexts.Kitchen, () => hub.Show(new WorkshopLayout(hub, isKitchen: true))),
+            new Button(EstateTexts.Workshop, () => hub.Show(new WorkshopLayout(hub, isKitchen: false))),
+            new Button(EstateTexts.BuildOn, () => hub.Show(new EstateLayout(hub))));
         RefreshOn<StockChanged>();
     }
 
     protected override void Refresh()
     {
-        rows.Clear();
-        foreach (var stock in Enum.GetValues<Stock>())
-            rows.Add(new Label($"{StockWords.NameOf(stock)}: {Life.Progress.Stocks[stock]:N0}"));
+        var stocks = Life.Progress.Stocks;
+        stores.Clear();
+        foreach (var stock in Stored)
+            stores.Add(new StockGauge(stocks, stock, Life.Events.Income(stock)));
+
+        purse.Clear();
+        foreach (var stock in Carried)
+            purse.Add(new ValueLine(StockWords.IdOf(stock), stocks[stock].ToString("N0")));
+
+        purse.Add(new ValueLine("resource.stamina", Life.Progress.Means.Stamina.ToString("N0")));
+        purse.Add(new ValueLine("resource.wisdom", Life.Progress.Lineage.Wisdom.ToString("N0")));
     }
 }

@@ -37,7 +37,8 @@ public static class Icons
         _ when item.Id.EndsWith("-oil", StringComparison.Ordinal) => "oil",
         _ => item.Kind switch
         {
-            ItemKind.None => "palm",
+            ItemKind.None when item is Weapon => "palm",
+            ItemKind.None => item.Category.ToString().ToLowerInvariant(),
             ItemKind.Goods => "goods",
             _ => item.Kind.ToString().ToLowerInvariant(),
         },

@@ -16,5 +16,5 @@ public static class StockWords
             ? $"{Words.Explain(IdOf(stock))}\n{string.Format(HubTexts.OfCap, stocks[stock], stocks.Cap(stock))}"
             : Words.Explain(IdOf(stock)));
 
-    private static string IdOf(Stock stock) => $"resource.{stock.ToString().ToLowerInvariant()}";
+    public static string IdOf(Stock stock) => $"resource.{stock.ToString().ToLowerInvariant()}";
 }

@@ -13,6 +13,8 @@ public abstract class ShopLayout : BaseLayout
 
     private readonly LongList<Ware> list;
     private readonly ScrollView sheet = new();
+    private readonly Column price = new() { Fill = Fill.Width, Spacing = 2 };
+    private readonly Column page;
     private readonly Button take;
     private string? chosen;
 
@@ -24,11 +26,12 @@ public abstract class ShopLayout : BaseLayout
         Tabs = new Tabs(_ => TurnTo()) { Visible = false };
         list = new LongList<Ware>(MakeRow) { Width = ListWidth, Fill = Fill.Height, WhenEmpty = ShopTexts.Empty };
         take = new Button(verb, () => Chosen?.Take()) { IsMain = true };
+        page = new Column { Fill = Fill.Both, Spacing = 8, Children = [sheet, price] };
         Content.Add(new Column
         {
             Fill = Fill.Both,
             Spacing = 12,
-            Children = [Tabs, new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [list, sheet] }],
+            Children = [Tabs, new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [list, page] }],
         });
         Footer.Add(take);
         RefreshOn<Notice>();
@@ -45,6 +48,7 @@ public abstract class ShopLayout : BaseLayout
 
     protected override void Refresh()
     {
+        Tabs.Visible = Tabs.Children.Count > 0;
         list.Items = Wares;
         Choose(Chosen ?? list.Items.FirstOrDefault());
     }
@@ -67,19 +71,19 @@ public abstract class ShopLayout : BaseLayout
         chosen = ware?.Name;
         list.Refresh();
         take.Visible = ware is not null;
-        sheet.Visible = ware is not null;
+        page.Visible = ware is not null;
         if (ware is null)
             return;
 
         take.WhyNot = ware.WhyNot;
-        var page = new Column { Fill = Fill.Width, Spacing = 8, Children = [ware.Sheet(), new Label(ShopTexts.Takes, TextStyle.Note) { Margin = new(0, 6, 0, 0) }] };
+        sheet.Content = ware.Sheet();
+        price.Clear();
         foreach (var part in ware.Price)
-            page.Add(PriceLine(part));
+            price.Add(PriceLine(part));
 
         if (ware.WhyNot is { } why)
-            page.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
+            price.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
 
-        sheet.Content = page;
         OnChosen(ware);
     }
 

@@ -6,7 +6,7 @@ namespace Mistvale.World;
 public sealed class Stocks
 {
     private const int RoomOfLevelZero = 5000;
-    private const int RoomPerLevel = 1000;
+    public const int RoomPerLevel = 1000;
 
     private static readonly int StockCount = Enum.GetValues<Stock>().Length;
 

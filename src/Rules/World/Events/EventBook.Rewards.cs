@@ -63,9 +63,12 @@ public sealed partial class EventBook
         return Join(paid);
     }
 
-    /// <summary>Income a day in grain, silver, iron or herbs. Jobs add what they pay while they run.</summary>
+    /// <summary>Income a day: of lore by the size of the house, of grain, silver, iron and herbs also by the jobs that run.</summary>
     public int Income(Stock stock)
     {
+        if (stock == Stock.Lore)
+            return ((3 * realm.Progress.Stocks.EstateLevel) + 49) * (realm.Hero.Rank + 1);
+
         var sum = BaseIncome;
         foreach (var job in Log.Commissions.Values)
             sum += job.Rewards.Where(reward => (int)reward.Kind == (int)stock).Sum(reward => reward.Amount);

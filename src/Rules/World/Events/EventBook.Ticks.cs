@@ -6,7 +6,7 @@ namespace Mistvale.World;
 /// <content>What time does to tasks: income, jobs that run out, and company that is followed.</content>
 public sealed partial class EventBook
 {
-    private static readonly Stock[] Earned = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
+    private static readonly Stock[] Earned = [Stock.Lore, Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
 
     /// <summary>The job that the hero is at. Its time runs by the work done, not by the clock.</summary>
     public GameEvent? CurrentJob { get; internal set; }
@@ -24,7 +24,6 @@ public sealed partial class EventBook
     private void CollectIncome()
     {
         var stocks = realm.Progress.Stocks;
-        stocks.Add(Stock.Lore, ((3 * stocks.EstateLevel) + 49) * (realm.Hero.Rank + 1));
         foreach (var stock in Earned)
             stocks.Add(stock, Income(stock));
     }

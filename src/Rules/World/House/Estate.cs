@@ -11,9 +11,6 @@ public sealed class Estate(Realm realm)
 
     private static readonly Stock[] HousePaysWith = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
 
-    /// <summary>Lore that the house earns each day.</summary>
-    public int Stipend => ((realm.Progress.Stocks.EstateLevel * 3) + 49) * (realm.Hero.Rank + 1);
-
     /// <summary>Iron for the next level of a store; for the house, that much of each of the four goods.</summary>
     public int Cost(Stock store)
     {
@@ -26,6 +23,12 @@ public sealed class Estate(Realm realm)
             _ => (((level * 100) + 500) * level) + 500,
         };
     }
+
+    public IReadOnlyCollection<Portion> PriceOf(Stock store) =>
+        [.. (store == Stock.Lore ? HousePaysWith : [Stock.Iron]).Select(stock => new Portion(stock, Cost(store)))];
+
+    /// <summary>What is missing to build on; none when the builders can come.</summary>
+    public string? Refusal(Stock store) => realm.MissingFor(PriceOf(store));
 
     /// <summary>Asks, and builds a store, or the house itself, one level higher.</summary>
     public void Raise(Stock store)
@@ -46,9 +49,7 @@ public sealed class Estate(Realm realm)
 
     private void Build(Stock store)
     {
-        var cost = Cost(store);
-        Stock[] payment = store == Stock.Lore ? HousePaysWith : [Stock.Iron];
-        if (!realm.Pay([.. payment.Select(stock => new Portion(stock, cost))]))
+        if (!realm.Pay(PriceOf(store)))
             return;
 
         realm.Progress.Stocks.RaiseStore(store);

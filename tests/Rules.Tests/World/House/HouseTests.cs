@@ -123,6 +123,25 @@ public class HouseTests
         Assert.Equal(1, life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count);
     }
 
+    [Theory]
+    [InlineData(FactionIds.CopperToll, 0, 0.5f)]
+    [InlineData(FactionIds.SaffronHive, 1000, 1f)]
+    [InlineData(FactionIds.SaffronHive, 100, 1.9f)]
+    public void AHallMakesThingsForHalfThePriceForItsOwnAndByRegardForOthers(string faction, int relation, float share)
+    {
+        life.Progress.Standings[faction].Relation = relation;
+        var exchange = new HallExchange(life, faction);
+        var good = exchange.Kitchen[0];
+        Assert.Equal(new Portion(Stock.Silver, (int)(good.Price * share)), exchange.CostOf(good).First());
+
+        foreach (var part in exchange.CostOf(good))
+            life.Give(part);
+
+        exchange.Take(good);
+        Assert.NotNull(life.Hero.Inventory.Find(good.Id));
+        Assert.NotNull(exchange.Refusal(good));
+    }
+
     [Fact]
     public void TheStallSellsOutAndLotsFillItAgain()
     {

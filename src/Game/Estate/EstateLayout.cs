@@ -1,0 +1,116 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Life;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The house and its four stores, what it costs to build on, and what the neighbours think.</summary>
+public sealed class EstateLayout : BaseLayout
+{
+    private static readonly Stock[] Stores = [Stock.Lore, Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
+
+    private readonly Estate estate;
+    private readonly Column stores = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly Column neighbours = new() { Fill = Fill.Width, Spacing = 4 };
+
+    public EstateLayout(MainHub hub)
+        : base(hub)
+    {
+        estate = new Estate(hub.Life);
+        StandAtRight(900, 564);
+        Title = EstateTexts.House;
+        Seal = "menu.household";
+        Content.Add(new Row
+        {
+            Fill = Fill.Both,
+            Spacing = 28,
+            Align = Align.Start,
+            Children =
+            [
+                stores,
+                new Column
+                {
+                    Width = 262,
+                    Spacing = 8,
+                    Children = [new Label(EstateTexts.Neighbours, TextStyle.Name), neighbours],
+                },
+            ],
+        });
+        RefreshOn<StockChanged>();
+    }
+
+    protected override void Refresh()
+    {
+        stores.Clear();
+        foreach (var store in Stores)
+            stores.Add(new StoreRow(this, store));
+
+        neighbours.Clear();
+        foreach (var faction in Life.Factions.Factions.Where(faction => FactionRegistry.IsMainFaction(faction.Id) && faction.Id != Life.Hero.Faction))
+            neighbours.Add(MakeNeighbour(Life.Progress.Standings[faction.Id]));
+    }
+
+    private static Row MakeNeighbour(FactionStanding standing) => new()
+    {
+        Fill = Fill.Width,
+        Height = 44,
+        Spacing = 10,
+        Children =
+        [
+            new Picture("seals/" + standing.Faction) { Size = new(36) },
+            new Label(FactionCatalogue.NameOf(standing.Faction), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+            new Picture("icons/sign.heart") { Size = new(20), Tint = Palette.Jade, Visible = standing.IsFriendly, Tip = EstateTexts.Friendly },
+            new Label(standing.Relation.ToString("N0"), TextStyle.SmallAmount),
+        ],
+    };
+
+    /// <summary>One store: how much it holds now and would hold then, and the button that calls the builders.</summary>
+    private sealed class StoreRow : ListRow
+    {
+        private readonly Stock store;
+
+        public StoreRow(EstateLayout layout, Stock store)
+        {
+            this.store = store;
+            var (life, estate) = (layout.Life, layout.estate);
+            var stocks = life.Progress.Stocks;
+            var cap = stocks.Cap(store);
+            Sound = null;
+            CanFocus = false;
+            Add(new Row
+            {
+                Fill = Fill.Both,
+                Padding = new(12, 0),
+                Spacing = 12,
+                Children =
+                [
+                    new Picture(Icons.Of(store)) { Size = new(40) },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Children =
+                        [
+                            new Label(string.Format(EstateTexts.StoreAndLevel, Estate.StoreName(store), stocks.StoreLevel(store)), TextStyle.Button) { MaxLines = 1 },
+                            new Label(string.Format(EstateTexts.HoldsMore, StockWords.NameOf(store), cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1 },
+                        ],
+                    },
+                    MakePrice(life, estate),
+                    new Button(EstateTexts.Build, () => estate.Raise(store)) { Name = $"build {store}", WhyNot = estate.Refusal(store) },
+                ],
+            });
+        }
+
+        public override string Says => Estate.StoreName(store);
+
+        /// <summary>The house takes the same of four goods, so the number stands there once.</summary>
+        private Row MakePrice(Playthrough life, Estate estate)
+        {
+            var parts = estate.PriceOf(store);
+            var row = new Row { Spacing = 3, Children = [.. parts.SkipLast(1).Select(part => new Picture(Icons.Of(part.Stock!.Value)) { Size = new(22), Tip = life.NameOf(part) })] };
+            row.Add(new PriceTag(life, parts.Last()));
+            return row;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Screens;
+
+namespace Mistvale.Tests;
+
+public sealed class EstateTests
+{
+    [Fact]
+    public void The_builders_come_once_there_is_iron_for_them()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Restore(Stock.Iron, 499, 0));
+        game.Player.Press("House");
+        game.Player.Press("Build on");
+        Assert.Contains("500", ((Button)game.Player.Find("build Grain")).WhyNot!);
+
+        game.Life.Progress.Stocks.Add(Stock.Iron, 1);
+        game.Player.Press("build Grain");
+        game.Player.Press("Yes");
+        Assert.Equal((0, 6000), (game.Life.Progress.Stocks.Iron, game.Life.Progress.Stocks.Cap(Stock.Grain)));
+    }
+
+    [Fact]
+    public void What_a_recipe_lacks_leads_to_where_it_grows()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Restore(Stock.Silver, 5000, 0));
+        game.Player.Press("House");
+        game.Player.Press("Kitchen");
+        game.Player.Press("Jar of Pickled Plums");
+        Assert.False(((Button)game.Player.Find("Cook one")).IsEnabled);
+
+        game.Player.Press("Barleydown Apples");
+        game.Player.Press("Bent Orchard");
+        game.Player.Press("Walk there");
+        Assert.Equal("site.bent-orchard", game.Life.Map.Traveller.Target?.Id);
+    }
+}
