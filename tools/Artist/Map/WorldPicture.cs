@@ -14,7 +14,7 @@ internal sealed class WorldPicture
     private static readonly SKColor Snow = Palette.Of("#FBF8F0");
 
     private readonly Brush brush;
-    private readonly Terrain terrain = new(Atelier.Tables.Places);
+    private readonly MapGround terrain = new(Atelier.Tables.Places);
 
     /// <summary>What stands on the land, to be drawn from the back to the front.</summary>
     private readonly List<(float Foot, Action Draw)> things = [];

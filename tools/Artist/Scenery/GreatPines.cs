@@ -82,6 +82,7 @@ internal static class GreatPines
     /// <summary>Roots that grip the ground, and grass that hides where the trunk ends.</summary>
     private static void Roots(Brush brush, Spot foot, float halfWidth, SKColor bark, SKColor ink)
     {
+        brush.Wash(Shape.Oval(foot + (halfWidth, halfWidth * .4f), halfWidth * 12, halfWidth * 2.4f), Palette.Ink.Thin(.3f), halfWidth * .5f, .3f, 0);
         foreach (var (reach, fall) in new[] { (-3.2f, .2f), (-1.9f, .75f), (.3f, .9f), (2.1f, .7f), (3.3f, .1f) })
         {
             var tip = foot + (halfWidth * reach, halfWidth * fall);

@@ -5,22 +5,26 @@ namespace Mistvale.Artist;
 /// <summary>Stone: cliffs, ledges and boulders with axe-cut faces.</summary>
 internal static class Rocks
 {
-    /// <summary>A mass of rock under a ragged edge; the last points close it below.</summary>
+    /// <summary>A mass of rock under a ragged edge; the last two points close it below.</summary>
     public static void Rock(this Brush brush, ReadOnlySpan<Spot> edge, SKColor stone, float haze = 0, SKColor? air = null)
     {
         var mist = air ?? Palette.Mist;
         var ink = Palette.Ink.Mix(mist, haze);
-        var rock = Shape.Sharp(Ragged(brush, edge));
+        var seed = brush.NextSeed();
+        var line = Curve.Open(edge[..^2], 5);
+        for (var i = 1; i < line.Length - 1; i++)
+            line[i] = (Spot)line[i] + Curve.Direction(line, i).Turned * (Noise.Rugged(i * .21f, seed, 3) * 5);
+        var rock = new Shape([.. line, edge[^2], edge[^1]]);
         var box = rock.Bounds;
         brush.Fill(rock, stone.Mix(mist, haze));
         using (brush.Inside(rock))
         {
             brush.Wash(rock, stone.Lighter(.5f).Mix(mist, haze).Thin(.8f), 2, .7f, 0, .014f, Fade.Down(box.Top, box.Top + box.Height * .6f));
-            for (var x = box.Left + brush.Chance() * 20; x < box.Right; x += brush.Between(.05f, .12f) * MathF.Min(box.Width, 500))
+            for (var x = box.Left + brush.Chance() * 20; x < box.Right; x += MathF.Max(brush.Between(.09f, .2f) * MathF.Min(box.Width, 420), 7))
                 Face(brush, Top(rock, x), box, stone.Mix(mist, haze), ink);
         }
 
-        brush.Line(edge[..^2], 5, ink.Thin(.9f), Pressure.Swell, .7f);
+        brush.Line([.. line.Where((_, i) => i % 3 == 0).Select(point => (Spot)point)], MathF.Min(5, 1.6f + box.Width * .03f), ink.Thin(.9f), Pressure.Swell, .7f);
     }
 
     public static void Boulder(this Brush brush, Spot foot, float width, float height, SKColor stone, float haze = 0, SKColor? air = null)
@@ -56,7 +60,7 @@ internal static class Rocks
             0,
             .02f,
             Fade.Down(top.Y, top.Y + deep, 1, .2f));
-        brush.Dry([edge[0] + (wide * .25f, 2), edge[1] + (wide * .35f, 0), edge[2] + (wide * .3f, 0)], wide * brush.Between(.3f, .8f), ink.Thin(.26f), .45f, .98f, Pressure.Nail, 1.6f);
+        brush.Dry([edge[0] + (wide * .25f, 2), edge[1] + (wide * .35f, 0), edge[2] + (wide * .3f, 0)], wide * brush.Between(.3f, .7f), ink.Thin(.2f), .5f, .98f, Pressure.Nail, 1.6f);
         brush.Line(edge, MathF.Min(4, 1.5f + wide * .06f), ink.Thin(.8f), Pressure.Nail, .6f);
         if (brush.Chance() < .6f)
         {
@@ -76,19 +80,5 @@ internal static class Rocks
         }
 
         return (x, y == float.MaxValue ? rock.Bounds.Top : y);
-    }
-
-    private static Spot[] Ragged(Brush brush, ReadOnlySpan<Spot> edge)
-    {
-        var ragged = new List<Spot>();
-        for (var i = 0; i < edge.Length; i++)
-        {
-            var next = edge[(i + 1) % edge.Length];
-            ragged.Add(edge[i]);
-            if (i < edge.Length - 3)
-                ragged.Add(edge[i].Towards(next, brush.Between(.35f, .65f)) + (0, brush.Sway((next - edge[i]).Length * .05f)));
-        }
-
-        return [.. ragged];
     }
 }

@@ -3,13 +3,13 @@ using Mistvale.World;
 namespace Mistvale.Artist;
 
 /// <summary>What the table of places says about the land: whose country a spot is, and whether something already stands there.</summary>
-internal sealed class Terrain
+internal sealed class MapGround
 {
     private readonly List<(Spot At, string Region)> places = [];
     private readonly List<Spot> roads = [];
     private readonly List<Spot> river;
     
-    public Terrain(PlaceCatalogue table)
+    public MapGround(PlaceCatalogue table)
     {
         foreach (var place in table.Places.Where(place => place.Point is not null))
             places.Add((Of(place.Point!.Value), place.Region!));
