@@ -129,6 +129,7 @@ public sealed class MistvaleGame
         {
             Catalogues = tables.Value.GetAwaiter().GetResult(),
             Prompts = Prompts,
+            RewardOffers = new RewardPause(Stage, Tips),
             Profile = Profile,
             Log = Log,
             Saves = new SaveStore(Path.Combine(Window.DataFolder, "saves"), configuration.SaveKey, Log),

@@ -27,6 +27,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     /// <summary>What the button "More" unfolds.</summary>
     public static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
     [
+        new("menu.exchange", HubTexts.DailyShop, () => hub.Show(new DailyShopLayout(hub))) { Tip = HubTexts.DailyShopTip },
         new("menu.household", HubTexts.Household, () => hub.Show(new HouseholdLayout(hub)))
         {
             News = () => hub.NewsOf(NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors),

@@ -90,6 +90,7 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
 
             Shelf.Stock[good.Id] = good.PerDay;
             life.SaveSoon();
+            life.Messages.Broadcast(new Notice(HouseTexts.Restocked));
         });
 
     /// <summary>Asks whether to wait a little for some jade. Those who come back often may choose more talents.</summary>

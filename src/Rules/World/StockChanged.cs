@@ -2,5 +2,5 @@ using Mistvale.Core;
 
 namespace Mistvale.World;
 
-/// <summary>Grain, silver, iron, herbs, lore or the room for them changed.</summary>
+/// <summary>One of the stocks, or the room for them, changed.</summary>
 public sealed record StockChanged : Message;

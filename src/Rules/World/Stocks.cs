@@ -15,7 +15,7 @@ public sealed class Stocks
 
     public Stocks() => storeLevels[(int)Stock.Lore] = 1;
 
-    /// <summary>A limited stock or a store changed.</summary>
+    /// <summary>A stock or a store changed.</summary>
     public event Action? Changed;
 
     public int Grain => this[Stock.Grain];
@@ -74,9 +74,7 @@ public sealed class Stocks
             return held;
 
         amounts[(int)stock] = held + amount;
-        if (IsLimited(stock))
-            Changed?.Invoke();
-
+        Changed?.Invoke();
         return this[stock];
     }
 

@@ -1,0 +1,65 @@
+using Mistvale.Engine;
+using Mistvale.Life;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>Fourteen things for jade, a few of each a day; and a bench for those who could do with some jade.</summary>
+public sealed class DailyShopLayout : ShopLayout
+{
+    private readonly DailyStall stall;
+    private readonly Button restock;
+
+    public DailyShopLayout(MainHub hub)
+        : base(hub, ShopTexts.Buy)
+    {
+        stall = new DailyStall(hub.Life, hub.Game.Lives);
+        Seal = "menu.exchange";
+        Title = ShopTexts.DailyShop;
+        restock = new Button(ShopTexts.Restock, () => stall.Restock(ChosenGood!)) { Order = -1 };
+        Footer.Add(new Button(ShopTexts.Sit, stall.OfferReward) { Order = -2, Tip = ShopTexts.SitTip }, restock);
+    }
+
+    protected override IReadOnlyList<Ware> Wares => [.. stall.Goods.Select(WareOf)];
+
+    private DailyGood? ChosenGood => stall.Goods.FirstOrDefault(good => stall.NameOf(good) == Chosen?.Name);
+
+    protected override void OnOpen()
+    {
+        stall.Open();
+        base.OnOpen();
+    }
+
+    protected override void OnChosen(Ware ware)
+    {
+        var good = ChosenGood!;
+        restock.Tip = new HoverTip(ShopTexts.Restock, string.Format(ShopTexts.RestockTip, good.Restock, Life.Progress.Stocks.Lots));
+        restock.WhyNot = stall.Left(good) < good.PerDay ? null : ShopTexts.ShelfFull;
+    }
+
+    private Ware WareOf(DailyGood good)
+    {
+        var (name, description, icon) = (stall.NameOf(good), stall.DescriptionOf(good), IconOf(good));
+        return new(
+            icon,
+            name,
+            description.Split('\n')[^1],
+            () => stall.ItemOf(good) is { } item ? new ItemSheet(item) : new WareSheet(icon, name, "", description),
+            [DailyStall.PriceOf(good)],
+            stall.Refusal(good),
+            () => stall.Buy(good))
+        {
+            Left = string.Format(ShopTexts.Left, stall.Left(good), good.PerDay),
+        };
+    }
+
+    private string IconOf(DailyGood good) => good switch
+    {
+        { Stock: { } stock } => Icons.Of(stock),
+        { IsParcel: false } => Icons.Of(stall.ItemOf(good)!),
+        _ when good.Id.EndsWith("book", StringComparison.Ordinal) => "icons/item.book",
+        _ when good.Id.EndsWith("gear", StringComparison.Ordinal) => "icons/item.pendant",
+        _ => "icons/item.goods",
+    };
+}
