@@ -17,32 +17,7 @@ public static class Icons
 
     public static string Of(Stock stock) => $"icons/resource.{stock.ToString().ToLowerInvariant()}";
 
-    public static string Of(Item item) => "icons/item." + item switch
-    {
-        SkillBook book => book.IsPage ? "page" : "book",
-        Remedy => item.Id.EndsWith("broth", StringComparison.Ordinal) ? "broth" : item.Id.EndsWith("tea", StringComparison.Ordinal) ? "tea" : "spirit",
-        MenuConsumable food => food switch
-        {
-            { Id: ItemIds.SafeConduct } => "pass",
-            { Id: ItemIds.ReadingSlip } => "slip",
-            { Id: ItemIds.LetterOfPraise } => "letter",
-            { Effect: ConsumableEffect.Exchange } => "trimmer",
-            { Effect: ConsumableEffect.AllStores } => "goods",
-            { IsElixir: true } => "jar",
-            { Effect: ConsumableEffect.Grain } => "cake",
-            _ => "gift",
-        },
-        { Category: ItemCategory.Keepsake } => "gift",
-        { Category: ItemCategory.LostThing } => "thing",
-        _ when item.Id.EndsWith("-oil", StringComparison.Ordinal) => "oil",
-        _ => item.Kind switch
-        {
-            ItemKind.None when item is Weapon => "palm",
-            ItemKind.None => item.Category.ToString().ToLowerInvariant(),
-            ItemKind.Goods => "goods",
-            _ => item.Kind.ToString().ToLowerInvariant(),
-        },
-    };
+    public static string Of(Item item) => item is SkillBook book ? book.IsPage ? "icons/item.page" : "icons/item.book" : "icons/" + item.Id;
 
     public static string Of(GearSlot slot) => $"icons/item.{slot.ToString().ToLowerInvariant()}";
 

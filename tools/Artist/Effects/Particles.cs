@@ -9,6 +9,7 @@ internal static class Particles
     [
         Scrap("arrow", 64, 20, Arrow),
         Scrap("thrown", 64, 20, Thrown),
+        Scrap("pointer", 44, 56, Pointer),
         Scrap("petal", 24, 24, brush => Petal(brush, (12, 12), 18, 30, Palette.White)),
         Scrap("leaf", 24, 24, Leaf),
         Scrap("drop", 16, 24, brush => brush.Fill(Shape.Soft((8, 1), (13, 12), (11, 21), (5, 21), (3, 12)), Palette.White)),
@@ -44,6 +45,16 @@ internal static class Particles
         var blade = Shape.Sharp((34, 10), (46, 4), (63, 10), (46, 16));
         brush.Fill(blade, Palette.Of("#D9DDDC"));
         brush.Edge(blade, 2, Palette.Ink);
+    }
+
+    /// <summary>"Here."</summary>
+    private static void Pointer(Brush brush)
+    {
+        Spot[] shaft = [(21, 3), (22.5f, 20), (22, 44)];
+        brush.Line(shaft, 17, Palette.Cream, Pressure.Tail, .2f);
+        brush.Fill(Shape.Soft((3, 30), (22, 34), (41, 29), (23, 55)), Palette.Cream);
+        brush.Line(shaft, 11, Palette.Red, Pressure.Tail, .3f);
+        brush.Fill(Shape.Soft((7.5f, 33), (22, 36.5f), (37, 32), (22.5f, 51)), Palette.Red);
     }
 
     private static void Leaf(Brush brush)

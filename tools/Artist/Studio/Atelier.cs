@@ -25,21 +25,28 @@ internal static class Atelier
     /// <summary>The same tables that the rules read: they tell who and what there is to draw.</summary>
     public static Catalogues Tables => Read.Value;
 
+    /// <summary>Draws the rooms that are named, or all; "sheets" shows what is there already, "check" looks for gaps.</summary>
     public static int Run(string[] words)
     {
         var chosen = Rooms.Where(room => words.Contains(room.Name)).ToArray();
-        if (chosen.Length == 0)
-            chosen = Rooms;
-        foreach (var room in chosen)
+        if (words.Except(["sheets", "check"]).Count() > chosen.Length)
         {
-            var works = room.Works().ToList();
-            if (!words.Contains("sheets"))
-                Workshop.Make(room.Name, works);
-            else if (room.SheetCell > 0)
-                ContactSheet.Make(room.Name, [.. works.Select(work => work.File)], room.SheetCell);
+            Console.Error.WriteLine($"There are these rooms: {string.Join(", ", Rooms.Select(room => room.Name))}. Beside them: sheets, check.");
+            return 1;
         }
 
-        return 0;
+        if (words.Contains("check"))
+            return Survey.IsComplete([.. Rooms.SelectMany(room => room.Works())]) ? 0 : 1;
+
+        foreach (var room in chosen.Length == 0 ? Rooms : chosen)
+        {
+            if (!words.Contains("sheets"))
+                Workshop.Make(room.Name, [.. room.Works()]);
+            else if (room.SheetCell > 0)
+                ContactSheet.Make(room.Name, [.. room.Works().Select(work => work.File)], room.SheetCell);
+        }
+
+        return words.Length > 0 ? 0 : Run(["check"]);
     }
 
     private sealed record Room(string Name, Func<IEnumerable<Work>> Works, int SheetCell = 0);
