@@ -27,6 +27,7 @@ public sealed class TokenView : Pressable
             new FigureBody(token.Unit, scene.Hub.Game.Settings.MotionOn)
             {
                 Cloth = FactionColours.RobeOf(token.Unit.Faction),
+                IsAtEase = true,
                 LooksLeft = spot.Position.X > 640,
             },
             new Label(token.Unit.DisplayName, TextStyle.Second)
