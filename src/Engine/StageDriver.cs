@@ -7,12 +7,9 @@ public sealed class StageDriver
 {
     private const float FrameSeconds = 1 / 60f;
 
-    private readonly Rehearsal rehearsal;
-
     public StageDriver(Stage? stage = null)
     {
         Stage = stage ?? new();
-        rehearsal = new(Stage.Services.Pictures);
         Wait(0);
     }
 
@@ -45,7 +42,7 @@ public sealed class StageDriver
         }
 
         Stage.Advance(seconds);
-        rehearsal.Of(Stage);
+        Rehearsal.Of(Stage);
     }
 
     /// <summary>Clicks what says this: a button, a row with this name in it, or a thing of this name.</summary>

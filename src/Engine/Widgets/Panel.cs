@@ -15,8 +15,6 @@ public class Panel : Node
     private readonly Picture seal = new("") { Position = new(29, 19), Size = new(48), Visible = false };
     private readonly NinePatch stroke = new(Kit.TitleStroke) { Position = new(Side, 71), Size = new(260, 12), Visible = false };
     private readonly Button closeButton;
-    private bool canClose = true;
-    private bool hasCloseButton = true;
 
     public Panel()
     {
@@ -68,23 +66,8 @@ public class Panel : Node
     /// <summary>Whether the player may close it: by its button or by Escape.</summary>
     public bool CanClose
     {
-        get => canClose;
-        set
-        {
-            canClose = value;
-            closeButton.Visible = value && hasCloseButton;
-        }
-    }
-
-    /// <summary>Small panels whose foot says how to go on need no button in the corner.</summary>
-    public bool HasCloseButton
-    {
-        get => hasCloseButton;
-        set
-        {
-            hasCloseButton = value;
-            closeButton.Visible = value && canClose;
-        }
+        get => closeButton.Visible;
+        set => closeButton.Visible = value;
     }
 
     /// <summary>With a ruled frame, or plain for small ones.</summary>
@@ -166,6 +149,8 @@ public class Panel : Node
         var hasTitle = title.Visible || seal.Visible;
         var hasFooter = Footer.Children.Count > 0;
         Content.Margin = new(Side, hasTitle ? BelowTitle : Side, Side, hasFooter ? Foot + FooterHeight + 12 : Side);
+        // Where no title keeps the corner free, the button hangs over it and leaves the words alone.
+        closeButton.Margin = hasTitle ? new(0, 24, 24, 0) : new(0, -8, -8, 0);
         title.Position = title.Position with { X = seal.Visible ? 86 : Side };
     }
 }

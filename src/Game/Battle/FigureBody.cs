@@ -34,11 +34,6 @@ public sealed class FigureBody : Node
         set => figure.Style = value;
     }
 
-    public bool IsAtEase
-    {
-        set => figure.IsAtEase = value;
-    }
-
     public bool LooksLeft { get; set; }
 
     public Color Cloth { get; set; } = Palette.NeutralSide;

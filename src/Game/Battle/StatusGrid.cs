@@ -43,7 +43,7 @@ public sealed class StatusGrid : Grid
             [
                 new Picture(Icons.Of(effect.Kind)) { Size = new(24) },
                 new Label(Words.Name(id)) { Fill = Fill.Width, MaxLines = 1 },
-                new Label($"{effect.Strength}", TextStyle.Amount),
+                new Label($"{effect.Strength}", TextStyle.Amount) { Visible = effect.IsActive },
             ],
         };
     }

@@ -33,5 +33,13 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
             News = () => hub.NewsOf(NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors),
             Tip = HubTexts.HouseholdTip,
         },
+        new("menu.members", HubTexts.Members, () => FactionMembersLayout.Open(hub)) { News = () => hub.NewsOf(NoticeSlot.Stayers), Tip = HubTexts.MembersTip },
+        new("menu.talents", HubTexts.Talents, () => hub.Show(new TalentLayout(hub))) { News = () => TalentLayout.FreeIn(hub), Tip = HubTexts.TalentsTip },
+        new("menu.goals", HubTexts.Goals, () => hub.Show(new GoalRewardsLayout(hub)))
+        {
+            News = () => hub.NewsOf(NoticeSlot.GoalsFirst, NoticeSlot.GoalsSecond, NoticeSlot.GoalsThird),
+            Tip = HubTexts.GoalsTip,
+        },
+        new("menu.ranking", HubTexts.Ranking, () => hub.Show(new FactionRankingLayout(hub))) { News = () => hub.NewsOf(NoticeSlot.RankingReward), Tip = HubTexts.RankingTip },
     ];
 }

@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -15,6 +16,8 @@ public sealed partial class MainHub
         Opens<OpenCounter>(request => new PlaceShopLayout(this, request.Place.State.Place!, request.Counter));
         Opens<OpenSkillLibrary>(request => new LibraryLayout(this, request.Tier));
         Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.BattleName));
+        Opens<OpenGifts>(request => new GiftLayout(this, request.Receiver));
+        Opens<MonthTurned>(_ => new TalentDrawLayout(this));
         wishes.Add(bus => bus.Subscribe<ShowUnit>(request => ShowUnit(request.Unit)));
     }
 

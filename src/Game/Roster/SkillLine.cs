@@ -8,7 +8,8 @@ public sealed class SkillLine : ListRow
 {
     private readonly Skill skill;
 
-    public SkillLine(Skill skill)
+    /// <param name="note">What stands at its right in place of kind and level.</param>
+    public SkillLine(Skill skill, string? note = null)
     {
         this.skill = skill;
         Height = 56;
@@ -23,7 +24,7 @@ public sealed class SkillLine : ListRow
             [
                 new Picture(SkillWords.IconOf(skill)) { Size = new(32), Tint = Palette.Ink },
                 new Label(skill.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                new Label(SkillWords.KindAndLevel(skill.Category, skill), TextStyle.Second),
+                new Label(note ?? SkillWords.KindAndLevel(skill.Category, skill), TextStyle.Second),
             ],
         });
     }

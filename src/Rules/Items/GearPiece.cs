@@ -43,6 +43,8 @@ public sealed class GearPiece
         _ => GearTexts.Pendant,
     };
 
+    public static string GradeNameOf(int grade) => ItemDescription.GradeName(Math.Min(grade, GearFactory.MostGrades));
+
     /// <summary>How often a new piece of the grade can be refined.</summary>
     public static int RefinesOf(int grade) => (int)(grade * RefinesPerGrade) + 7;
 

@@ -149,11 +149,7 @@ public partial class BattleData(string battleName, BattleKind kind)
         return new RandomSource(realm.Progress.Seed + (week * 10) + point.X + point.Y);
     }
 
-    private static List<Unit> Stayers(Realm realm)
-    {
-        var retinue = realm.Progress.Retinue;
-        return retinue.JoinBattles ? [.. retinue.Stayers.Select(realm.Factions.FindUnit).OfType<Unit>()] : [];
-    }
+    private static List<Unit> Stayers(Realm realm) => realm.Progress.Retinue.JoinBattles ? [.. new Companions(realm).Gather()] : [];
 
     private void FillCrowd(Realm realm, IReadOnlyList<string> kinds, int size)
     {

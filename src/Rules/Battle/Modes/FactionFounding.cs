@@ -46,7 +46,7 @@ internal sealed class FactionFounding(BattleController battle, string bookId)
         if (friends.Count == 0)
             return;
 
-        realm.Progress.Retinue.Stayers.Clear();
+        realm.Progress.Retinue.Dismiss();
         var address = realm.Hero.Gender == Gender.Woman ? LostBookTexts.Sister : LostBookTexts.Brother;
         var answer = friends.Count > 1 ? LostBookTexts.FriendsStay : LostBookTexts.FriendStays;
         Say(string.Format(CultureInfo.InvariantCulture, answer, address), friends[0]);

@@ -107,7 +107,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     {
         var hero = Realm.Hero;
         Realm.Factions.Friends.Clear();
-        Realm.Progress.Retinue.Stayers.Clear();
+        Realm.Progress.Retinue.Dismiss();
         hero.ClearSkills();
         hero.SetCoreStats(Unlearned);
         if (Realm.Factions.PlayerFaction is { } old)

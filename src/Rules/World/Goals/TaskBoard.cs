@@ -52,6 +52,9 @@ public sealed class TaskBoard
         return string.Format(CultureInfo.InvariantCulture, text, level);
     }
 
+    /// <summary>"Fine": what the gear will be that comes with the jade.</summary>
+    public static string GradeNameOf(TaskEntry entry) => GearPiece.GradeNameOf(entry.GearGrade);
+
     /// <summary>Something was reached; the goal that says so can be claimed from now on.</summary>
     public void ReportTask(TaskKind kind, int level)
     {
@@ -76,7 +79,7 @@ public sealed class TaskBoard
         }
 
         entry.State = TaskState.Claimed;
-        realm.Progress.Notices[NoticeOf(entry)] = false;
+        realm.Progress.Notices[NoticeOf(entry)] = Goals.Exists(other => other.State == TaskState.Done && NoticeOf(other) == NoticeOf(entry));
         realm.Progress.Stocks.Add(Stock.Jade, entry.JadeReward);
         var piece = GearFactory.Roll(entry.GearGrade, realm.LifeRandom((Goals.IndexOf(entry) * 5) + 5));
         realm.Progress.AddGear(piece);

@@ -47,8 +47,12 @@ public sealed class Gifts(Realm realm, Unit receiver)
     }
 
     /// <summary>Asks how many, and hands them over.</summary>
-    public void Give(Gift gift) =>
-        realm.Prompts.PickQuantity(string.Format(HouseTexts.GiveHowMany, gift.Name, receiver.DisplayName), gift.Count, count => HandOver(gift, count));
+    public void Give(Gift gift, Action? done = null) =>
+        realm.Prompts.PickQuantity(string.Format(HouseTexts.GiveHowMany, gift.Name, receiver.DisplayName), gift.Count, count =>
+        {
+            HandOver(gift, count);
+            done?.Invoke();
+        });
 
     private void HandOver(Gift gift, int count)
     {

@@ -1,0 +1,140 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The seven by their strength, what they think of the hero, and what their archives say.</summary>
+public sealed class FactionRankingLayout : BaseLayout
+{
+    private readonly FactionRanking ranking;
+    private readonly LongList<FactionStanding> places;
+    private readonly Label name = new("", TextStyle.Speaker) { Fill = Fill.Width, MaxLines = 1 };
+    private readonly Label description = new("", TextStyle.Second) { Fill = Fill.Width, MaxLines = 2 };
+    private readonly Tabs archives;
+    private readonly Node archive = new() { Fill = Fill.Both };
+    private readonly Button claim;
+    private string chosen;
+
+    public FactionRankingLayout(MainHub hub)
+        : base(hub)
+    {
+        ranking = new FactionRanking(Life);
+        chosen = FactionRegistry.IsMainFaction(Life.Hero.Faction) ? Life.Hero.Faction! : FactionIds.Main[0];
+        Size = new(1060, 680);
+        Title = RankingTexts.Title;
+        Seal = "menu.ranking";
+        places = new(standing => new PlaceRow(this, standing)) { Width = 450, Fill = Fill.Height, RowHeight = 62 };
+        archives = new Tabs(_ => ShowArchive(), RankingTexts.Skills, RankingTexts.Members);
+        claim = new Button(RankingTexts.Claim, () =>
+        {
+            ranking.ClaimReward();
+            Refresh();
+        })
+        { IsMain = true };
+        Content.Add(new Row
+        {
+            Fill = Fill.Both,
+            Spacing = 28,
+            Align = Align.Start,
+            Children = [places, new Column { Fill = Fill.Both, Spacing = 8, Children = [name, description, archives, archive] }],
+        });
+        Footer.Add(claim);
+    }
+
+    protected override void Refresh()
+    {
+        places.Items = ranking.Update();
+        claim.WhyNot = ranking.RewardRefusal;
+        name.Text = FactionCatalogue.NameOf(chosen);
+        description.Text = FactionCatalogue.DescriptionOf(chosen);
+        ShowArchive();
+    }
+
+    private void Choose(string faction)
+    {
+        chosen = faction;
+        Refresh();
+    }
+
+    private void ShowArchive()
+    {
+        archive.Clear();
+        var shelf = (FactionArchive)archives.Chosen;
+        if (!ranking.IsOpen(chosen, shelf))
+            archive.Add(new ClosedArchive(this, shelf));
+        else if (shelf == FactionArchive.Skills)
+            archive.Add(SkillsOf(Life.Factions.FindFaction(chosen)));
+        else
+            archive.Add(new LongList<Unit>(member => new PersonRow(member, Life.RoleOf(member), () => Hub.ShowUnit(member))) { Items = [.. Life.Factions.MembersOf(chosen).Reverse()] });
+    }
+
+    private LongList<(Skill Skill, int Shelf)> SkillsOf(Faction? faction)
+    {
+        var library = faction?.Library ?? [];
+        return new(entry => new SkillLine(entry.Skill, string.Format(RankingTexts.Shelf, SkillWords.KindOf(entry.Skill), entry.Shelf)))
+        {
+            RowHeight = 56,
+            WhenEmpty = RankingTexts.NothingTaught,
+            Items = [.. library.Select((id, index) => (Life.Catalogues.Skills.MakeSkill(id), FactionRanking.ShelfOf(index, library.Count)))],
+        };
+    }
+
+    private sealed class PlaceRow : ListRow
+    {
+        private readonly FactionStanding standing;
+
+        public PlaceRow(FactionRankingLayout layout, FactionStanding standing)
+        {
+            this.standing = standing;
+            IsChosen = layout.chosen == standing.Faction;
+            Clicked = () => layout.Choose(standing.Faction);
+            var isOwn = layout.Life.Factions.IsPlayerFaction(standing.Faction);
+            Add(new Row
+            {
+                Fill = Fill.Both,
+                Padding = new(14, 0),
+                Spacing = 12,
+                Children =
+                [
+                    new Label($"{GameConstants.MainFactionCount - standing.PowerRank}", TextStyle.Amount) { Width = 18 },
+                    new Picture("seals/" + standing.Faction) { Size = new(40) },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Children =
+                        [
+                            new Label(Says, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                            new Label(isOwn ? RankingTexts.Own : string.Format(standing.IsFriendly ? RankingTexts.Friend : RankingTexts.Relation, standing.Relation), TextStyle.Second)
+                            {
+                                Tip = isOwn ? null : new HoverTip(Words.Name("value.standing"), Words.Explain("value.standing")),
+                            },
+                        ],
+                    },
+                    new AmountTag("icons/menu.battle", $"{standing.Power:N0}", RankingTexts.Power),
+                ],
+            });
+        }
+
+        public override string Says => FactionCatalogue.NameOf(standing.Faction);
+    }
+
+    private sealed class ClosedArchive : Column
+    {
+        public ClosedArchive(FactionRankingLayout layout, FactionArchive shelf)
+        {
+            Anchor = Anchor.Centre;
+            Width = 320;
+            Spacing = 12;
+            Align = Align.Centre;
+            Add(
+                new Picture("icons/sign.locked") { Size = new(48), Tint = Palette.SoftInk },
+                new Label(RankingTexts.Closed, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre },
+                new PriceTag(layout.Life, FactionRanking.ArchivePrice),
+                new Button(RankingTexts.Open, () => layout.ranking.Open(layout.chosen, shelf, layout.ShowArchive)) { WhyNot = layout.Life.MissingFor(FactionRanking.ArchivePrice) });
+        }
+    }
+}

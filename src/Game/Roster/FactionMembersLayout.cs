@@ -1,0 +1,95 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>Who of the hero's faction stays with him, and whether they come along into fights.</summary>
+public sealed class FactionMembersLayout : BaseLayout
+{
+    private readonly Companions companions;
+    private readonly Label places = new("", TextStyle.Name) { Fill = Fill.Width };
+    private readonly Toggle joins;
+    private readonly Column ordinary = new() { Fill = Fill.Width, Spacing = 4 };
+    private readonly LongList<Unit> list;
+
+    public FactionMembersLayout(MainHub hub)
+        : base(hub)
+    {
+        companions = new Companions(Life);
+        StandAtRight(600, 640);
+        Title = MemberTexts.Title;
+        Seal = "menu.members";
+        joins = new Toggle(MemberTexts.Join, Life.Progress.Retinue.JoinBattles, on => Life.Progress.Retinue.JoinBattles = on);
+        list = new(MakeRow) { WhenEmpty = MemberTexts.Nobody };
+        Content.Add(new Column
+        {
+            Fill = Fill.Both,
+            Spacing = 8,
+            Children = [new Row { Fill = Fill.Width, Children = [places, joins] }, ordinary, list],
+        });
+    }
+
+    private Retinue Retinue => Life.Progress.Retinue;
+
+    /// <summary>Opens the panel, or says why nobody would be on it.</summary>
+    public static void Open(MainHub hub)
+    {
+        hub.Life.Progress.Notices[NoticeSlot.Stayers] = false;
+        if (new Companions(hub.Life).Refusal is { } why)
+            hub.Tips.ShowTip(why);
+        else
+            hub.Show(new FactionMembersLayout(hub));
+    }
+
+    protected override void Refresh()
+    {
+        places.Text = string.Format(MemberTexts.Places, companions.PlacesTaken, companions.Places);
+        ordinary.Clear();
+        ordinary.Add(
+            new Counter(MemberTexts.Juniors, Retinue.Juniors, companions.JuniorRefusal, ThenRefresh(companions.RemoveJunior), ThenRefresh(companions.AddJunior)),
+            new Counter(MemberTexts.Seniors, Retinue.Seniors, companions.SeniorRefusal, ThenRefresh(companions.RemoveSenior), ThenRefresh(companions.AddSenior)));
+        list.Items = companions.Candidates;
+    }
+
+    private Action ThenRefresh(Action change) => () =>
+    {
+        change();
+        Refresh();
+    };
+
+    private PersonRow MakeRow(Unit member)
+    {
+        var stays = companions.IsStaying(member);
+        return new PersonRow(
+            member,
+            Life.RoleOf(member),
+            () => Hub.ShowUnit(member),
+            new AmountTag("icons/menu.battle", $"{member.Power:N0}", Words.Name("value.power")),
+            new Button(stays ? MemberTexts.SendHome : MemberTexts.Ask, ThenRefresh(() => companions.Toggle(member)))
+            {
+                Width = 120,
+                Height = 36,
+                WhyNot = stays || Life.IsHeroFounder ? null : companions.FullRefusal,
+            })
+        {
+            IsChosen = stays,
+        };
+    }
+
+    private sealed class Counter : Row
+    {
+        public Counter(string name, int count, string? whyNoMore, Action less, Action more)
+        {
+            Fill = Fill.Width;
+            Spacing = 10;
+            Add(
+                new Label(name) { Fill = Fill.Width },
+                new Button("−", less) { Width = 44, Height = 36, WhyNot = count > 0 ? null : "" },
+                new Label($"{count}", TextStyle.Amount) { Width = 32, Align = Align.Centre },
+                new Button("+", more) { Width = 44, Height = 36, WhyNot = whyNoMore });
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>A new month, a new start: one old talent may go for one of three others.</summary>
+public sealed class TalentDrawLayout : BaseLayout
+{
+    private readonly TalentDraw draw;
+    private readonly Grid offers = new() { Columns = 3, CellSize = new(0, 64), Spacing = new(10, 10), Fill = Fill.Width };
+    private readonly Grid own = new() { Columns = 3, CellSize = new(0, 64), Spacing = new(10, 10), Fill = Fill.Width };
+    private readonly Button redraw;
+    private int? picked;
+
+    public TalentDrawLayout(MainHub hub)
+        : base(hub)
+    {
+        draw = new TalentDraw(Life);
+        Width = 960;
+        Title = TalentScreenTexts.DrawTitle;
+        Seal = "menu.talents";
+        redraw = new Button(TalentScreenTexts.Others, () => draw.Redraw(Refresh));
+        Content.Add(new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 10,
+            Children =
+            [
+                new Label(TalentScreenTexts.WhatYouCouldBe, TextStyle.Name),
+                offers,
+                new Label(TalentScreenTexts.WhatYouAre, TextStyle.Name) { Margin = new(0, 10, 0, 0) },
+                own,
+            ],
+        });
+        Footer.Add(new PriceTag(Life, TalentDraw.RedrawPrice), redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound) { IsMain = true });
+    }
+
+    protected override void Refresh()
+    {
+        redraw.WhyNot = picked is null ? Life.MissingFor(TalentDraw.RedrawPrice) : TalentScreenTexts.PickedAlready;
+        offers.Clear();
+        for (var i = 0; i < draw.Offers.Count; i++)
+        {
+            var number = i;
+            offers.Add(new TalentCard(new BonusOffer { Kind = draw.Offers[i], IsChosen = picked == i }, () => Pick(number)));
+        }
+
+        own.Clear();
+        foreach (var talent in draw.Own)
+            own.Add(new TalentCard(new BonusOffer { Kind = talent.Kind }, () => Swap(talent)) { WhyNot = picked is null ? TalentScreenTexts.PickFirst : null });
+    }
+
+    private void Pick(int number)
+    {
+        picked = number;
+        Refresh();
+    }
+
+    private void Swap(BonusOffer old)
+    {
+        var kind = draw.Offers[picked!.Value];
+        draw.Swap(old, kind);
+        Close();
+        Hub.ShowNotice(string.Format(TalentScreenTexts.Swapped, BonusWords.NameOf(old.Kind), BonusWords.NameOf(kind)));
+    }
+}

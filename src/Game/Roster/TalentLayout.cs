@@ -1,0 +1,46 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the hero is good at, and what else he could be.</summary>
+public sealed class TalentLayout : BaseLayout
+{
+    private readonly TalentPick talents;
+    private readonly Label count = new("", TextStyle.Name);
+    private readonly Grid grid = new() { Columns = 3, CellSize = new(0, 64), Spacing = new(10, 10), Fill = Fill.Width };
+
+    public TalentLayout(MainHub hub)
+        : base(hub)
+    {
+        talents = new TalentPick(Life, BonusBoard.MostChosen(hub.Game.Profile.ReturnCount));
+        Width = 960;
+        Title = TalentScreenTexts.Title;
+        Seal = "menu.talents";
+        Content.Add(new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 12,
+            Children = [count, grid, new Label(TalentScreenTexts.Explanation, TextStyle.Note) { Fill = Fill.Width }],
+        });
+    }
+
+    /// <summary>How many more could be had.</summary>
+    public static int FreeIn(MainHub hub) =>
+        Math.Max(0, BonusBoard.MostChosen(hub.Game.Profile.ReturnCount) - hub.Life.Progress.Bonuses.ChosenCount);
+
+    protected override void Refresh()
+    {
+        count.Text = string.Format(HeroTexts.TalentCount, talents.ChosenCount, talents.Limit);
+        grid.Clear();
+        foreach (var offer in talents.Offers)
+            grid.Add(new TalentCard(offer, () => Toggle(offer)) { WhyNot = talents.Refusal(offer) });
+    }
+
+    private void Toggle(BonusOffer offer)
+    {
+        talents.Toggle(offer);
+        Refresh();
+    }
+}

@@ -1,0 +1,74 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What a life can reach, and what it pays.</summary>
+public sealed class GoalRewardsLayout : BaseLayout
+{
+    private static readonly string[] Groups = [GoalScreenTexts.Ranks, GoalScreenTexts.Places, GoalScreenTexts.Contests];
+
+    private readonly Tabs tabs;
+    private readonly LongList<TaskEntry> list;
+
+    public GoalRewardsLayout(MainHub hub)
+        : base(hub)
+    {
+        StandAtRight(620, 600);
+        Title = GoalScreenTexts.Title;
+        Seal = "menu.goals";
+        tabs = new Tabs(_ => Refresh(), Groups);
+        for (var group = 0; group < Groups.Length; group++)
+            NewsMark.On(tabs.Children[group], hub, NoticeSlot.GoalsFirst + group);
+
+        list = new(entry => new GoalRow(this, entry)) { Margin = new(0, 44, 0, 0) };
+        Content.Add(tabs, list);
+    }
+
+    protected override void Refresh() => list.Items = [.. Life.Goals.Entries.Where(entry => TaskBoard.GroupOf(entry.Kind) == tabs.Chosen)];
+
+    private void Claim(TaskEntry entry)
+    {
+        if (Life.Goals.Claim(entry))
+            Refresh();
+    }
+
+    private sealed class GoalRow : ListRow
+    {
+        private readonly string title;
+
+        public GoalRow(GoalRewardsLayout layout, TaskEntry entry)
+        {
+            title = layout.Life.Goals.TitleOf(entry);
+            Sound = null;
+            Add(new Row
+            {
+                Fill = Fill.Both,
+                Padding = new(14, 0, 10, 0),
+                Spacing = 12,
+                Children =
+                [
+                    new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 2 },
+                    new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", StockWords.NameOf(Stock.Jade)),
+                    new Picture("icons/menu.gear") { Size = new(26), Tint = Palette.Ink, Tip = string.Format(GoalScreenTexts.GearTip, TaskBoard.GradeNameOf(entry)) },
+                    new Button(entry.State == TaskState.Claimed ? GoalScreenTexts.Claimed : GoalScreenTexts.Claim, () => layout.Claim(entry))
+                    {
+                        Width = 108,
+                        Height = 36,
+                        IsMain = entry.State == TaskState.Done,
+                        WhyNot = entry.State switch
+                        {
+                            TaskState.Open => GoalScreenTexts.NotYet,
+                            TaskState.Claimed => GoalScreenTexts.ClaimedTip,
+                            _ => null,
+                        },
+                    },
+                ],
+            });
+        }
+
+        public override string Says => title;
+    }
+}

@@ -1,0 +1,81 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>Which faction counts for how much, what the hero's earns by it each month, and the archives of all of them.</summary>
+public sealed class FactionRanking(Realm realm)
+{
+    private const int LeastReward = 3000;
+    private const int RewardPerPlace = 1000;
+
+    private static readonly Stock[] Goods = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
+
+    public static Portion ArchivePrice { get; } = new(Stock.Jade, 200);
+
+    /// <summary>Of each good: the more factions stand below, the more.</summary>
+    public int Reward => LeastReward + (RewardPerPlace * realm.Progress.Standings[realm.Hero.Faction!].PowerRank);
+
+    /// <summary>Why nothing is to be had now; none when the reward waits.</summary>
+    public string? RewardRefusal =>
+        realm.IsHeroOutcast || realm.IsHeroFounder ? HouseTexts.RankingNotForYou
+        : realm.Progress.Notices[NoticeSlot.RankingReward] ? null
+        : HouseTexts.RankingNotYet;
+
+    /// <summary>Works the places out anew, strongest first.</summary>
+    public IReadOnlyList<FactionStanding> Update()
+    {
+        realm.Factions.UpdateRanking();
+        if (realm.IsHeroOutcast || realm.IsHeroFounder)
+            realm.Progress.Notices[NoticeSlot.RankingReward] = false;
+
+        return [.. realm.Factions.Ranking.Reverse()];
+    }
+
+    /// <summary>Fills the stores, also over their brim.</summary>
+    public void ClaimReward()
+    {
+        if (RewardRefusal is { } why)
+        {
+            realm.Prompts.Tip(why);
+            return;
+        }
+
+        foreach (var stock in Goods)
+            realm.Give(new Portion(stock, Reward));
+
+        realm.Progress.Notices[NoticeSlot.RankingReward] = false;
+        realm.SaveSoon();
+        realm.Prompts.Tip(string.Format(HouseTexts.RankingReward, Reward));
+    }
+
+    public bool IsOpen(string faction, FactionArchive archive)
+    {
+        var standing = realm.Progress.Standings[faction];
+        return archive == FactionArchive.Skills ? standing.SkillsUnlocked : standing.MembersUnlocked;
+    }
+
+    /// <summary>Asks, and opens an archive for good.</summary>
+    public void Open(string faction, FactionArchive archive, Action done)
+    {
+        var question = archive == FactionArchive.Skills ? HouseTexts.SkillArchiveQuestion : HouseTexts.MemberArchiveQuestion;
+        realm.Prompts.Confirm(string.Format(question, FactionCatalogue.NameOf(faction), ArchivePrice.Count), () =>
+        {
+            if (!realm.Pay(ArchivePrice))
+                return;
+
+            var standing = realm.Progress.Standings[faction];
+            if (archive == FactionArchive.Skills)
+                standing.SkillsUnlocked = true;
+            else
+                standing.MembersUnlocked = true;
+
+            realm.SaveSoon();
+            done();
+        });
+    }
+
+    /// <summary>The shelf, 1 to 3, on which the skill at this place of a library stands.</summary>
+    public static int ShelfOf(int index, int count) => count < 3 ? 1 : Math.Min(index / (count / 3), 2) + 1;
+}

@@ -1,0 +1,86 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>Who of the hero's faction stays with him and fights along. His rank tells how many may.</summary>
+public sealed class Companions(Realm realm)
+{
+    /// <summary>Seniors stand half as high as the hero, but never below this.</summary>
+    private const int SeniorLevel = 20;
+
+    private const int RankOfSeniors = 2;
+
+    private Retinue Retinue => realm.Progress.Retinue;
+
+    public int Places => GameConstants.StayersAllowed(realm.Hero.Rank);
+
+    public int PlacesTaken => Retinue.Stayers.Count + Retinue.Juniors + Retinue.Seniors;
+
+    /// <summary>Members who would come if they were asked, the strongest first.</summary>
+    public IReadOnlyList<Unit> Candidates => realm.Factions.JuniorsOf(realm.Hero);
+
+    /// <summary>Why nobody stays with the hero yet; none when somebody may.</summary>
+    public string? Refusal => Places > 0 ? null : HouseTexts.NoCompanions;
+
+    /// <summary>Why there is no room for another; none when there is.</summary>
+    public string? FullRefusal => PlacesTaken < Places ? null : string.Format(HouseTexts.CompanionsFull, Places);
+
+    /// <summary>A founder's guests have no juniors to lend.</summary>
+    public string? JuniorRefusal => realm.IsHeroFounder ? HouseTexts.NoJuniorsYet : FullRefusal;
+
+    public string? SeniorRefusal =>
+        FullRefusal ?? (realm.IsHeroFounder ? HouseTexts.NoJuniorsYet : realm.Hero.Rank < RankOfSeniors ? HouseTexts.SeniorsNeedRank : null);
+
+    public bool IsStaying(Unit member) => Retinue.Stayers.Contains(member.Id);
+
+    /// <summary>Asks a member to stay, or lets it go home. A founder may have as many as will come.</summary>
+    public void Toggle(Unit member)
+    {
+        if (Retinue.Stayers.Remove(member.Id))
+            realm.SaveSoon();
+        else if (!realm.IsHeroFounder && FullRefusal is { } why)
+            realm.Prompts.Tip(why);
+        else
+            Change(() => Retinue.Stayers.Add(member.Id));
+    }
+
+    public void AddJunior() => AddUnless(JuniorRefusal, () => Retinue.Juniors++);
+
+    public void AddSenior() => AddUnless(SeniorRefusal, () => Retinue.Seniors++);
+
+    public void RemoveJunior() => Change(() => Retinue.Juniors = Math.Max(0, Retinue.Juniors - 1));
+
+    public void RemoveSenior() => Change(() => Retinue.Seniors = Math.Max(0, Retinue.Seniors - 1));
+
+    /// <summary>All of them, ready to go.</summary>
+    internal IEnumerable<Unit> Gather() =>
+    [
+        .. Retinue.Stayers.Select(realm.Factions.FindUnit).OfType<Unit>(),
+        .. Enumerable.Range(0, Retinue.Seniors).Select(_ => MakeSenior()),
+        .. Enumerable.Range(0, Retinue.Juniors).Select(_ => realm.Factions.MakeOrdinaryMember(realm.Hero.Faction!)),
+    ];
+
+    private Unit MakeSenior()
+    {
+        var senior = realm.Factions.MakeOrdinaryMember(realm.Hero.Faction!);
+        senior.Rank = RankOfSeniors;
+        senior.LevelUpTo(Math.Max(SeniorLevel, realm.Hero.Level / 2));
+        return senior;
+    }
+
+    private void AddUnless(string? refusal, Action add)
+    {
+        if (refusal is null)
+            Change(add);
+        else
+            realm.Prompts.Tip(refusal);
+    }
+
+    private void Change(Action what)
+    {
+        what();
+        realm.SaveSoon();
+    }
+}
