@@ -1,4 +1,5 @@
 using Mistvale.Bench;
+using Mistvale.World;
 
 // start             how long until the title can be seen
 // frame             what one frame costs, and what a second without any movement allocates
@@ -6,7 +7,7 @@ using Mistvale.Bench;
 // battles N         lets the computer fight N battles against itself and says what wins too often
 // visits N          sends N heroes anywhere in the valley and says which fights have no end
 // hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
-// save FOLDER LEVEL writes a later life into a data folder, to look at screens with
+// save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place may follow
 // worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
 // (nothing)         measures the rules and says what is too slow
 return args switch
@@ -18,7 +19,7 @@ return args switch
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),
     ["visits", var count] => VisitTrials.Run(int.Parse(count)),
     ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),
-    ["save", var folder, var level] => SampleLife.Write(folder, int.Parse(level)),
+    ["save", var folder, var level, .. var place] => SampleLife.Write(folder, int.Parse(level), place.FirstOrDefault() ?? PlaceIds.Duckford),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
     _ => Measure.All([.. RosterTimes.All, .. WorldTimes.All, .. BattleTimes.All]),

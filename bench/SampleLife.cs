@@ -12,7 +12,7 @@ internal static class SampleLife
 {
     private const int LevelsPerRank = 15;
 
-    public static int Write(string folder, int level)
+    public static int Write(string folder, int level, string place)
     {
         var log = new NoLog();
         var profile = Profile.Load(folder, log);
@@ -32,7 +32,7 @@ internal static class SampleLife
         Befriend(life);
         Promise(life);
         life.Progress.Milestones.OpeningStoryPending = false;
-        life.Progress.CurrentPlace = PlaceIds.Duckford;
+        life.Progress.CurrentPlace = place;
         life.Close();
         profile.Save(folder, log);
         Console.WriteLine($"{life.Hero}, level {life.Hero.Level}, waits in {folder}");

@@ -7,7 +7,7 @@ namespace Mistvale.Bench;
 /// <summary>How long until the title can be seen, against a window with nothing in it.</summary>
 internal static class StartBenchmark
 {
-    private const int Rounds = 7;
+    private const int Rounds = 10;
 
     public static int Run()
     {
@@ -16,15 +16,15 @@ internal static class StartBenchmark
         var data = Directory.CreateTempSubdirectory("mistvale-bench").FullName;
         var bare = new List<double>();
         var game = new List<double>();
-        // By turns, so that whatever else the machine does falls on both.
-        for (var round = 0; round <= Rounds; round++)
+        // By turns, and the fastest of each counts: whatever else the machine does can only add to it.
+        for (var round = 0; round < Rounds; round++)
         {
             bare.Add(Measure(Path.Combine(AppContext.BaseDirectory, "Mistvale.Bench"), BareWindow.Argument));
             game.Add(Measure(Path.Combine(project, "build", "game", "Mistvale"), "--data", data, "--size", "1280x720", "--report", "start"));
         }
 
         Directory.Delete(data, recursive: true);
-        var (least, title) = (Median(bare), Median(game));
+        var (least, title) = (bare.Min(), game.Min());
         Console.WriteLine($"bare window {least:0} ms, title {title:0} ms: {title / least:0.00} times (at most 1.5)");
         return title <= 1.5 * least ? 0 : 1;
     }
@@ -37,7 +37,4 @@ internal static class StartBenchmark
         process.WaitForExit();
         return new TimeSpan(shown - start.Ticks).TotalMilliseconds;
     }
-
-    // The first round warms the disk.
-    private static double Median(List<double> times) => times.Skip(1).Order().ElementAt(Rounds / 2);
 }

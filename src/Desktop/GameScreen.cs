@@ -18,6 +18,7 @@ internal sealed class GameScreen : Game
     private readonly GameHost host;
     private readonly LaunchOptions options;
     private readonly FaultGuard faults;
+    private readonly Rehearsal rehearsal;
     private readonly Task setting;
     private readonly GraphicsDeviceManager graphics;
     private ScreenshotTaker? screenshot;
@@ -28,20 +29,21 @@ internal sealed class GameScreen : Game
     private bool isSeen;
 
     /// <param name="setting">Sets the first scene beside us; the stage belongs to it until it is done.</param>
-    public GameScreen(GameHost host, LaunchOptions options, FaultGuard faults, Task setting)
+    public GameScreen(GameHost host, LaunchOptions options, WindowSize? known, FaultGuard faults, Rehearsal rehearsal, Task setting)
     {
         this.host = host;
         this.options = options;
         this.faults = faults;
+        this.rehearsal = rehearsal;
         this.setting = setting;
-        var (width, height) = FirstSize();
+        var size = known ?? WindowSize.OfScreen();
         graphics = new(this)
         {
-            PreferredBackBufferWidth = width,
-            PreferredBackBufferHeight = height,
+            PreferredBackBufferWidth = size.Width,
+            PreferredBackBufferHeight = size.Height,
             PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
-            IsFullScreen = host.IsFullScreen && options.Width == 0,
+            IsFullScreen = host.IsFullScreen && options.Size is null,
             SynchronizeWithVerticalRetrace = true,
         };
         IsFixedTimeStep = false;
@@ -58,7 +60,7 @@ internal sealed class GameScreen : Game
     protected override void LoadContent()
     {
         mouse = new();
-        painter = new(GraphicsDevice, host.Stage.Services.Pictures);
+        painter = new(GraphicsDevice, host.Stage.Services.Pictures, rehearsal);
         setting.Wait();
         FitStage();
         if (options.Screenshot is not null || options.Presses.Count > 0)
@@ -105,7 +107,12 @@ internal sealed class GameScreen : Game
     {
         // After a fault the last good save is worth more than what is in memory.
         if (!faults.HasStruck)
+        {
+            if (!graphics.IsFullScreen && options.Size is null)
+                new WindowSize(Window.ClientBounds.Width, Window.ClientBounds.Height).Remember(host.Preferences);
             host.Close();
+        }
+
         base.OnExiting(sender, arguments);
     }
 
@@ -119,16 +126,6 @@ internal sealed class GameScreen : Game
         }
 
         base.Dispose(disposing);
-    }
-
-    private (int Width, int Height) FirstSize()
-    {
-        if (options.Width > 0)
-            return (options.Width, options.Height);
-        // Large enough to read on a dense screen, with room for the desktop around it.
-        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-        var scale = Math.Max(1, Math.Min(screen.Width * .8f / 1280, screen.Height * .8f / 720));
-        return ((int)(1280 * scale), (int)(720 * scale));
     }
 
     /// <summary>The first picture is on screen. What nobody needed for it comes now.</summary>

@@ -18,9 +18,7 @@ internal sealed record LaunchOptions
 
     public string DataFolder { get; private init; } = UsualDataFolder();
 
-    public int Width { get; private init; }
-
-    public int Height { get; private init; }
+    public WindowSize? Size { get; private init; }
 
     public IReadOnlyList<string> Presses { get; private init; } = [];
 
@@ -43,8 +41,8 @@ internal sealed record LaunchOptions
                 case "--data":
                     options = options with { DataFolder = Path.GetFullPath(value) };
                     break;
-                case "--size" when value.Split('x') is [var width, var height] && int.TryParse(width, out var wide) && int.TryParse(height, out var high) && wide > 0 && high > 0:
-                    options = options with { Width = wide, Height = high };
+                case "--size" when WindowSize.Parse(value) is { } size:
+                    options = options with { Size = size };
                     break;
                 case "--press":
                     options = options with { Presses = [.. options.Presses, value] };

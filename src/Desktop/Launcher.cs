@@ -11,13 +11,17 @@ internal static class Launcher
         var faults = new FaultGuard(host);
         try
         {
+            var size = WindowSize.Known(options, host.Preferences);
+            if (size is { } known)
+                host.Stage.Resize(known.Width, known.Height);
             // The scene is set while the window opens, which has no need of the stage until then.
+            var rehearsal = new Rehearsal(host.Stage.Services.Pictures);
             var setting = Task.Run(() => faults.Run(() =>
             {
                 begin();
-                Rehearsal.Of(host.Stage);
+                rehearsal.Of(host.Stage);
             }));
-            using var window = new GameScreen(host, options, faults, setting);
+            using var window = new GameScreen(host, options, size, faults, rehearsal, setting);
             window.Run();
             return faults.HasStruck ? 1 : 0;
         }

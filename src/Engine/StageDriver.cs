@@ -7,9 +7,12 @@ public sealed class StageDriver
 {
     private const float FrameSeconds = 1 / 60f;
 
+    private readonly Rehearsal rehearsal;
+
     public StageDriver(Stage? stage = null)
     {
         Stage = stage ?? new();
+        rehearsal = new(Stage.Services.Pictures);
         Wait(0);
     }
 
@@ -42,7 +45,7 @@ public sealed class StageDriver
         }
 
         Stage.Advance(seconds);
-        Rehearsal.Of(Stage);
+        rehearsal.Of(Stage);
     }
 
     /// <summary>Clicks what says this: a button, a row with this name in it, or a thing of this name.</summary>

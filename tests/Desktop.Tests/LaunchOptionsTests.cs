@@ -8,7 +8,7 @@ public class LaunchOptionsTests
     public void TheCommandLineIsReadInPairs()
     {
         var options = LaunchOptions.Parse(["--size", "1600x900", "--press", "Settings", "--press", "Done", "--after", "2.5"])!;
-        Assert.Equal((1600, 900, 2.5f), (options.Width, options.Height, options.After));
+        Assert.Equal((new WindowSize(1600, 900), 2.5f), (options.Size, options.After));
         Assert.Equal(["Settings", "Done"], options.Presses);
         Assert.NotEqual("", LaunchOptions.Parse([])!.DataFolder);
     }

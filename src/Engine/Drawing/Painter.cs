@@ -8,6 +8,12 @@ public abstract class Painter
 
     private static readonly Vector4 Whole = new(0, 0, 1, 1);
 
+    private float pixelsPerUnit = 1;
+
+    private protected Painter(GlyphAtlas letters) => Letters = letters;
+
+    internal GlyphAtlas Letters { get; }
+
     /// <summary>From the node's units to pixels of the window.</summary>
     protected Matrix3x2 Place { get; private set; } = Matrix3x2.Identity;
 
@@ -28,7 +34,30 @@ public abstract class Painter
 
     /// <param name="width">The width within which lines are aligned.</param>
     /// <param name="colour">Takes the place of every colour in the text.</param>
-    public abstract void Text(TextBlock text, Vector2 at, float width = 0, Align align = Align.Start, Color? colour = null);
+    public void Text(TextBlock text, Vector2 at, float width = 0, Align align = Align.Start, Color? colour = null)
+    {
+        var scale = LetterScale();
+        // At its natural size a letter lies on whole pixels; one that grows or turns may lie anywhere.
+        var isStill = Place.M12 == 0 && Place.M21 == 0 && Math.Abs(Place.M11 - scale) < .001f && Place.M11 == Place.M22;
+        var origin = isStill ? new Vector2(Place.M31, Place.M32) : Vector2.Zero;
+        var onto = isStill ? Matrix3x2.Identity : Matrix3x2.CreateScale(1 / scale) * Place;
+        var size = text.Look.Size * scale;
+        foreach (var piece in text.Pieces)
+        {
+            var aside = (width - text.Lines[piece.Line].Width) * (int)align / 2;
+            var x = origin.X + (at.X + piece.X + (align == Align.Start ? 0 : aside)) * scale;
+            var y = MathF.Round(origin.Y + (at.Y + text.BaselineOf(piece.Line)) * scale);
+            var ink = (colour ?? piece.Colour ?? text.Look.Colour) * Opacity;
+            for (var i = 0; i < piece.Length; i++)
+            {
+                var start = x + text.StartWithin(piece, i) * scale;
+                var whole = MathF.Floor(start);
+                var letter = Letters.Find(piece.Face, piece.Face[piece.Text[piece.Start + i]].Glyph, size, start - whole);
+                if (letter.Page is not null)
+                    Letter(letter, new(whole + letter.X, y + letter.Y, letter.Width, letter.Height), onto, ink);
+            }
+        }
+    }
 
     internal abstract void PushClip(Box box);
 
@@ -44,7 +73,21 @@ public abstract class Painter
 
     internal void Leave(State before) => (Place, Opacity) = (before.Place, before.Opacity);
 
-    protected void Begin(float pixelsPerUnit) => (Place, Opacity) = (Matrix3x2.CreateScale(pixelsPerUnit), 1);
+    private protected abstract void Letter(in GlyphAtlas.Glyph letter, Box to, in Matrix3x2 onto, Color ink);
+
+    protected void Begin(Stage stage)
+    {
+        pixelsPerUnit = stage.PixelsPerUnit;
+        Letters.DrawFor(pixelsPerUnit);
+        (Place, Opacity) = (Matrix3x2.CreateScale(pixelsPerUnit), 1);
+    }
+
+    /// <summary>Pixels a unit for which letters are drawn: a few sizes, so that a growing text needs no new letters at each frame.</summary>
+    private float LetterScale()
+    {
+        var grown = MathF.Sqrt(Math.Abs(Place.GetDeterminant())) / pixelsPerUnit;
+        return pixelsPerUnit * Math.Clamp(MathF.Ceiling(grown * 4 - .05f) / 4, 1, 3);
+    }
 
     internal readonly record struct State(Matrix3x2 Place, float Opacity);
 }

@@ -1,12 +1,16 @@
 namespace Mistvale.Engine;
 
 /// <summary>
-/// A painter without a window. It only asks for the pictures, so that they are there when the curtain rises;
-/// and a fault in the drawing of a node shows in a test.
+/// A painter without a window. It asks for the pictures and draws the letters that a stage needs, so that they are there
+/// when the curtain rises; and a fault in the drawing of a node shows in a test.
 /// </summary>
-public sealed class Rehearsal(PictureStore pictures) : Painter
+public sealed class Rehearsal(PictureStore pictures) : Painter(new())
 {
-    public static void Of(Stage stage) => stage.Draw(new Rehearsal(stage.Services.Pictures));
+    public void Of(Stage stage)
+    {
+        Begin(stage);
+        stage.Draw(this);
+    }
 
     public override void Picture(string id, Box to, Vector4 part, Color? tint = null) => pictures.Prepare(id);
 
@@ -18,15 +22,15 @@ public sealed class Rehearsal(PictureStore pictures) : Painter
     {
     }
 
-    public override void Text(TextBlock text, Vector2 at, float width = 0, Align align = Align.Start, Color? colour = null)
-    {
-    }
-
     internal override void PushClip(Box box)
     {
     }
 
     internal override void PopClip()
+    {
+    }
+
+    private protected override void Letter(in GlyphAtlas.Glyph letter, Box to, in Matrix3x2 onto, Color ink)
     {
     }
 }

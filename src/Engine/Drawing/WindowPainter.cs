@@ -10,18 +10,16 @@ public sealed class WindowPainter : Painter, IDisposable
 
     private readonly GraphicsDevice device;
     private readonly PictureStore pictures;
-    private readonly GlyphAtlas letters;
     private readonly QuadBatch batch;
     private readonly Texture2D white;
     private readonly Stack<Rectangle> clips = new();
-    private float pixelsPerUnit;
 
-    public WindowPainter(GraphicsDevice device, PictureStore pictures)
+    /// <param name="rehearsal">Letters drawn in it are taken over.</param>
+    public WindowPainter(GraphicsDevice device, PictureStore pictures, Rehearsal? rehearsal = null) : base(rehearsal?.Letters ?? new())
     {
         this.device = device;
         this.pictures = pictures;
-        letters = new(device);
-        batch = new(device, letters.Upload);
+        batch = new(device, Letters.Upload);
         white = new(device, 1, 1);
         white.SetData([Color.White]);
     }
@@ -32,10 +30,7 @@ public sealed class WindowPainter : Painter, IDisposable
     /// <summary>Draws the whole stage into the window.</summary>
     public void Draw(Stage stage)
     {
-        if (pixelsPerUnit != stage.PixelsPerUnit)
-            letters.Clear();
-        pixelsPerUnit = stage.PixelsPerUnit;
-        Begin(pixelsPerUnit);
+        Begin(stage);
         pictures.Upload(device);
         batch.Begin();
         stage.Draw(this);
@@ -53,7 +48,12 @@ public sealed class WindowPainter : Painter, IDisposable
     public override void Part(KitPart part, Box body, Color? tint = null)
     {
         if (pictures.Find(part.Picture) is not { } texture)
+        {
+            if (pictures.IsMissing(part.Picture))
+                Rectangle(body, part.Plain);
             return;
+        }
+
         var colour = (tint ?? Color.White) * Opacity;
         var to = body.Shrink(-part.Margin);
         var size = new Vector2(texture.Width, texture.Height) / PicturePixels;
@@ -85,34 +85,9 @@ public sealed class WindowPainter : Painter, IDisposable
 
     public override void Rectangle(Box box, Color colour) => batch.Add(white, Whole, box, Place, colour * Opacity);
 
-    public override void Text(TextBlock text, Vector2 at, float width = 0, Align align = Align.Start, Color? colour = null)
-    {
-        var scale = LetterScale();
-        // At its natural size a letter lies on whole pixels; one that grows or turns may lie anywhere.
-        var isStill = Place.M12 == 0 && Place.M21 == 0 && Math.Abs(Place.M11 - scale) < .001f && Place.M11 == Place.M22;
-        var origin = isStill ? new Vector2(Place.M31, Place.M32) : Vector2.Zero;
-        var onto = isStill ? Matrix3x2.Identity : Matrix3x2.CreateScale(1 / scale) * Place;
-        var size = text.Look.Size * scale;
-        foreach (var piece in text.Pieces)
-        {
-            var aside = (width - text.Lines[piece.Line].Width) * (int)align / 2;
-            var x = origin.X + (at.X + piece.X + (align == Align.Start ? 0 : aside)) * scale;
-            var y = MathF.Round(origin.Y + (at.Y + text.BaselineOf(piece.Line)) * scale);
-            var ink = (colour ?? piece.Colour ?? text.Look.Colour) * Opacity;
-            for (var i = 0; i < piece.Length; i++)
-            {
-                var start = x + text.StartWithin(piece, i) * scale;
-                var whole = MathF.Floor(start);
-                var letter = letters.Find(piece.Face, piece.Face[piece.Text[piece.Start + i]].Glyph, size, start - whole);
-                if (letter.Texture is { } texture)
-                    batch.Add(texture, letter.From, new(whole + letter.X, y + letter.Y, letter.Width, letter.Height), onto, ink);
-            }
-        }
-    }
-
     public void Dispose()
     {
-        letters.Dispose();
+        Letters.Dispose();
         batch.Dispose();
         white.Dispose();
     }
@@ -134,10 +109,6 @@ public sealed class WindowPainter : Painter, IDisposable
         batch.Clip(clips.Count > 0 ? clips.Peek() : device.Viewport.Bounds);
     }
 
-    /// <summary>Pixels a unit for which letters are drawn: a few sizes, so that a growing text needs no new letters at each frame.</summary>
-    private float LetterScale()
-    {
-        var grown = MathF.Sqrt(Math.Abs(Place.GetDeterminant())) / pixelsPerUnit;
-        return pixelsPerUnit * Math.Clamp(MathF.Ceiling(grown * 4 - .05f) / 4, 1, 3);
-    }
+    private protected override void Letter(in GlyphAtlas.Glyph letter, Box to, in Matrix3x2 onto, Color ink) =>
+        batch.Add(letter.Page!.Open(device), letter.From, to, onto, ink);
 }

@@ -109,7 +109,11 @@ public sealed class Stage
         Pointer.Advance(seconds);
     }
 
-    public void Draw(Painter painter) => root.Paint(painter);
+    public void Draw(Painter painter)
+    {
+        LayOut();
+        root.Paint(painter);
+    }
 
     /// <summary>Everything that the stage holds, from back to front.</summary>
     public IEnumerable<Node> Walk() => root.Walk();

@@ -5,7 +5,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace Mistvale.Engine;
 
 /// <summary>Letters drawn once for the pixels at hand and kept side by side in a few textures.</summary>
-internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
+internal sealed class GlyphAtlas : IDisposable
 {
     private const int PageSize = 1024;
 
@@ -15,6 +15,7 @@ internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
     private readonly Dictionary<(Typeface, ushort, int, int), Glyph> glyphs = [];
     private readonly List<Page> pages = [];
     private byte[] coverage = new byte[4096];
+    private float pixelsPerUnit;
 
     /// <summary>The letter for a starting point whose part of a pixel is <paramref name="fraction"/>.</summary>
     public Glyph Find(Typeface face, ushort letter, float pixels, float fraction)
@@ -34,9 +35,12 @@ internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
             page.Upload();
     }
 
-    /// <summary>Forgets all letters: after the window changed, their size is another.</summary>
-    public void Clear()
+    /// <summary>After the window changed, letters are needed in another size: forgets those it has.</summary>
+    public void DrawFor(float scale)
     {
+        if (pixelsPerUnit == scale)
+            return;
+        pixelsPerUnit = scale;
         glyphs.Clear();
         Dispose();
         pages.Clear();
@@ -45,7 +49,7 @@ internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
     public void Dispose()
     {
         foreach (var page in pages)
-            page.Texture.Dispose();
+            page.Dispose();
     }
 
     private Glyph Draw(Typeface face, ushort letter, float pixels, float shift)
@@ -59,19 +63,20 @@ internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
         face.Draw(letter, pixels, shift, coverage, width, height);
         if (pages.Count == 0 || !pages[^1].TryPlace(width, height, out var place))
         {
-            pages.Add(new(device));
+            pages.Add(new());
             pages[^1].TryPlace(width, height, out place);
         }
 
         pages[^1].Write(place, coverage);
         var from = new Vector4(place.Left, place.Top, place.Right, place.Bottom) / PageSize;
-        return new(pages[^1].Texture, from, x, y, width, height);
+        return new(pages[^1], from, x, y, width, height);
     }
 
     /// <summary>A letter's picture, and where it lies from the starting point on the line.</summary>
-    internal readonly record struct Glyph(Texture2D? Texture, Vector4 From, int X, int Y, int Width, int Height);
+    internal readonly record struct Glyph(Page? Page, Vector4 From, int X, int Y, int Width, int Height);
 
-    private sealed class Page(GraphicsDevice device)
+    /// <summary>One texture full of letters. It fills without a device and is handed over when there is one.</summary>
+    internal sealed class Page : IDisposable
     {
         private readonly uint[] pixels = new uint[PageSize * PageSize];
         private int x = 1;
@@ -79,8 +84,9 @@ internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
         private int rowHeight;
         private int firstNew = PageSize;
         private int endNew;
+        private Texture2D? texture;
 
-        public Texture2D Texture { get; } = new(device, PageSize, PageSize, false, SurfaceFormat.Color);
+        public Texture2D Open(GraphicsDevice device) => texture ??= new(device, PageSize, PageSize, false, SurfaceFormat.Color);
 
         public bool TryPlace(int width, int height, out Rectangle place)
         {
@@ -109,10 +115,12 @@ internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
 
         public void Upload()
         {
-            if (endNew <= firstNew)
+            if (endNew <= firstNew || texture is null)
                 return;
-            Texture.SetData(0, new(0, firstNew, PageSize, endNew - firstNew), pixels, firstNew * PageSize, (endNew - firstNew) * PageSize);
+            texture.SetData(0, new(0, firstNew, PageSize, endNew - firstNew), pixels, firstNew * PageSize, (endNew - firstNew) * PageSize);
             (firstNew, endNew) = (PageSize, 0);
         }
+
+        public void Dispose() => texture?.Dispose();
     }
 }

@@ -15,6 +15,8 @@ public class Panel : Node
     private readonly Picture seal = new("") { Position = new(29, 19), Size = new(48), Visible = false };
     private readonly NinePatch stroke = new(Kit.TitleStroke) { Position = new(Side, 71), Size = new(260, 12), Visible = false };
     private readonly Button closeButton;
+    private bool canClose = true;
+    private bool hasCloseButton = true;
 
     public Panel()
     {
@@ -66,8 +68,23 @@ public class Panel : Node
     /// <summary>Whether the player may close it: by its button or by Escape.</summary>
     public bool CanClose
     {
-        get => closeButton.Visible;
-        set => closeButton.Visible = value;
+        get => canClose;
+        set
+        {
+            canClose = value;
+            closeButton.Visible = value && hasCloseButton;
+        }
+    }
+
+    /// <summary>Small panels whose foot says how to go on need no button in the corner.</summary>
+    public bool HasCloseButton
+    {
+        get => hasCloseButton;
+        set
+        {
+            hasCloseButton = value;
+            closeButton.Visible = value && canClose;
+        }
     }
 
     /// <summary>With a ruled frame, or plain for small ones.</summary>

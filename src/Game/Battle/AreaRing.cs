@@ -1,6 +1,5 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
-using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
@@ -27,9 +26,15 @@ public sealed class AreaRing : Pressable
 
     public BattleArea Around { get; }
 
-    protected override HoverTip? TipNow => new(Around.Ground.Name, Around.Ground.Description, Use());
-
     private bool IsOpen => scene.IsPeaceful ? scene.Orders.IsAwaited && scene.Battle.HeroUnit?.Area != Around : scene.Orders.CanLeapTo(Around);
+
+    protected override void OnTouchChanged()
+    {
+        if (IsHovered)
+            scene.PointedGround = Around;
+        else if (scene.PointedGround == Around)
+            scene.PointedGround = null;
+    }
 
     protected override void Draw(Painter painter)
     {
@@ -41,10 +46,4 @@ public sealed class AreaRing : Pressable
         var strength = isWay ? .75f + (.25f * MathF.Sin((float)Stage.Time * 5)) : !IsOpen ? .22f : IsHovered ? 1 : scene.IsPeaceful ? .22f : .75f;
         painter.Picture(isWay ? Rings.Strong : Rings.Plain, Bounds, colour * strength);
     }
-
-    private string Use() =>
-        scene.Battle.HeroUnit?.Area == Around ? ""
-        : scene.IsPeaceful ? BattleScreenTexts.WalkHere
-        : scene.Orders.CanLeapTo(Around) ? BattleScreenTexts.LeapHere
-        : "";
 }

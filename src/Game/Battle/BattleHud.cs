@@ -39,7 +39,7 @@ public sealed class BattleHud : Node
             turns,
             new Row { Anchor = Anchor.TopRight, Margin = new(0, 14, 14, 0), Spacing = 8, Children = [speed, auto, leave, menu] },
             bar);
-        Add(title, log, fight, visit, guide);
+        Add(title, log, new GroundNote(scene), fight, visit, guide);
     }
 
     public void Hear(BattleEvent happened)

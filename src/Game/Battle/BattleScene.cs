@@ -40,6 +40,9 @@ public sealed class BattleScene : Node
     /// <summary>Whoever the player points at, on the field or in the order of turns.</summary>
     public BattleUnit? PointedAt { get; set; }
 
+    /// <summary>The ground that he points at, where nobody stands in the way.</summary>
+    public BattleArea? PointedGround { get; set; }
+
     /// <summary>Uses what the hero holds on somebody, or says what is in the way.</summary>
     public void Press(BattleUnit unit)
     {

@@ -34,6 +34,11 @@ public sealed class FigureBody : Node
         set => figure.Style = value;
     }
 
+    public bool IsAtEase
+    {
+        set => figure.IsAtEase = value;
+    }
+
     public bool LooksLeft { get; set; }
 
     public Color Cloth { get; set; } = Palette.NeutralSide;

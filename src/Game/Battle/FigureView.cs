@@ -119,6 +119,7 @@ public sealed class FigureView : Pressable
         push *= Math.Max(0, 1 - (seconds * 9));
         Place();
         body.Style = Unit.HeldStyle;
+        body.IsAtEase = scene.IsPeaceful;
         body.LooksLeft = !Unit.FacesRight;
         body.Cloth = Side;
         body.Rotation = lean * Forward;

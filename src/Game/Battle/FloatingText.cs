@@ -8,6 +8,7 @@ public class FloatingText : Node
 {
     private const float Wide = 300;
     private const float RisesBy = 46;
+    private const float RiseSeconds = 1.1f;
     private const float FadeSeconds = .3f;
 
     private readonly float seconds;
@@ -35,7 +36,7 @@ public class FloatingText : Node
             Outline = Palette.LightText,
         };
         var note = new Label(word, TextStyle.Note) { Colour = Palette.Red, Outline = Palette.LightText, Visible = word != "", Margin = new(0, -8, 0, 0) };
-        return new FloatingText(word == "" ? 44 : 62, 1.1f, new Column { Align = Align.Centre, Children = [number, note] });
+        return new FloatingText(word == "" ? 46 : isCritical ? 74 : 64, 1.3f, new Column { Align = Align.Centre, Children = [number, note] });
     }
 
     public static FloatingText Line(string text, TextTone tone) =>
@@ -66,8 +67,9 @@ public class FloatingText : Node
         if (Over is not { } figure)
             return;
 
-        var share = 1 - Math.Min(1, age / seconds);
-        var rise = RisesBy * (1 - (share * share)) + liftNow;
+        // All rise alike, so that none catches up with the one above.
+        var left = 1 - Math.Min(1, age / RiseSeconds);
+        var rise = (RisesBy * (1 - (left * left))) + liftNow;
 
         // Nothing leaves the sheet at the top.
         Position = new(figure.Top.X - (Wide / 2), Math.Max(64, figure.Top.Y - Height - rise));

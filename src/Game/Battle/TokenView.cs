@@ -7,7 +7,8 @@ namespace Mistvale.Screens;
 public sealed class TokenView : Pressable
 {
     private const float Wide = 100;
-    private const float BelowFeet = 8;
+    private const float NameWidth = 150;
+    private const float BelowFeet = 4;
 
     public TokenView(BattleScene scene, UnitToken token)
     {
@@ -26,12 +27,14 @@ public sealed class TokenView : Pressable
             new FigureBody(token.Unit, scene.Hub.Game.Settings.MotionOn)
             {
                 Cloth = FactionColours.RobeOf(token.Unit.Faction),
+                IsAtEase = true,
                 LooksLeft = spot.Position.X > 640,
             },
             new Label(token.Unit.DisplayName, TextStyle.Second)
             {
-                Anchor = Anchor.Bottom,
-                Position = new(0, 22 + BelowFeet),
+                Position = new((Wide - NameWidth) / 2, Height + BelowFeet - 2),
+                Width = NameWidth,
+                Align = Align.Centre,
                 Outline = Palette.MapPaper,
                 Colour = Palette.Ink,
                 MaxLines = 1,

@@ -7,7 +7,8 @@ namespace Mistvale.Screens;
 /// <summary>Name, health and ailments under somebody's feet, and before a blow what it would do.</summary>
 public sealed class UnitPlate : Node
 {
-    private const float Wide = 132;
+    private const float Wide = 340;
+    private const float NameWidth = 138;
     private const float BarWidth = 84;
     private const float IconSize = 20;
     private const float LineHeight = 19;
@@ -30,7 +31,7 @@ public sealed class UnitPlate : Node
         Size = new(Wide, 52);
         name = new Label(unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName, TextStyle.Second)
         {
-            Width = Wide,
+            Width = NameWidth,
             Align = Align.Centre,
             Outline = Palette.MapPaper,
             Colour = Palette.Ink,
@@ -51,7 +52,7 @@ public sealed class UnitPlate : Node
         shownHealth += (unit.HpRatio - shownHealth) * Math.Min(1, seconds * 3.5f);
         standsLower = unit.Area is { } area && area.Spots.Count > 1 && area.Spots[1].Unit == unit && area.Spots[0] is not { IsFree: true };
         Position = new(figure.Feet.X - (Wide / 2), figure.Feet.Y + (10 * figure.Scale.Y));
-        name.Position = new(0, HasBar ? (standsLower ? LineHeight + 9 : 9) : 0);
+        name.Position = new((Wide - NameWidth) / 2, HasBar ? (standsLower ? LineHeight + 9 : 9) : 0);
         Foretell();
         forecast.Position = new((Wide - forecast.Area.Width) / 2, figure.Top.Y - Position.Y - forecast.Area.Height - 4);
     }

@@ -7,6 +7,8 @@ namespace Mistvale.Screens;
 /// <summary>Somebody drawn in full: cloth in any colour, the ink over it, then the person's own head. Beasts and things are one picture.</summary>
 public sealed class Figure
 {
+    private const string Ease = "ease";
+
     /// <summary>Where the neck stands in each stance, on the sheet of 640 by 704 that bodies are drawn on.</summary>
     private static readonly Dictionary<string, Vector2> Necks = new()
     {
@@ -18,11 +20,13 @@ public sealed class Figure
         ["lance"] = new(306, 266),
         ["bow"] = new(304, 264),
         ["dart"] = new(306, 258),
+        [Ease] = new(310, 254),
     };
 
     private readonly Unit unit;
     private readonly string head;
     private ActionKind style;
+    private bool isAtEase;
     private Vector2 neck;
     private string cloth = "";
     private string ink = "";
@@ -45,6 +49,20 @@ public sealed class Figure
                 return;
 
             style = value;
+            TakeStance();
+        }
+    }
+
+    /// <summary>Nobody fights: the weapon is put away, and the hands are in the sleeves.</summary>
+    public bool IsAtEase
+    {
+        get => isAtEase;
+        set
+        {
+            if (isAtEase == value)
+                return;
+
+            isAtEase = value;
             TakeStance();
         }
     }
@@ -83,7 +101,7 @@ public sealed class Figure
             return;
         }
 
-        var word = WordOf(style);
+        var word = isAtEase ? Ease : WordOf(style);
         var body = $"figures/{word}-{(unit.Gender == Gender.Woman ? "woman" : "man")}";
         (cloth, ink, neck) = (body + "-cloth", body + "-ink", Necks[word]);
     }

@@ -6,6 +6,8 @@ namespace Mistvale.Screens;
 /// <summary>Puts the questions of the rules on the screen.</summary>
 public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
 {
+    private const int LongestTitle = 30;
+
     public void Tip(string text, Action? closed = null)
     {
         if (closed is null)
@@ -16,8 +18,15 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
 
     public void Confirm(string question, Action yes, Action? no = null) => tips.AskConfirm(question, yes, no);
 
-    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen) =>
-        stage.Panels.Show(new ChoiceLayout("", question, options, chosen));
+    /// <summary>A question that opens with a name instead of a sentence, as those about places do, wears it as its title.</summary>
+    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen)
+    {
+        var lines = question.Split('\n', 2);
+        var hasTitle = lines[0].Length is > 0 and <= LongestTitle && !char.IsPunctuation(lines[0][^1]);
+        stage.Panels.Show(hasTitle
+            ? new ChoiceLayout(lines[0], lines.Length > 1 ? lines[1] : "", options, chosen)
+            : new ChoiceLayout("", question, options, chosen));
+    }
 
     public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)
     {

@@ -21,7 +21,7 @@ public sealed class TipLayout : Panel
     {
         this.stage = stage;
         Width = Wide;
-        IsFramed = false;
+        IsFramed = HasCloseButton = false;
         Content.Add(message);
         Footer.Add(new Button(FrameTexts.Good, CloseWithSound) { IsMain = true });
     }
@@ -113,7 +113,7 @@ public sealed class TipLayout : Panel
         {
             this.no = no;
             Width = Wide;
-            IsFramed = false;
+            IsFramed = HasCloseButton = false;
             DimsBehind = true;
             Content.Add(new Label(question) { Fill = Fill.Width });
             Footer.Add(

@@ -16,6 +16,7 @@ public sealed partial class MainHub : Node
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly Node bars = new() { Fill = Fill.Both };
     private readonly HubBanner banner = new();
+    private BattleData? shownPlace;
 
     public MainHub(MistvaleGame game, Playthrough life)
     {
@@ -94,7 +95,7 @@ public sealed partial class MainHub : Node
     protected override void OnFrame(float seconds)
     {
         Life.Update(seconds);
-        if (Life.IsInBattle && Place?.Battle.Data != Life.Battle.Data)
+        if (Life.IsInBattle && shownPlace != Life.Battle.Data)
             EnterPlace();
         else if (!Life.IsInBattle && Place is not null)
             LeavePlace();
@@ -103,6 +104,7 @@ public sealed partial class MainHub : Node
     private void EnterPlace()
     {
         Place?.Remove();
+        shownPlace = Life.Battle.Data;
         Map.Visible = false;
         Place = view.Add(new BattleScene(this));
     }
@@ -111,6 +113,7 @@ public sealed partial class MainHub : Node
     {
         Place?.Remove();
         Place = null;
+        shownPlace = null;
         Map.Visible = true;
         Map.CentreOnHero();
         bars.Visible = true;

@@ -13,10 +13,13 @@ internal sealed record Stance(string Style, Arm Rear, Arm Front, Spot Neck, Spot
         new("lance", new((264, 284), (222, 350), (250, 400)), new((342, 290), (396, 350), (428, 328)), (306, 266), (296, 438), new((230, 526), 174), new((376, 510), 424)),
         new("bow", new((292, 290), (392, 290), (488, 276)), new((338, 290), (242, 300), (326, 276)), (304, 264), (292, 434), new((228, 522), 176), new((376, 510), 424)),
         new("dart", new((268, 282), (214, 262), (196, 196)), new((342, 280), (402, 300), (462, 284)), (306, 258), (300, 430), new((244, 520), 198), new((372, 506), 414)),
+
+        // Nobody fights: the hands are in the sleeves.
+        new("ease", new((274, 276), (246, 344), (306, 380)), new((346, 278), (380, 346), (322, 386)), new(310, 254), new(308, 428), new((284, 530), 264), new((344, 528), 346)),
     ];
 
     /// <summary>Feet close together: the skirt hangs instead of flying back.</summary>
-    public bool IsUpright => Style is "maul" or "fan" or "dart";
+    public bool IsUpright => Style is "maul" or "fan" or "dart" or "ease";
 }
 
 internal readonly record struct Arm(Spot Shoulder, Spot Elbow, Spot Hand);

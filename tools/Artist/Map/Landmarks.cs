@@ -182,7 +182,7 @@ internal static class Landmarks
         {
             Soil(brush, "#E0CB85");
             Stalks(brush, 62, 90);
-            Thing(brush, "scarecrow", 64, 82, 66, "#B98F55");
+            brush.Scarecrow((64, 88), 74, Palette.Of("#5E7F95"));
             Stalks(brush, 86, 96);
         },
         ["site.bent-orchard"] = brush =>

@@ -116,7 +116,11 @@ internal sealed class WorldPicture
         }
 
         foreach (var road in terrain.Roads)
+        {
             Bridge(Curve.Open(road, 3));
+            if (!terrain.IsWater(road[road.Length / 2], 0))
+                Milestone(road[road.Length / 2] + (0, -7));
+        }
     }
 
     /// <summary>Where a road meets the river, somebody has built a bridge.</summary>
@@ -138,6 +142,16 @@ internal sealed class WorldPicture
             brush.Line([at - way * half + (0, 8), at + (0, -7), at + way * half + (0, 8)], 3, Palette.Ink, Pressure.Even, .2f);
             return;
         }
+    }
+
+    /// <summary>Halfway along each road a traveller stops, and so there is a stone to sit beside.</summary>
+    private void Milestone(Spot foot)
+    {
+        brush.Wash(Shape.Oval(foot + (2, 0), 17, 6), Palette.Ink.Thin(.35f), 1.5f, .3f, 0);
+        var stone = Shape.Soft(foot + (-5, 0), foot + (-5, -9), foot + (0, -14), foot + (5, -9), foot + (5, 0));
+        brush.Fill(stone, Palette.Of("#D9D0BA"));
+        brush.Edge(stone, 1.6f, Palette.Ink.Thin(.9f));
+        brush.Line([foot + (-2.6f, -7), foot + (0, -7), foot + (2.6f, -7)], 1.8f, Palette.Red, Pressure.Even);
     }
 
     private void RaiseMountains()

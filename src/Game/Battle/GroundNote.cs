@@ -1,0 +1,58 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the ground does where the player points. It stands in the sky, for a tip would lie over the very thing it tells about.</summary>
+public sealed class GroundNote : Column
+{
+    private const float Delay = .35f;
+    private const float Wide = 620;
+
+    private readonly BattleScene scene;
+    private readonly Label text = new("", TextStyle.Second) { Colour = Palette.Ink, Align = Align.Centre };
+    private readonly Label use = new("", TextStyle.Note) { Colour = Palette.Blue };
+    private BattleArea? shown;
+    private float rested;
+
+    public GroundNote(BattleScene scene)
+    {
+        this.scene = scene;
+        Anchor = Anchor.Top;
+        Margin = new(0, 84, 0, 0);
+        Padding = new(18, 5, 18, 7);
+        Align = Align.Centre;
+        Width = Wide;
+        Opacity = 0;
+        text.Fill = Fill.Width;
+        Add(text, use);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        var now = scene.PointedGround;
+        if (now != shown)
+        {
+            shown = now;
+            rested = 0;
+            if (now is not null)
+                text.Text = $"[b]{now.Ground.Name}.[/] {now.Ground.Description}";
+        }
+
+        rested += seconds;
+        if (now is not null && rested >= Delay)
+            use.Text = UseOf(now);
+
+        Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
+
+    private string UseOf(BattleArea area) =>
+        scene.Battle.HeroUnit?.Area == area ? BattleScreenTexts.StandsHere
+        : scene.IsPeaceful ? BattleScreenTexts.WalkHere
+        : scene.Orders.CanLeapTo(area) ? BattleScreenTexts.LeapHere
+        : area.IsFull ? BattleScreenTexts.NoRoom
+        : BattleScreenTexts.TooFarToLeap;
+}
