@@ -48,7 +48,9 @@ internal static class BarleyLand
             for (var i = 0; i < 13; i++)
             {
                 var x = foot.X - width * .44f + width * .073f * i;
-                brush.Line([(x, foot.Y - height), (x + (x - foot.X) * .12f, foot.Y - height * .5f), (x + (x - foot.X) * .3f, foot.Y + 12)], 2, grass.Darker(.4f).Thin(.38f), Pressure.Swell, .6f);
+                brush.Line(
+                    [(x, foot.Y - height), (x + (x - foot.X) * .12f, foot.Y - height * .5f), (x + (x - foot.X) * .3f, foot.Y + 12)],
+                    2, grass.Darker(.4f).Thin(.38f), Pressure.Swell, .6f);
             }
         }
 

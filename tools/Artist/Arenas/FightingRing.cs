@@ -40,7 +40,11 @@ internal static class FightingRing
             }
 
             brush.Band([(near, 241), ((near + far) / 2, 241), (far, 241)], 8, Palette.Of("#B98F5F"), 1.8f);
-            foreach (var (x, colour, emblem) in new[] { (180f, "#24406E", "quill-ink"), (300, "#E0A526", "honeycomb"), (420, "#7F9A86", "heron"), (540, "#B4532A", "key"), (660, "#6B3A75", "drum"), (780, "#8A6242", "amphora") })
+            foreach (var (x, colour, emblem) in new[]
+            {
+                (180f, "#24406E", "quill-ink"), (300, "#E0A526", "honeycomb"), (420, "#7F9A86", "heron"), (540, "#B4532A", "key"),
+                (660, "#6B3A75", "drum"), (780, "#8A6242", "amphora"),
+            })
                 brush.Flag((640 + side * x - (side < 0 ? 24 : 0), 172), 122, Palette.Of(colour), emblem);
         }
     }

@@ -12,7 +12,9 @@ internal static class GreatCity
     {
         brush.Heavens(Palette.Of("#D5D8DA"), Palette.Of("#33475F"), Palette.Of("#5D7690"), Palette.Of("#A3A9BA"));
         for (var i = 0; i < 120; i++)
-            brush.Dot((brush.Between(Stage.Left, Stage.Right), brush.Chance() * brush.Chance() * 150), brush.Between(.5f, 1.4f), Palette.Cream.Thin(brush.Between(.3f, .9f)));
+            brush.Dot(
+                (brush.Between(Stage.Left, Stage.Right), brush.Chance() * brush.Chance() * 150),
+                brush.Between(.5f, 1.4f), Palette.Cream.Thin(brush.Between(.3f, .9f)));
         brush.Lamplight((1010, 64), 210, Palette.Of("#E8E4CE").Thin(.5f));
         brush.Dot((1010, 64), 27, Palette.Of("#F6F0DA"));
         brush.Range((640, 210), 1900, 130, 9, .55f, Air, Palette.Of("#3E566E"));
@@ -24,13 +26,17 @@ internal static class GreatCity
         brush.Hall((640, 266), new HallPlan(330, 64, 70) { Bays = 7, Steps = 2, Glow = 1, Roof = Palette.Of("#3A4C5C"), Wall = Palette.Of("#C99B7C") });
         brush.Hall((640, 172), new HallPlan(210, 34, 50) { Bays = 5, Steps = 0, Glow = 1, Roof = Palette.Of("#3A4C5C") });
         foreach (var x in new[] { -130f, 60, 474, 812, 930, 1290, 1420 })
-            brush.Hall((x, 268), new HallPlan(brush.Between(116, 150), 44, 46) { Bays = 3, Steps = 1, Glow = 1, Roof = Palette.Of(brush.Pick("#41525F", "#54484A", "#3E5852")), Wall = Palette.Of("#B9A48C") });
+            brush.Hall(
+                (x, 268),
+                new HallPlan(brush.Between(116, 150), 44, 46) { Bays = 3, Steps = 1, Glow = 1, Roof = Palette.Of(brush.Pick("#41525F", "#54484A", "#3E5852")), Wall = Palette.Of("#B9A48C") });
 
         brush.Floor(Palette.Of("#CDCFCB"), Palette.Of("#8799A8"), Palette.Of("#D9B98C"), 268);
         brush.Paving(Palette.Of("#3A4654"), .26f);
         Canals(brush);
         brush.AreaGrounds("arena.city");
-        brush.Dim(new SKRect(Stage.Left, 268, Stage.Right, ArenaWorks.Height), (0, 268), (0, ArenaWorks.Height), Palette.Of("#F3EDE6"), Palette.Of("#DCE2EA"), Palette.Of("#B9C6D6"));
+        brush.Dim(
+            new SKRect(Stage.Left, 268, Stage.Right, ArenaWorks.Height), (0, 268), (0, ArenaWorks.Height), Palette.Of("#F3EDE6"),
+            Palette.Of("#DCE2EA"), Palette.Of("#B9C6D6"));
         Lights(brush);
         Sides(brush);
     }
@@ -45,7 +51,9 @@ internal static class GreatCity
                 var width = 58 + row * 9f;
                 brush.House(foot, width, width * .86f, Palette.Of("#4A5B6C").Mix(Air, .5f - row * .13f), Palette.Of("#A9A6A4").Mix(Air, .45f - row * .12f), Lamp);
                 foreach (var side in new[] { -.24f, .24f })
-                    brush.Fill(Shape.Sharp(foot + (width * (side - .06f), -width * .12f), foot + (width * (side - .06f), -width * .28f), foot + (width * (side + .06f), -width * .28f), foot + (width * (side + .06f), -width * .12f)), Lamp);
+                    brush.Fill(
+                        Shape.Sharp(foot + (width * (side - .06f), -width * .12f), foot + (width * (side - .06f), -width * .28f), foot + (width * (side + .06f), -width * .28f), foot + (width * (side + .06f), -width * .12f)),
+                        Lamp);
                 if (brush.Chance() < .5f)
                     brush.Lamplight(foot + (0, -width * .2f), width * .8f, Lamp.Thin(.4f));
             }
@@ -60,7 +68,9 @@ internal static class GreatCity
         for (var storey = 0; storey < 5; storey++)
         {
             var wide = width * (1 - storey * .13f);
-            brush.Hall(foot, new HallPlan(wide * .72f, wide * .22f, wide * .24f) { Bays = 3, Steps = 0, Glow = 1, Roof = Palette.Of("#3E5060"), Wall = Palette.Of("#C08A6A") });
+            brush.Hall(
+                foot,
+                new HallPlan(wide * .72f, wide * .22f, wide * .24f) { Bays = 3, Steps = 0, Glow = 1, Roof = Palette.Of("#3E5060"), Wall = Palette.Of("#C08A6A") });
             foot += (0, -wide * .36f);
         }
 

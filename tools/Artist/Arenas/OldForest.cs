@@ -55,13 +55,17 @@ internal static class OldForest
         {
             var half = 176 + i * 44f;
             var top = 208 + i * 20f;
-            brush.Rock([(640 - half, top + 24), (640 - half + 6, top + 3), (640 - half * .5f, top), (640, top - 2), (640 + half * .5f, top + 1), (640 + half - 5, top + 3), (640 + half, top + 24), (640, top + 28)], Palette.Of("#B7B49C"), .1f, Air);
+            brush.Rock(
+                [(640 - half, top + 24), (640 - half + 6, top + 3), (640 - half * .5f, top), (640, top - 2), (640 + half * .5f, top + 1), (640 + half - 5, top + 3), (640 + half, top + 24), (640, top + 28)],
+                Palette.Of("#B7B49C"), .1f, Air);
         }
 
         for (var i = 0; i < 120; i++)
         {
             Spot at = (brush.Between(464, 820), brush.Between(44, 62));
-            brush.Line([at, at + (brush.Sway(3), 8), at + (brush.Sway(5), brush.Between(12, 34))], 3, Palette.Of(i % 3 == 0 ? "#A9BE7A" : "#6F8A5A").Thin(.8f), Pressure.Nail);
+            brush.Line(
+                [at, at + (brush.Sway(3), 8), at + (brush.Sway(5), brush.Between(12, 34))],
+                3, Palette.Of(i % 3 == 0 ? "#A9BE7A" : "#6F8A5A").Thin(.8f), Pressure.Nail);
         }
     }
 
@@ -80,7 +84,9 @@ internal static class OldForest
         for (var i = 0; i < 260; i++)
         {
             Spot at = (brush.Between(Stage.Left, Stage.Right), brush.Between(284, 715));
-            Particles.Petal(brush, at, 5 + (at.Y - 270) * .018f, brush.Between(0, 360), Palette.Of(brush.Pick("#B98B4C", "#A9A15C", "#C7B078", "#94683C")).Thin(.4f));
+            Particles.Petal(
+                brush, at, 5 + (at.Y - 270) * .018f, brush.Between(0, 360),
+                Palette.Of(brush.Pick("#B98B4C", "#A9A15C", "#C7B078", "#94683C")).Thin(.4f));
         }
     }
 
@@ -107,7 +113,10 @@ internal static class OldForest
             }
         }
 
-        foreach (var (x, y, size) in new[] { (70f, 352f, 38f), (30, 470, 62), (-60, 690, 110), (1216, 360, 38), (1262, 480, 60), (1350, 700, 112), (120, 700, 70), (1180, 704, 66) })
+        foreach (var (x, y, size) in new[]
+        {
+            (70f, 352f, 38f), (30, 470, 62), (-60, 690, 110), (1216, 360, 38), (1262, 480, 60), (1350, 700, 112), (120, 700, 70), (1180, 704, 66),
+        })
             Fern(brush, (x, y), size);
         brush.Drawn("raven", (1196, 246), 38, Palette.Of("#3A4148"), 2.4f);
         brush.Drawn("mushroom-gills", (96, 424), 44, Palette.Of("#C9503C"), 3);
@@ -132,7 +141,9 @@ internal static class OldForest
                 var along = Curve.Direction(line, Math.Min(line.Length - 2, (int)(leaf / 15f * line.Length)));
                 var length = size * .2f * (1 - leaf / 19f);
                 foreach (var side in new[] { -1, 1 })
-                    brush.Line([at, at + along.Turned * (side * length * .6f) + along * (length * .2f), at + along.Turned * (side * length) + along * (length * .5f)], size * .045f, green, Pressure.Swell, .2f);
+                    brush.Line(
+                        [at, at + along.Turned * (side * length * .6f) + along * (length * .2f), at + along.Turned * (side * length) + along * (length * .5f)],
+                        size * .045f, green, Pressure.Swell, .2f);
             }
         }
     }

@@ -50,7 +50,9 @@ internal static class Quarry
             foreach (var rail in new[] { -7, 7 })
                 brush.Band([(x + rail, foot), (x + rail, foot - tall * .5f), (x + rail, foot - tall)], 2.6f, Palette.Of("#9A6B40"), 1.2f);
             for (var rung = 1; rung < 6; rung++)
-                brush.Line([(x - 7, foot - tall * rung / 6), (x, foot - tall * rung / 6), (x + 7, foot - tall * rung / 6)], 2.6f, Palette.Of("#7A5233"), Pressure.Even);
+                brush.Line(
+                    [(x - 7, foot - tall * rung / 6), (x, foot - tall * rung / 6), (x + 7, foot - tall * rung / 6)],
+                    2.6f, Palette.Of("#7A5233"), Pressure.Even);
         }
     }
 
@@ -71,8 +73,12 @@ internal static class Quarry
     {
         var depth = width * .26f;
         var front = Shape.Sharp(foot + (-width / 2, 0), foot + (-width / 2, -height), foot + (width / 2, -height), foot + (width / 2, 0));
-        var lid = Shape.Sharp(foot + (-width / 2, -height), foot + (-width / 2 + depth, -height - depth * .6f), foot + (width / 2 + depth, -height - depth * .6f), foot + (width / 2, -height));
-        var side = Shape.Sharp(foot + (width / 2, 0), foot + (width / 2, -height), foot + (width / 2 + depth, -height - depth * .6f), foot + (width / 2 + depth, -depth * .6f));
+        var lid = Shape.Sharp(
+            foot + (-width / 2, -height), foot + (-width / 2 + depth, -height - depth * .6f), foot + (width / 2 + depth, -height - depth * .6f),
+            foot + (width / 2, -height));
+        var side = Shape.Sharp(
+            foot + (width / 2, 0), foot + (width / 2, -height), foot + (width / 2 + depth, -height - depth * .6f),
+            foot + (width / 2 + depth, -depth * .6f));
         brush.Fill(front, Palette.Of("#D3C1A4"));
         brush.Fill(lid, Palette.Of("#EBDDC0"));
         brush.Fill(side, Palette.Of("#8E7C68"));
@@ -80,7 +86,9 @@ internal static class Quarry
         for (var i = 0; i < 5; i++)
         {
             var x = -width * .4f + width * .2f * i;
-            brush.Line([foot + (x, -height), foot + (x + 1, -height * .86f), foot + (x, -height * .74f)], MathF.Max(1.5f, width * .03f), Palette.Ink.Thin(.6f), Pressure.Nail);
+            brush.Line(
+                [foot + (x, -height), foot + (x + 1, -height * .86f), foot + (x, -height * .74f)],
+                MathF.Max(1.5f, width * .03f), Palette.Ink.Thin(.6f), Pressure.Nail);
         }
 
         foreach (var face in new[] { front, lid, side })
@@ -88,7 +96,9 @@ internal static class Quarry
             for (var i = 0; i < 4; i++)
             {
                 Spot from = face.Outline[i], to = face.Outline[(i + 1) % 4];
-                brush.Line([from, from.Towards(to, .5f) + (brush.Sway(width * .014f), brush.Sway(width * .014f)), to], MathF.Max(1.8f, width * .026f), Palette.Ink.Thin(.9f), Pressure.Even, .5f);
+                brush.Line(
+                    [from, from.Towards(to, .5f) + (brush.Sway(width * .014f), brush.Sway(width * .014f)), to],
+                    MathF.Max(1.8f, width * .026f), Palette.Ink.Thin(.9f), Pressure.Even, .5f);
             }
         }
     }
@@ -109,17 +119,25 @@ internal static class Quarry
         {
             Spot at = (brush.Between(Stage.Left, Stage.Right), brush.Between(290, 700));
             var size = 20 + (at.Y - 270) * .16f;
-            brush.Line([at, at + (size, brush.Sway(4)), at + (size * 1.6f, size * .22f), at + (size * 2.4f, size * .16f + brush.Sway(6))], 1.9f, Palette.Ink.Thin(.2f), roughness: .7f);
+            brush.Line(
+                [at, at + (size, brush.Sway(4)), at + (size * 1.6f, size * .22f), at + (size * 2.4f, size * .16f + brush.Sway(6))],
+                1.9f, Palette.Ink.Thin(.2f), roughness: .7f);
         }
 
         for (var i = 0; i < 90; i++)
-            brush.Dot((brush.Between(Stage.Left, Stage.Right), brush.Between(290, 710)), brush.Between(1, 3.4f), brush.Between(.7f, 2), Palette.Of("#8E7C68").Thin(.5f));
+            brush.Dot(
+                (brush.Between(Stage.Left, Stage.Right), brush.Between(290, 710)), brush.Between(1, 3.4f), brush.Between(.7f, 2),
+                Palette.Of("#8E7C68").Thin(.5f));
     }
 
     private static void Sides(Brush brush)
     {
-        brush.Rock([(-250, 600), (-240, 330), (-190, 300), (-120, 318), (-60, 372), (-16, 448), (-30, 560), (20, 640), (24, 770), (0, 800), (-240, 800)], Palette.Of("#A88468"));
-        brush.Rock([(1250, 780), (1250, 650), (1308, 570), (1290, 470), (1330, 384), (1400, 326), (1470, 304), (1530, 330), (1530, 800), (1300, 800)], Palette.Of("#A88468"));
+        brush.Rock(
+            [(-250, 600), (-240, 330), (-190, 300), (-120, 318), (-60, 372), (-16, 448), (-30, 560), (20, 640), (24, 770), (0, 800), (-240, 800)],
+            Palette.Of("#A88468"));
+        brush.Rock(
+            [(1250, 780), (1250, 650), (1308, 570), (1290, 470), (1330, 384), (1400, 326), (1470, 304), (1530, 330), (1530, 800), (1300, 800)],
+            Palette.Of("#A88468"));
         Block(brush, (78, 392), 92, 52);
         Block(brush, (30, 470), 120, 66);
         Block(brush, (70, 690), 150, 84);

@@ -44,7 +44,9 @@ internal static class SeatCourt
         {
             var half = 128 + i * 9f;
             var y = 278 + i * 7f;
-            brush.Fill(Shape.Sharp((640 - half, y), (640 + half, y), (640 + half + 5, y + 7), (640 - half - 5, y + 7)), Palette.Of(i % 2 == 0 ? "#D6CBB0" : "#C8BC9F"));
+            brush.Fill(
+                Shape.Sharp((640 - half, y), (640 + half, y), (640 + half + 5, y + 7), (640 - half - 5, y + 7)),
+                Palette.Of(i % 2 == 0 ? "#D6CBB0" : "#C8BC9F"));
             brush.Line([(640 - half - 5, y + 7), (640, y + 7.5f), (640 + half + 5, y + 7)], 1.7f, Palette.Ink.Thin(.6f), Pressure.Even, .4f);
         }
     }
@@ -63,7 +65,9 @@ internal static class SeatCourt
     private static void LightAndShade(Brush brush)
     {
         foreach (var (x, width, opacity) in new[] { (60f, 90f, .2f), (330, 60, .13f), (900, 80, .12f) })
-            brush.Wash(Shape.Sharp((x, 300), (x + width, 300), (x + width * 2.2f + 330, 730), (x + 330, 730)), Palette.Of("#5C5A66").Thin(opacity), 16, .4f, 0, .008f);
+            brush.Wash(
+                Shape.Sharp((x, 300), (x + width, 300), (x + width * 2.2f + 330, 730), (x + 330, 730)),
+                Palette.Of("#5C5A66").Thin(opacity), 16, .4f, 0, .008f);
         brush.Lamplight((-60, 300), 900, Palette.Of("#FFCB8A").Thin(.3f));
         brush.Dim(Stage.All, (0, 0), (ArenaWorks.Width, 0), Palette.White, Palette.White, Palette.Of("#E3DCE0"));
     }
@@ -78,7 +82,9 @@ internal static class SeatCourt
         brush.LeafyTree((1322, 500), 380, Palette.Of("#B9532E"), -.06f);
         brush.LeafyTree((1440, 690), 470, Palette.Of("#C9682F"), -.08f);
         for (var i = 0; i < 26; i++)
-            Particles.Petal(brush, (brush.Between(1120, 1480), brush.Between(330, 700)), brush.Between(7, 13), brush.Between(0, 360), Palette.Of(i % 2 == 0 ? "#C9682F" : "#B9532E").Thin(.85f));
+            Particles.Petal(
+                brush, (brush.Between(1120, 1480), brush.Between(330, 700)), brush.Between(7, 13), brush.Between(0, 360),
+                Palette.Of(i % 2 == 0 ? "#C9682F" : "#B9532E").Thin(.85f));
         brush.Mist((-60, 560), 420, 80, .5f, Air);
         brush.Mist((1360, 590), 420, 80, .45f, Air);
     }

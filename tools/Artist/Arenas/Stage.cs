@@ -76,7 +76,9 @@ internal static class Stage
                 var share = brush.Chance();
                 var size = 8 + share * 22;
                 var root = Curve.Along(line, share) + (side * MathF.Abs(brush.Sway(1)) * brush.Sway(1) * 160 + side * 6, brush.Sway(6));
-                brush.Line([root, root + (brush.Sway(size * .15f), -size * .55f), root + (brush.Sway(size * .45f), -size)], 1 + share * 2, grass.Mix(Palette.Of(i % 4 == 0 ? "#E6DFA8" : "#2F4632"), .5f).Thin(.8f), Pressure.Nail);
+                brush.Line(
+                    [root, root + (brush.Sway(size * .15f), -size * .55f), root + (brush.Sway(size * .45f), -size)],
+                    1 + share * 2, grass.Mix(Palette.Of(i % 4 == 0 ? "#E6DFA8" : "#2F4632"), .5f).Thin(.8f), Pressure.Nail);
             }
         }
     }
@@ -112,7 +114,9 @@ internal static class Stage
                 {
                     var side = i % 2 == 0 ? -1 : 1;
                     Spot at = (side * brush.Between(58, 112), brush.Sway(20));
-                    brush.Line([at, at + (brush.Sway(3), -9), at + (brush.Sway(10), -brush.Between(13, 27))], 2.4f, Palette.Of(i % 3 == 0 ? "#8FA86C" : "#56704A").Thin(.75f), Pressure.Nail);
+                    brush.Line(
+                        [at, at + (brush.Sway(3), -9), at + (brush.Sway(10), -brush.Between(13, 27))],
+                        2.4f, Palette.Of(i % 3 == 0 ? "#8FA86C" : "#56704A").Thin(.75f), Pressure.Nail);
                 }
 
                 break;
@@ -175,10 +179,14 @@ internal static class Stage
 
     private static void Stone(Brush brush, Spot foot, float size)
     {
-        var stone = Shape.Soft(foot + (-size * .5f, 0), foot + (-size * .36f, -size * .42f), foot + (size * .06f, -size * .56f), foot + (size * .42f, -size * .34f), foot + (size * .5f, 0), foot + (0, size * .08f));
+        var stone = Shape.Soft(
+            foot + (-size * .5f, 0), foot + (-size * .36f, -size * .42f), foot + (size * .06f, -size * .56f), foot + (size * .42f, -size * .34f),
+            foot + (size * .5f, 0), foot + (0, size * .08f));
         brush.Fill(stone, Palette.Of("#C9C0AB"));
         using (brush.Inside(stone))
-            brush.Wash(Shape.Soft(foot + (0, -size * .6f), foot + (size * .6f, -size * .5f), foot + (size * .6f, size * .2f), foot + (-size * .1f, size * .2f)), Palette.Of("#6E6A5C").Thin(.55f), 2, .3f, 0);
+            brush.Wash(
+                Shape.Soft(foot + (0, -size * .6f), foot + (size * .6f, -size * .5f), foot + (size * .6f, size * .2f), foot + (-size * .1f, size * .2f)),
+                Palette.Of("#6E6A5C").Thin(.55f), 2, .3f, 0);
         brush.Edge(stone, 1.5f, Palette.Ink.Thin(.6f));
     }
 }

@@ -14,7 +14,9 @@ internal static class TownSquare
         brush.Range((1120, 214), 1000, 130, 6, .68f, Air);
         brush.Mist((640, 220), 1800, 50, .8f, Air);
         for (var i = 0; i < 11; i++)
-            brush.House((-190 + i * 170 + brush.Sway(24), 236 + brush.Sway(5)), brush.Between(86, 120), brush.Between(76, 100), Palette.Of(brush.Pick("#7A6F69", "#8A7466", "#6B7577")), Palette.Of("#E0D0B6"));
+            brush.House(
+                (-190 + i * 170 + brush.Sway(24), 236 + brush.Sway(5)), brush.Between(86, 120), brush.Between(76, 100),
+                Palette.Of(brush.Pick("#7A6F69", "#8A7466", "#6B7577")), Palette.Of("#E0D0B6"));
 
         House(brush, -120, 210, "#6B5A4C", open: false);
         House(brush, 96, 190, "#4F5D5F", open: true);
@@ -60,7 +62,9 @@ internal static class TownSquare
             for (var x = Stage.Left + brush.Chance() * size * 2; x < Stage.Right; x += size * brush.Between(2.3f, 4.6f))
             {
                 if (brush.Chance() < .5f)
-                    brush.Line(Strikes.Arc((x, y), size * brush.Between(.8f, 1.15f), brush.Between(2.6f, 3.6f), brush.Between(5.4f, 6.8f), .42f), 1.4f, Palette.Ink.Thin(.2f), Pressure.Taper, .6f);
+                    brush.Line(
+                        Strikes.Arc((x, y), size * brush.Between(.8f, 1.15f), brush.Between(2.6f, 3.6f), brush.Between(5.4f, 6.8f), .42f),
+                        1.4f, Palette.Ink.Thin(.2f), Pressure.Taper, .6f);
             }
 
             y += size * .8f;
@@ -93,7 +97,10 @@ internal static class TownSquare
             brush.Line([at + (-18, 0), at + (0, -2), at + (18, 0)], 2, Palette.Of("#F4DCB4").Thin(.6f));
         }
 
-        foreach (var (x, y, size, colour) in new[] { (1318f, 424f, 42f, "#FBF4E4"), (1374, 452, 48, "#E3B94E"), (1290, 456, 34, "#FBF4E4"), (1226, 512, 44, "#FBF4E4") })
+        foreach (var (x, y, size, colour) in new[]
+        {
+            (1318f, 424f, 42f, "#FBF4E4"), (1374, 452, 48, "#E3B94E"), (1290, 456, 34, "#FBF4E4"), (1226, 512, 44, "#FBF4E4"),
+        })
             brush.Drawn("duck", (x, y), size, Palette.Of(colour), 2.8f);
         brush.Willow((1440, 420), 400, Palette.Of("#9DAF62"), -.06f);
         brush.Reeds((1262, 512), 60, 16);

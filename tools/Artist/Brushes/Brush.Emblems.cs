@@ -37,7 +37,9 @@ internal sealed partial class Brush
         Wash(path, colour, .2f, .25f, 0, .05f);
         var (x, y) = (centre.X, centre.Y);
         using (Inside(path))
-            Wash(Shape.Soft((x + size * .05f, y - size / 2), (x + size * .65f, y - size / 2), (x + size * .65f, y + size * .65f), (x - size * .2f, y + size * .65f), (x + size * .16f, y + size * .16f)), Palette.Ink.Thin(.3f), size * .08f, .2f, 0);
+            Wash(
+                Shape.Soft((x + size * .05f, y - size / 2), (x + size * .65f, y - size / 2), (x + size * .65f, y + size * .65f), (x - size * .2f, y + size * .65f), (x + size * .16f, y + size * .16f)),
+                Palette.Ink.Thin(.3f), size * .08f, .2f, 0);
     }
 
     /// <summary>The outline of an icon shape, roughened and put in its place.</summary>

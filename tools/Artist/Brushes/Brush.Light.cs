@@ -13,7 +13,8 @@ internal sealed partial class Brush
     /// <summary>Light that falls on everything around a lamp.</summary>
     public void Lamplight(Spot lamp, float reach, SKColor colour)
     {
-        using var shader = SKShader.CreateRadialGradient(lamp, reach, [colour, colour.Thin(colour.Alpha / 255f * .35f), colour.Thin(0)], [0, .35f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(
+            lamp, reach, [colour, colour.Thin(colour.Alpha / 255f * .35f), colour.Thin(0)], [0, .35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Screen };
         canvas.DrawCircle(lamp, reach, paint);
     }

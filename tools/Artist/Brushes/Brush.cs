@@ -8,8 +8,6 @@ internal sealed partial class Brush(SKCanvas canvas, int seed)
 {
     private readonly RandomSource dice = RandomSource.From(seed);
 
-    public SKCanvas Canvas => canvas;
-
     /// <summary>A share from 0 to 1.</summary>
     public float Chance() => dice.NextFloat();
 

@@ -69,7 +69,9 @@ internal static class Signs
         {
             var angle = i * MathF.Tau / 14;
             var reach = i % 2 == 0 ? 70 : 46;
-            brush.Line([Spot.OnCircle(Middle, angle, 12), Spot.OnCircle(Middle, angle + .05f, reach * .55f), Spot.OnCircle(Middle, angle, reach)], 13, Palette.Red, Pressure.Nail, .4f);
+            brush.Line(
+                [Spot.OnCircle(Middle, angle, 12), Spot.OnCircle(Middle, angle + .05f, reach * .55f), Spot.OnCircle(Middle, angle, reach)],
+                13, Palette.Red, Pressure.Nail, .4f);
         }
 
         brush.Dot(Middle, 13, Palette.Cream);
@@ -78,7 +80,9 @@ internal static class Signs
     private static void Scatters(Brush brush)
     {
         for (var i = 0; i < 5; i++)
-            brush.Dry(Strikes.Arc((75, 118 - i * 21), 26 + i * 10, -.4f + i * .5f, 4.8f + i * .5f, .34f), 10, (i % 2 == 0 ? Palette.Water : Palette.Cream).Thin(.95f), .05f, .85f, Pressure.Taper, 1.2f);
+            brush.Dry(
+                Strikes.Arc((75, 118 - i * 21), 26 + i * 10, -.4f + i * .5f, 4.8f + i * .5f, .34f),
+                10, (i % 2 == 0 ? Palette.Water : Palette.Cream).Thin(.95f), .05f, .85f, Pressure.Taper, 1.2f);
     }
 
     private static void Landed(Brush brush)
@@ -98,7 +102,9 @@ internal static class Signs
         for (var i = 0; i < 16; i++)
         {
             var angle = i * MathF.Tau / 16;
-            brush.Line([Spot.OnCircle(Middle, angle, 38), Spot.OnCircle(Middle, angle, 54), Spot.OnCircle(Middle, angle, i % 2 == 0 ? 73 : 62)], 8, Palette.Of("#E9C46A"), Pressure.Nail, .3f);
+            brush.Line(
+                [Spot.OnCircle(Middle, angle, 38), Spot.OnCircle(Middle, angle, 54), Spot.OnCircle(Middle, angle, i % 2 == 0 ? 73 : 62)],
+                8, Palette.Of("#E9C46A"), Pressure.Nail, .3f);
         }
 
         brush.Seal("laurels", Middle, 62, Palette.Red);

@@ -92,7 +92,9 @@ internal static class Strikes
         brush.Dry(Arc((70, 96), 68, -2.3f, .5f), 24, Cream, .05f, .9f, Pressure.Taper, 1.2f);
         brush.Dry(Arc((74, 94), 58, -2.1f, .4f), 8, Palette.Jade, .05f, .9f, Pressure.Taper, 1.2f);
         for (var i = 0; i < 11; i++)
-            Particles.Petal(brush, Spot.OnCircle((72, 96), -2.2f + i * .27f, brush.Between(44, 84)), brush.Between(8, 14), brush.Between(0, 360), Palette.Of(i % 3 == 0 ? "#F0B9AE" : "#E58C7E"));
+            Particles.Petal(
+                brush, Spot.OnCircle((72, 96), -2.2f + i * .27f, brush.Between(44, 84)), brush.Between(8, 14), brush.Between(0, 360),
+                Palette.Of(i % 3 == 0 ? "#F0B9AE" : "#E58C7E"));
     }
 
     private static void Lance(Brush brush)
@@ -110,7 +112,9 @@ internal static class Strikes
         for (var i = 0; i < 9; i++)
         {
             var angle = i * MathF.Tau / 9 + .2f;
-            brush.Line([Spot.OnCircle((134, 86), angle, 7), Spot.OnCircle((134, 86), angle, 15), Spot.OnCircle((134, 86), angle, brush.Between(22, 32))], 5, Palette.Red, Pressure.Nail, .4f);
+            brush.Line(
+                [Spot.OnCircle((134, 86), angle, 7), Spot.OnCircle((134, 86), angle, 15), Spot.OnCircle((134, 86), angle, brush.Between(22, 32))],
+                5, Palette.Red, Pressure.Nail, .4f);
         }
     }
 
@@ -142,7 +146,9 @@ internal static class Strikes
             foreach (var (gum, tip) in new[] { (28 + bow, 68f), (142 - bow, 102f) })
             {
                 brush.Line([(x, gum), (x, (gum + tip) / 2), (x, tip)], 23, Palette.Ink, Pressure.Nail, .2f);
-                brush.Line([(x, gum + MathF.Sign(tip - gum) * 2), (x, (gum + tip) / 2), (x, tip - MathF.Sign(tip - gum) * 4)], 17, Palette.Cream, Pressure.Nail, .2f);
+                brush.Line(
+                    [(x, gum + MathF.Sign(tip - gum) * 2), (x, (gum + tip) / 2), (x, tip - MathF.Sign(tip - gum) * 4)],
+                    17, Palette.Cream, Pressure.Nail, .2f);
             }
         }
     }
@@ -161,7 +167,9 @@ internal static class Strikes
         {
             var angle = brush.Chance() * MathF.Tau;
             var from = brush.Between(8, 34);
-            brush.Line([Spot.OnCircle(Middle, angle, from), Spot.OnCircle(Middle, angle + .08f, from + 14), Spot.OnCircle(Middle, angle, from + brush.Between(22, 44))], 8, Palette.Of(i % 3 == 0 ? "#C9502E" : "#F2B441"), Pressure.Nail, .4f);
+            brush.Line(
+                [Spot.OnCircle(Middle, angle, from), Spot.OnCircle(Middle, angle + .08f, from + 14), Spot.OnCircle(Middle, angle, from + brush.Between(22, 44))],
+                8, Palette.Of(i % 3 == 0 ? "#C9502E" : "#F2B441"), Pressure.Nail, .4f);
         }
     }
 }

@@ -106,7 +106,9 @@ internal sealed partial class Figure
             var trousers = Limb(stance.Hip + (aside, 0), leg.Knee, foot + (-2, -14), 30 * bulk, 27 * bulk, 15);
             brush.Wash(trousers, Palette.Of("#5A534C").Mix(Palette.Of("#D8CDB6"), light), 1, .2f, .3f);
             brush.Contour(trousers, 6, ink);
-            brush.Wash(Shape.Soft(foot + (-20, -50), foot + (14, -50), foot + (18, -14), foot + (50, 2), foot + (44, 12), foot + (-20, 12)), Palette.Of("#2B2623"), 1, .1f, .1f);
+            brush.Wash(
+                Shape.Soft(foot + (-20, -50), foot + (14, -50), foot + (18, -14), foot + (50, 2), foot + (44, 12), foot + (-20, 12)),
+                Palette.Of("#2B2623"), 1, .1f, .1f);
         }
     }
 

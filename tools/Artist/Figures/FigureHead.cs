@@ -87,7 +87,9 @@ internal sealed class FigureHead
         {
             case Hair.Cropped or Hair.Bob or Hair.Wild:
                 for (var i = 0; i < 12; i++)
-                    brush.Line([(-34 + i * 5, -38 - MathF.Sin(i * .27f) * 8), (-36 + i * 5.6f, -46 - MathF.Sin(i * .27f) * 9), (-36 + i * 6, -54 - MathF.Sin(i * .27f) * 9)], 5, hair, Pressure.Nail);
+                    brush.Line(
+                        [(-34 + i * 5, -38 - MathF.Sin(i * .27f) * 8), (-36 + i * 5.6f, -46 - MathF.Sin(i * .27f) * 9), (-36 + i * 6, -54 - MathF.Sin(i * .27f) * 9)],
+                        5, hair, Pressure.Nail);
                 break;
             case Hair.Loops:
                 brush.Edge(Shape.Oval((-16, -68), 20, 40), 7, hair);
@@ -143,7 +145,9 @@ internal sealed class FigureHead
 
         var length = face.Beard switch { Beard.Long => 62, Beard.Three => 44, _ => 22 };
         for (var i = 0; i < 9; i++)
-            brush.Line([(12 + i * 2, 36), (15 + i * 1.8f, 36 + length * .5f), (18 + i * 1.2f + brush.Sway(3), 36 + length * brush.Between(.8f, 1.1f))], 5.5f, grey, Pressure.Nail, .3f);
+            brush.Line(
+                [(12 + i * 2, 36), (15 + i * 1.8f, 36 + length * .5f), (18 + i * 1.2f + brush.Sway(3), 36 + length * brush.Between(.8f, 1.1f))],
+                5.5f, grey, Pressure.Nail, .3f);
         brush.Line([(14, 22), (22, 18), (34, 24)], 5, grey, Pressure.Swell, .3f);
     }
 
@@ -180,7 +184,9 @@ internal sealed class FigureHead
                 for (var i = 0; i < 40; i++)
                 {
                     Spot root = (brush.Between(-40, 38), -26 + brush.Sway(9));
-                    brush.Line([root, root + (brush.Sway(5), 5), root + (brush.Sway(8), 12)], 6, Palette.Of("#D9C3A0").Mix(Palette.Of("#553C28"), brush.Chance()), Pressure.Nail);
+                    brush.Line(
+                        [root, root + (brush.Sway(5), 5), root + (brush.Sway(8), 12)], 6,
+                        Palette.Of("#D9C3A0").Mix(Palette.Of("#553C28"), brush.Chance()), Pressure.Nail);
                 }
 
                 break;

@@ -64,7 +64,10 @@ internal static class Papers
         Rule((rule.Right - Corner, rule.Bottom), (rule.Left + Corner, rule.Bottom));
         Rule((rule.Left, rule.Bottom - Corner), (rule.Left, rule.Top + Corner));
 
-        foreach (var (x, y, right, down) in new[] { (rule.Left, rule.Top, 1, 1), (rule.Right, rule.Top, -1, 1), (rule.Right, rule.Bottom, -1, -1), (rule.Left, rule.Bottom, 1, -1) })
+        foreach (var (x, y, right, down) in new[]
+        {
+            (rule.Left, rule.Top, 1, 1), (rule.Right, rule.Top, -1, 1), (rule.Right, rule.Bottom, -1, -1), (rule.Left, rule.Bottom, 1, -1),
+        })
         {
             Spot[] turns = [(Corner, 0), (Corner, Step), (Step, Step), (Step, Corner), (0, Corner)];
             for (var i = 0; i < turns.Length - 1; i++)

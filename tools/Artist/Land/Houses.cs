@@ -13,7 +13,9 @@ internal static class Houses
     {
         var half = width * .4f;
         brush.Fill(Shape.Sharp(foot + (-half, 0), foot + (-half, -height * .5f), foot + (half, -height * .5f), foot + (half, 0)), wall ?? Plaster);
-        brush.Fill(Shape.Sharp(foot + (-width * .09f, 0), foot + (-width * .09f, -height * .36f), foot + (width * .09f, -height * .36f), foot + (width * .09f, 0)), door ?? Palette.Of("#6B3B28"));
+        brush.Fill(
+            Shape.Sharp(foot + (-width * .09f, 0), foot + (-width * .09f, -height * .36f), foot + (width * .09f, -height * .36f), foot + (width * .09f, 0)),
+            door ?? Palette.Of("#6B3B28"));
         Beam(foot + (-half, 0), foot + (-half, -height * .5f), width * .03f + 1.1f);
         Beam(foot + (half, 0), foot + (half, -height * .5f), width * .03f + 1.1f);
         Beam(foot + (-width * .42f, 0), foot + (width * .42f, 0), width * .02f + .9f);
@@ -25,7 +27,9 @@ internal static class Houses
     /// <summary>A town: five houses on trodden ground.</summary>
     public static void Town(this Brush brush, Spot middle, float size)
     {
-        brush.Wash(Shape.Soft(middle + (-size * 1.3f, 0), middle + (0, -size * .7f), middle + (size * 1.3f, 0), middle + (0, size * .45f)), Palette.Of("#E8D3A6").Thin(.85f), 8, .3f, 0);
+        brush.Wash(
+            Shape.Soft(middle + (-size * 1.3f, 0), middle + (0, -size * .7f), middle + (size * 1.3f, 0), middle + (0, size * .45f)),
+            Palette.Of("#E8D3A6").Thin(.85f), 8, .3f, 0);
         brush.House(middle + (-size * .55f, -size * .22f), size * .62f, size * .55f);
         brush.House(middle + (size * .5f, -size * .26f), size * .66f, size * .6f);
         brush.House(middle + (-size * .05f, -size * .05f), size * .8f, size * .78f, BrownTiles);
@@ -44,7 +48,9 @@ internal static class Houses
             for (var i = 0; i <= tiles; i++)
             {
                 var place = i / (float)tiles - .5f;
-                brush.Line([At(place * .62f, .95f), At(place * .9f, .7f), At(place * 1.2f, .46f)], width * .014f + .7f, (i % 2 == 0 ? Palette.Ink : Palette.Of("#C9C6B8")).Thin(.55f), Pressure.Even, .2f);
+                brush.Line(
+                    [At(place * .62f, .95f), At(place * .9f, .7f), At(place * 1.2f, .46f)], width * .014f + .7f,
+                    (i % 2 == 0 ? Palette.Ink : Palette.Of("#C9C6B8")).Thin(.55f), Pressure.Even, .2f);
             }
         }
 

@@ -26,7 +26,9 @@ internal static class Trees
 
     public static void SmallTree(this Brush brush, Spot foot, float height, SKColor leaves)
     {
-        brush.Line([foot, foot + (height * .06f, -height * .35f), foot + (-height * .05f, -height * .7f)], height * .1f + .5f, Palette.Bark.Thin(.9f), Pressure.Nail, .3f);
+        brush.Line(
+            [foot, foot + (height * .06f, -height * .35f), foot + (-height * .05f, -height * .7f)],
+            height * .1f + .5f, Palette.Bark.Thin(.9f), Pressure.Nail, .3f);
         for (var i = 0; i < 34; i++)
         {
             var colour = (i % 3) switch { 0 => leaves.Darker(.38f), 1 => leaves.Mix(Palette.Of("#E7E2BE"), .38f), _ => leaves };
@@ -58,6 +60,8 @@ internal static class Trees
     public static void Tuft(this Brush brush, Spot foot, float height = 7)
     {
         for (var blade = -1; blade < 2; blade++)
-            brush.Line([foot + (blade * 2.5f, 0), foot + (blade * 3.4f, -height * .5f), foot + (blade * 4.5f, -height * brush.Between(.75f, 1.2f))], 1.3f, Palette.Of("#4E6A54").Thin(.55f), Pressure.Nail, .3f);
+            brush.Line(
+                [foot + (blade * 2.5f, 0), foot + (blade * 3.4f, -height * .5f), foot + (blade * 4.5f, -height * brush.Between(.75f, 1.2f))],
+                1.3f, Palette.Of("#4E6A54").Thin(.55f), Pressure.Nail, .3f);
     }
 }

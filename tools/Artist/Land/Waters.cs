@@ -19,7 +19,9 @@ internal static class Waters
                     continue;
 
                 var aside = Curve.Direction(line, i).Turned * brush.Sway(half * .65f);
-                brush.Line([(Spot)line[i] + aside, (Spot)line[i + 3] + aside + (0, -1.5f), (Spot)line[i + 6] + aside], 1.5f, Palette.Azurite.Thin(.55f), roughness: .3f);
+                brush.Line(
+                    [(Spot)line[i] + aside, (Spot)line[i + 3] + aside + (0, -1.5f), (Spot)line[i + 6] + aside],
+                    1.5f, Palette.Azurite.Thin(.55f), roughness: .3f);
             }
         }
 
@@ -65,11 +67,15 @@ internal static class Waters
 
     public static void Boat(this Brush brush, Spot at, float size)
     {
-        brush.Fill(Shape.Soft(at + (-size, -size * .2f), at + (-size * .5f, size * .16f), at + (size * .5f, size * .16f), at + (size, -size * .22f), at + (0, -size * .02f)), Palette.Of("#4B3022"));
+        brush.Fill(
+            Shape.Soft(at + (-size, -size * .2f), at + (-size * .5f, size * .16f), at + (size * .5f, size * .16f), at + (size, -size * .22f), at + (0, -size * .02f)),
+            Palette.Of("#4B3022"));
         var sail = Shape.Sharp(at + (-size * .05f, -size * .1f), at + (-size * .1f, -size * 1.5f), at + (size * .7f, -size * 1.2f), at + (size * .6f, -size * .3f));
         brush.Fill(sail, Palette.Of("#E9D9B6"));
         brush.Edge(sail, 1.3f, Palette.Ink);
         for (var i = 1; i < 4; i++)
-            brush.Line([at + (-size * .08f, -size * (1.4f - i * .33f)), at + (size * .3f, -size * (1.28f - i * .29f)), at + (size * .66f, -size * (1.16f - i * .25f))], 1.1f, Palette.Ink.Thin(.7f), Pressure.Even, .2f);
+            brush.Line(
+                [at + (-size * .08f, -size * (1.4f - i * .33f)), at + (size * .3f, -size * (1.28f - i * .29f)), at + (size * .66f, -size * (1.16f - i * .25f))],
+                1.1f, Palette.Ink.Thin(.7f), Pressure.Even, .2f);
     }
 }

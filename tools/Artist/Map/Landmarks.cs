@@ -57,7 +57,9 @@ internal static class Landmarks
         {
             Soil(brush, "#B9C9C0");
             for (var step = 0; step < 4; step++)
-                brush.Fill(Shape.Sharp((22 + step * 14, 90), (22 + step * 14, 82 - step * 12), (116, 82 - step * 12), (116, 90)), Palette.Of(step % 2 == 0 ? "#B7AF99" : "#CBC2AA"));
+                brush.Fill(
+                    Shape.Sharp((22 + step * 14, 90), (22 + step * 14, 82 - step * 12), (116, 82 - step * 12), (116, 90)),
+                    Palette.Of(step % 2 == 0 ? "#B7AF99" : "#CBC2AA"));
             Houses(brush, "#456A78", (34, 82, 30), (52, 70, 32), (74, 58, 32), (100, 46, 34));
             Pond(brush, 60, 92, 108);
         },

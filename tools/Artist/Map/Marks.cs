@@ -58,7 +58,9 @@ internal static class Marks
     {
         brush.Dry(Strikes.Arc((32, 32), 26, -2.4f, 3.5f), 6, Palette.Red, 0, .6f, bristle: 1.1f);
         foreach (var angle in new[] { .785f, 2.356f, 3.927f, 5.498f })
-            brush.Line([Spot.OnCircle((32, 32), angle, 14), Spot.OnCircle((32, 32), angle, 21), Spot.OnCircle((32, 32), angle, 30)], 5, Palette.Red, Pressure.Swell, .3f);
+            brush.Line(
+                [Spot.OnCircle((32, 32), angle, 14), Spot.OnCircle((32, 32), angle, 21), Spot.OnCircle((32, 32), angle, 30)],
+                5, Palette.Red, Pressure.Swell, .3f);
         brush.Dot((32, 32), 4.5f, Palette.Red);
     }
 

@@ -111,7 +111,9 @@ internal sealed class WorldPicture
             for (var i = 3; i < line.Length - 6; i += 7)
             {
                 var isFerry = terrain.IsWater(line[i], -8);
-                brush.Line([line[i], line[i + 2], line[i + 4]], isFerry ? 2.4f : 3.3f, isFerry ? Palette.Cream.Thin(.9f) : Palette.Of("#8C4A2B").Thin(.85f), Pressure.Swell, .3f);
+                brush.Line(
+                    [line[i], line[i + 2], line[i + 4]], isFerry ? 2.4f : 3.3f, isFerry ? Palette.Cream.Thin(.9f) : Palette.Of("#8C4A2B").Thin(.85f),
+                    Pressure.Swell, .3f);
             }
         }
 
@@ -293,7 +295,9 @@ internal sealed class WorldPicture
     private void Stone(Spot foot)
     {
         var (wide, high) = (brush.Between(9, 19), brush.Between(7, 14));
-        var stone = Shape.Sharp(foot + (-wide, 0), foot + (-wide * .7f, -high * .7f), foot + (-wide * .1f, -high), foot + (wide * .6f, -high * .75f), foot + (wide, 0), foot + (0, 2));
+        var stone = Shape.Sharp(
+            foot + (-wide, 0), foot + (-wide * .7f, -high * .7f), foot + (-wide * .1f, -high), foot + (wide * .6f, -high * .75f), foot + (wide, 0),
+            foot + (0, 2));
         brush.Fill(stone, Palette.Of("#CFC5AD"));
         using (brush.Inside(stone))
             brush.Wash(Shape.Sharp(foot + (0, -high), foot + (wide, -high), foot + (wide, 3), foot + (wide * .2f, 3)), Palette.Of("#6E6A5C").Thin(.7f), 1, .3f, 0);
@@ -325,7 +329,9 @@ internal sealed class WorldPicture
             var field = Shape.Sharp(left + (1, 0), left + (26, -1), left + (27 + lean, 22), left + (1 + lean, 22));
             brush.Wash(field, Palette.Of(brush.Pick("#D9BE6A", "#C9B56E", "#A9B877", "#E0CB85")).Thin(.85f), 1, .35f, .4f);
             for (var row = 0; row < 4; row++)
-                brush.Line([left + (3 + lean * row / 4, 3 + row * 5.2f), left + (14 + lean * row / 4, 2 + row * 5.2f), left + (25 + lean * row / 4, 3 + row * 5.2f)], 1.3f, Palette.Of("#7A6A34").Thin(.55f), Pressure.Even, .7f);
+                brush.Line(
+                    [left + (3 + lean * row / 4, 3 + row * 5.2f), left + (14 + lean * row / 4, 2 + row * 5.2f), left + (25 + lean * row / 4, 3 + row * 5.2f)],
+                    1.3f, Palette.Of("#7A6A34").Thin(.55f), Pressure.Even, .7f);
         }
     }
 

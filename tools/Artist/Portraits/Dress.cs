@@ -36,7 +36,9 @@ internal sealed record Dress(SKColor Robe, SKColor Collar, SKColor Ground)
     public SKColor Shaded(SKColor cloth, Brush brush)
     {
         cloth.ToHsl(out var hue, out var strength, out var light);
-        return SKColor.FromHsl((hue + brush.Sway(9) + 360) % 360, Math.Clamp(strength * brush.Between(.8f, 1.2f), 0, 100), Math.Clamp(light + brush.Between(-5, 9), 8, 92));
+        return SKColor.FromHsl(
+            (hue + brush.Sway(9) + 360) % 360, Math.Clamp(strength * brush.Between(.8f, 1.2f), 0, 100),
+            Math.Clamp(light + brush.Between(-5, 9), 8, 92));
     }
 
     private static Dress Of(string robe, string collar, string ground) => new(Palette.Of(robe), Palette.Of(collar), Palette.Of(ground));

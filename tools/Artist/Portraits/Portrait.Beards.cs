@@ -26,7 +26,9 @@ internal sealed partial class Portrait
                 break;
             case Beard.Full:
                 brush.Wash(
-                    Patch((-.8f, .42f), (-.62f, .5f), (-.42f, .7f), (-.15f, .52f), (.15f, .54f), (.5f, .1f), (.58f, .4f), (.42f, .92f), (0, 1.24f), (-.42f, 1.24f), (-.7f, .96f)),
+                    Patch(
+                        (-.8f, .42f), (-.62f, .5f), (-.42f, .7f), (-.15f, .52f), (.15f, .54f), (.5f, .1f), (.58f, .4f), (.42f, .92f), (0, 1.24f),
+                        (-.42f, 1.24f), (-.7f, .96f)),
                     BeardColour.Thin(.8f), 4, .4f, .1f);
                 Whiskers(60, -.78f, .5f, .66f, .55f, .3f, .03f, 4);
                 Whiskers(30, -.55f, -.15f, .72f, .7f, .1f, .03f, 4);
@@ -35,7 +37,9 @@ internal sealed partial class Portrait
                 break;
             case Beard.Long:
                 brush.Wash(
-                    Patch((-.62f, .66f), (-.4f, .72f), (-.12f, .64f), (.2f, .62f), (.5f, .2f), (.46f, .8f), (.22f, 1.5f), (-.1f, 1.95f), (-.34f, 1.6f), (-.55f, 1.1f)),
+                    Patch(
+                        (-.62f, .66f), (-.4f, .72f), (-.12f, .64f), (.2f, .62f), (.5f, .2f), (.46f, .8f), (.22f, 1.5f), (-.1f, 1.95f), (-.34f, 1.6f),
+                        (-.55f, 1.1f)),
                     BeardColour.Thin(.9f), 3, .25f, .1f);
                 Whiskers(80, -.6f, .34f, .7f, 1.25f, -.45f, .04f, 3.4f);
                 Moustache(.4f, .45f);
@@ -61,7 +65,9 @@ internal sealed partial class Portrait
             var hang = length * brush.Between(.7f, 1.1f) * (1 - MathF.Abs(share - .5f) * .5f);
             var drift = (share - .5f) * spread;
             brush.Line(
-                On((x, y), (x + drift * .3f + Sway(wave), y + hang * .35f), (x + drift * .7f + Sway(wave), y + hang * .7f), (x + drift * .55f + Sway(wave) + .06f, y + hang)),
+                On(
+                    (x, y), (x + drift * .3f + Sway(wave), y + hang * .35f), (x + drift * .7f + Sway(wave), y + hang * .7f),
+                    (x + drift * .55f + Sway(wave) + .06f, y + hang)),
                 width * brush.Between(.6f, 1.4f), i % 3 == 0 ? BeardShade.Thin(.55f) : BeardColour.Thin(.95f), Pressure.Nail);
         }
     }

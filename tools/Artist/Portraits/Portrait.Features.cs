@@ -37,7 +37,9 @@ internal sealed partial class Portrait
 
     private void Ear()
     {
-        brush.Wash(Patch((.66f, -.1f), (.8f, -.17f), (.88f, -.05f), (.82f, .16f), (.72f, .3f), (.64f, .22f)), face.Skin.Mix(Palette.Of("#C98B66"), .2f), .8f, .08f, .1f);
+        brush.Wash(
+            Patch((.66f, -.1f), (.8f, -.17f), (.88f, -.05f), (.82f, .16f), (.72f, .3f), (.64f, .22f)),
+            face.Skin.Mix(Palette.Of("#C98B66"), .2f), .8f, .08f, .1f);
         brush.Line(On((.67f, -.09f), (.8f, -.17f), (.885f, -.04f), (.82f, .16f), (.72f, .3f), (.65f, .24f)), 3.4f, Contour.Thin(.9f), Pressure.Swell);
         brush.Line(On((.73f, -.05f), (.8f, -.05f), (.77f, .1f)), 2.2f, Contour.Thin(.6f));
     }
@@ -101,8 +103,12 @@ internal sealed partial class Portrait
         var inwards = isFar ? 1 : -1;
         var inner = middle + inwards * half;
         var outer = middle - inwards * half;
-        Spot[] upper = On((inner, Height + .035f), (middle + inwards * half * .35f, Height - gap * .95f), (middle - inwards * half * .35f, Height - gap * .85f - rise * .5f), (outer - inwards * .015f, Height - rise));
-        Spot[] lower = On((inner, Height + .035f), (middle + inwards * half * .1f, Height + .05f), (middle - inwards * half * .5f, Height + .03f - rise * .4f), (outer, Height - rise * .9f));
+        Spot[] upper = On(
+            (inner, Height + .035f), (middle + inwards * half * .35f, Height - gap * .95f),
+            (middle - inwards * half * .35f, Height - gap * .85f - rise * .5f), (outer - inwards * .015f, Height - rise));
+        Spot[] lower = On(
+            (inner, Height + .035f), (middle + inwards * half * .1f, Height + .05f), (middle - inwards * half * .5f, Height + .03f - rise * .4f),
+            (outer, Height - rise * .9f));
         var opening = new Shape([.. Curve.Open(upper, 1), .. Curve.Open(lower, 1).Reverse()]);
         brush.Fill(opening, Palette.Of("#FBF4E6"));
         using (brush.Inside(opening))
@@ -115,11 +121,17 @@ internal sealed partial class Portrait
 
         brush.Line(upper, face.IsWoman ? 6.4f : 5.6f, Lash.Thin(.97f), Pressure.Tail, .2f);
         if (face.IsWoman && face.Age != Age.Child)
-            brush.Line([At(outer + inwards * .05f, Height - rise - .02f), At(outer, Height - rise - .04f), At(outer - inwards * .05f, Height - rise - .055f)], 4, Lash, Pressure.Nail);
+            brush.Line(
+                [At(outer + inwards * .05f, Height - rise - .02f), At(outer, Height - rise - .04f), At(outer - inwards * .05f, Height - rise - .055f)],
+                4, Lash, Pressure.Nail);
         brush.Line(lower, 1.9f, Contour.Thin(.6f));
-        brush.Line(On((inner - inwards * .05f, Height - gap - .04f), (middle, Height - gap - .085f), (outer + inwards * .02f, Height - gap * .5f - .07f - rise)), 2, Contour.Thin(.5f));
+        brush.Line(
+            On((inner - inwards * .05f, Height - gap - .04f), (middle, Height - gap - .085f), (outer + inwards * .02f, Height - gap * .5f - .07f - rise)),
+            2, Contour.Thin(.5f));
         if (IsRipe)
-            brush.Line(On((inner - inwards * .03f, Height + .1f), (middle, Height + .145f), (outer + inwards * .04f, Height + .1f)), 2, Contour.Thin(IsOld ? .55f : .35f));
+            brush.Line(
+                On((inner - inwards * .03f, Height + .1f), (middle, Height + .145f), (outer + inwards * .04f, Height + .1f)),
+                2, Contour.Thin(IsOld ? .55f : .35f));
     }
 
     /// <summary>One stroke each, with a few single hairs in a man's.</summary>
@@ -130,26 +142,36 @@ internal sealed partial class Portrait
         var width = isFine ? 3.6f : 6.5f + face.Brows * 6;
         var frown = face.Mood * .07f;
         var pressure = isFine ? Pressure.Taper : Pressure.Nail;
-        brush.Line(On((-.17f, line + .05f + frown), (.02f, line - .02f), (.2f, line - .035f - frown * .3f), (.36f, line + .055f - (face.Brows - .5f) * .08f - frown * .6f)), width, colour.Thin(.92f), pressure, .35f);
-        brush.Line(On((-.455f, line + .05f + frown), (-.58f, line - .015f), (-.68f, line - .02f - frown * .3f), (-.775f, line + .05f - frown * .4f)), width * .85f, colour.Thin(.92f), pressure, .35f);
+        brush.Line(
+            On((-.17f, line + .05f + frown), (.02f, line - .02f), (.2f, line - .035f - frown * .3f), (.36f, line + .055f - (face.Brows - .5f) * .08f - frown * .6f)),
+            width, colour.Thin(.92f), pressure, .35f);
+        brush.Line(
+            On((-.455f, line + .05f + frown), (-.58f, line - .015f), (-.68f, line - .02f - frown * .3f), (-.775f, line + .05f - frown * .4f)),
+            width * .85f, colour.Thin(.92f), pressure, .35f);
         if (isFine)
             return;
 
         for (var i = 0; i < 9; i++)
         {
             var along = i / 8f * .4f;
-            brush.Line(On((-.16f + along, line + .03f - along * .12f + Sway(.015f)), (-.1f + along, line), (-.04f + along, line - .025f + along * along * .3f + Sway(.02f))), 2, colour.Thin(.6f), Pressure.Nail);
+            brush.Line(
+                On((-.16f + along, line + .03f - along * .12f + Sway(.015f)), (-.1f + along, line), (-.04f + along, line - .025f + along * along * .3f + Sway(.02f))),
+                2, colour.Thin(.6f), Pressure.Nail);
         }
 
         for (var i = 0; IsOld && i < 6; i++)
-            brush.Line(On((.26f + i * .018f, line - .01f), (.37f + i * .015f, line + .06f), (.42f + Sway(.03f), line + brush.Between(.2f, .32f))), 2.4f, Palette.Of("#B9B4AB").Thin(.95f), Pressure.Nail);
+            brush.Line(
+                On((.26f + i * .018f, line - .01f), (.37f + i * .015f, line + .06f), (.42f + Sway(.03f), line + brush.Between(.2f, .32f))),
+                2.4f, Palette.Of("#B9B4AB").Thin(.95f), Pressure.Nail);
     }
 
     private void Nose()
     {
         var tip = .02f + build.NoseLength;
         brush.Line(
-            On((-.43f, -.02f), (-.46f, .1f), (-.5f - .03f * build.NoseWidth, .24f + tip), (-.5f - .055f * build.NoseWidth, .315f + tip), (-.49f, .365f + tip), (-.42f, .355f + tip)),
+            On(
+                (-.43f, -.02f), (-.46f, .1f), (-.5f - .03f * build.NoseWidth, .24f + tip), (-.5f - .055f * build.NoseWidth, .315f + tip),
+                (-.49f, .365f + tip), (-.42f, .355f + tip)),
             face.IsWoman ? 3.2f : 4.2f, Contour.Thin(.9f), Pressure.Tail, .3f);
         brush.Line(On((-.36f, .345f + tip), (-.27f, .365f + tip), (-.225f, .3f + tip), (-.26f, .25f + tip)), 3, Contour.Thin(.8f));
     }
@@ -165,7 +187,9 @@ internal sealed partial class Portrait
                 (-.6f, y - smile * .3f), (-.5f, y - .045f), (-.43f, y - .03f), (-.36f, y - .045f), (-.38f + .22f * wide, y - smile),
                 (-.3f, y + .065f * build.Lips), (-.44f, y + (face.IsWoman ? .08f : .065f) * build.Lips), (-.54f, y + .055f)),
             lips.Thin(face.IsWoman ? .92f : .65f), .9f, .15f, .1f);
-        brush.Line(On((-.615f, y - smile), (-.5f, y + .008f), (-.43f, y), (-.34f, y + .012f), (-.38f + .25f * wide, y - smile * 1.4f)), 3.7f, Palette.Of("#3A1712").Thin(.95f), Pressure.Swell, .3f);
+        brush.Line(
+            On((-.615f, y - smile), (-.5f, y + .008f), (-.43f, y), (-.34f, y + .012f), (-.38f + .25f * wide, y - smile * 1.4f)),
+            3.7f, Palette.Of("#3A1712").Thin(.95f), Pressure.Swell, .3f);
         brush.Line(On((-.5f, y + .125f), (-.42f, y + .14f), (-.34f, y + .125f)), 2.4f, Contour.Thin(.45f));
     }
 
@@ -198,7 +222,9 @@ internal sealed partial class Portrait
         {
             brush.Line(On((.02f, -.32f), (.1f, .02f), (.16f, .34f)), 4, Palette.Of("#A5483A").Thin(.9f));
             for (var i = 0; i < 3; i++)
-                brush.Line(On((.06f + i * .035f, .12f + i * .08f), (.12f + i * .03f, .115f + i * .08f), (.18f + i * .03f, .1f + i * .08f)), 2, Palette.Of("#8A3A2E").Thin(.7f));
+                brush.Line(
+                    On((.06f + i * .035f, .12f + i * .08f), (.12f + i * .03f, .115f + i * .08f), (.18f + i * .03f, .1f + i * .08f)),
+                    2, Palette.Of("#8A3A2E").Thin(.7f));
         }
 
         if (face.Has(Extras.BrowMark))
@@ -212,7 +238,9 @@ internal sealed partial class Portrait
         if (face.Has(Extras.Mole))
             brush.Dot(brush.Chance() < .5f ? At(.02f, .46f) : At(-.1f, .7f), 2.6f, Palette.Of("#3A2018"));
         for (var i = 0; face.Has(Extras.Freckles) && i < 16; i++)
-            brush.Dot(i % 3 == 0 ? At(-.68f + Sway(.1f), .24f + Sway(.09f)) : At(.08f + Sway(.22f), .26f + Sway(.11f)), brush.Between(1.1f, 1.9f), Palette.Of("#9A5A36").Thin(.55f));
+            brush.Dot(
+                i % 3 == 0 ? At(-.68f + Sway(.1f), .24f + Sway(.09f)) : At(.08f + Sway(.22f), .26f + Sway(.11f)),
+                brush.Between(1.1f, 1.9f), Palette.Of("#9A5A36").Thin(.55f));
         if (face.Has(Extras.Spectacles))
             Spectacles();
     }

@@ -50,7 +50,9 @@ internal sealed partial class Portrait
                 Bun(.32f, -1.24f, .25f, .95f);
                 Pin((.8f, -1.3f), (-.1f, -1.15f), Palette.Of("#8FB7A3"));
                 for (var i = 0; i < 5; i++)
-                    brush.Line([At(-.1f, -1.13f) + (-4 + i * 2, 0), At(-.1f, -1.05f) + (-5 + i * 2.5f, 0), At(-.1f, -.96f) + (-6 + i * 3, Sway(5))], 2, Palette.Of("#8FB7A3"));
+                    brush.Line(
+                        [At(-.1f, -1.13f) + (-4 + i * 2, 0), At(-.1f, -1.05f) + (-5 + i * 2.5f, 0), At(-.1f, -.96f) + (-6 + i * 3, Sway(5))],
+                        2, Palette.Of("#8FB7A3"));
                 break;
             case Hair.Braid:
                 for (var i = 0; i < 9; i++)
@@ -132,14 +134,18 @@ internal sealed partial class Portrait
             var x = from + brush.Chance() * (from < 0 ? 1.75f : .5f);
             var y = from < 0 ? -1.12f + MathF.Abs(x - .1f) * .55f : -.2f;
             brush.Line(
-                On((x * .75f + .05f, y + .2f), (x + Sway(.1f), y - .03f), (x * 1.15f + Sway(.15f) * reach, y + Sway(.14f)), (x * 1.32f + Sway(.2f) * reach, y + brush.Between(.24f, .54f))),
+                On(
+                    (x * .75f + .05f, y + .2f), (x + Sway(.1f), y - .03f), (x * 1.15f + Sway(.15f) * reach, y + Sway(.14f)),
+                    (x * 1.32f + Sway(.2f) * reach, y + brush.Between(.24f, .54f))),
                 brush.Between(3.4f, 7.4f), Strand.Thin(.9f), Pressure.Nail);
         }
 
         for (var i = 0; i < 16; i++)
         {
             var aside = Sway(.07f);
-            brush.Line(On((.5f + aside, -.25f), (.6f + aside, .25f), (.52f + aside * 1.6f, .8f), (.62f + aside * 2, brush.Between(1.4f, 1.8f))), brush.Between(2.5f, 7), Strand.Thin(.9f));
+            brush.Line(
+                On((.5f + aside, -.25f), (.6f + aside, .25f), (.52f + aside * 1.6f, .8f), (.62f + aside * 2, brush.Between(1.4f, 1.8f))),
+                brush.Between(2.5f, 7), Strand.Thin(.9f));
         }
     }
 
@@ -150,7 +156,9 @@ internal sealed partial class Portrait
             var near = Sway(.15f);
             var far = Sway(.21f);
             brush.Line(
-                On((.41f + near * .4f, -1.15f), (.83f + near, -1.44f + near * .7f), (1.25f + far, -1.06f + near), (1.41f + far, -.33f + near), (1.3f + far * 1.4f, end + brush.Chance() * .4f)),
+                On(
+                    (.41f + near * .4f, -1.15f), (.83f + near, -1.44f + near * .7f), (1.25f + far, -1.06f + near), (1.41f + far, -.33f + near),
+                    (1.3f + far * 1.4f, end + brush.Chance() * .4f)),
                 brush.Between(2.5f, 7.3f), Strand.Thin(.9f));
         }
     }
@@ -162,7 +170,9 @@ internal sealed partial class Portrait
         {
             var aside = Sway(.055f);
             brush.Line(
-                On((x - side * .12f + aside, -1.08f), (x - side * .16f + aside, -1.55f + aside), (x + side * .14f + aside, -1.66f + aside), (x + side * .26f + aside, -1.34f + aside), (x + side * .08f + aside, -1.06f)),
+                On(
+                    (x - side * .12f + aside, -1.08f), (x - side * .16f + aside, -1.55f + aside), (x + side * .14f + aside, -1.66f + aside),
+                    (x + side * .26f + aside, -1.34f + aside), (x + side * .08f + aside, -1.06f)),
                 i < 13 ? brush.Between(3, 6) : 1.5f, (i < 13 ? hairColour : shine).Thin(.95f), Pressure.Swell);
         }
 
@@ -196,7 +206,9 @@ internal sealed partial class Portrait
         for (var i = 0; i < 12; i++)
         {
             var aside = Sway(.025f);
-            brush.Line(On((-.76f + aside, -.44f), (-.86f + aside, -.05f), (-.87f + aside, .35f), (-.8f + aside, .66f + Sway(.04f))), brush.Between(3, 5), Strand.Thin(.95f), Pressure.Swell);
+            brush.Line(
+                On((-.76f + aside, -.44f), (-.86f + aside, -.05f), (-.87f + aside, .35f), (-.8f + aside, .66f + Sway(.04f))),
+                brush.Between(3, 5), Strand.Thin(.95f), Pressure.Swell);
         }
     }
 }

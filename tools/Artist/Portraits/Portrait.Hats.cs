@@ -63,7 +63,9 @@ internal sealed partial class Portrait
             for (var i = 1; i < 5; i++)
             {
                 var ring = i / 5f;
-                brush.Line(On((.1f - 1.85f * ring, -1.54f + 1.16f * ring), (.1f, -1.54f + 1.26f * ring), (.1f + 1.8f * ring, -1.54f + 1.22f * ring)), 2.6f, Palette.Of("#4A3118").Thin(.6f), Pressure.Swell);
+                brush.Line(
+                    On((.1f - 1.85f * ring, -1.54f + 1.16f * ring), (.1f, -1.54f + 1.26f * ring), (.1f + 1.8f * ring, -1.54f + 1.22f * ring)),
+                    2.6f, Palette.Of("#4A3118").Thin(.6f), Pressure.Swell);
             }
         }
 
@@ -79,7 +81,9 @@ internal sealed partial class Portrait
     {
         foreach (var (from, to) in new[] { (.72f, 1.86f), (-1.7f, -.98f) })
         {
-            var gauze = Patch((from, -.36f), ((from + to) / 2, -.34f), (to, -.32f), (to * .94f, .5f), (to * .8f, 1.3f), ((from + to) * .42f, 1.42f), (from * .98f, 1.2f), (from * 1.02f, .4f));
+            var gauze = Patch(
+                (from, -.36f), ((from + to) / 2, -.34f), (to, -.32f), (to * .94f, .5f), (to * .8f, 1.3f), ((from + to) * .42f, 1.42f),
+                (from * .98f, 1.2f), (from * 1.02f, .4f));
             brush.Wash(gauze, Palette.Of("#F4EEDC").Thin(.5f), 1.5f, .3f, .4f);
             using var inside = brush.Inside(gauze);
             for (var i = 0; i <= 12; i++)
@@ -132,7 +136,9 @@ internal sealed partial class Portrait
         brush.Line(top, 6, ink, Pressure.Swell, .4f);
         brush.Line(On((-.88f, -.36f), (-.4f, -.52f), (.3f, -.46f), (1, -.16f)), 6, ink, Pressure.Swell, .3f);
         for (var i = 0; i < 5; i++)
-            brush.Line(On((1, -.3f), (.5f - i * .1f, -.7f - i * .08f), (-.2f - i * .13f, -.72f - i * .08f), (-.8f + i * .06f, -.5f - i * .1f)), 3, ink.Thin(.6f), Pressure.Nail);
+            brush.Line(
+                On((1, -.3f), (.5f - i * .1f, -.7f - i * .08f), (-.2f - i * .13f, -.72f - i * .08f), (-.8f + i * .06f, -.5f - i * .1f)),
+                3, ink.Thin(.6f), Pressure.Nail);
         for (var i = 0; i < 2; i++)
             brush.Band(On((1.01f, -.28f), (1.25f, -.1f + i * .2f), (1.345f + i * .05f, .33f + i * .1f)), 14, face.Collar, 3, Pressure.Nail, .3f);
     }
@@ -148,7 +154,9 @@ internal sealed partial class Portrait
             var root = new Spot(-.95f + share * 2.05f, -.5f - .22f * MathF.Sin(share * MathF.PI) + Sway(.15f) + MathF.Max(0, share - .75f) * 1.4f);
             var angle = 1.3f + Sway(1.2f);
             var colour = Palette.Of("#D9C3A0").Mix(Palette.Of("#553C28"), brush.Chance());
-            brush.Line(On(root, root + (MathF.Cos(angle) * .08f, MathF.Sin(angle) * .08f), root + (MathF.Cos(angle + .3f) * .17f, MathF.Sin(angle + .3f) * .14f)), 4.5f, colour.Thin(.95f), Pressure.Nail);
+            brush.Line(
+                On(root, root + (MathF.Cos(angle) * .08f, MathF.Sin(angle) * .08f), root + (MathF.Cos(angle + .3f) * .17f, MathF.Sin(angle + .3f) * .14f)),
+                4.5f, colour.Thin(.95f), Pressure.Nail);
         }
     }
 

@@ -103,7 +103,8 @@ internal sealed partial class Portrait
     private static void RunDry(Brush brush)
     {
         using var straight = SKShader.CreateLinearGradient(new SKPoint(0, 430), new SKPoint(0, 508), [Palette.White, Palette.White.Thin(0)], SKShaderTileMode.Clamp);
-        using var lower = SKShader.CreateLinearGradient(new SKPoint(0, 440), new SKPoint(0, 511), [Palette.White.Thin(.8f), Palette.White.Thin(0)], SKShaderTileMode.Clamp);
+        using var lower = SKShader.CreateLinearGradient(
+            new SKPoint(0, 440), new SKPoint(0, 511), [Palette.White.Thin(.8f), Palette.White.Thin(0)], SKShaderTileMode.Clamp);
         using var bristles = Noise.Clouds(.05f, brush.NextSeed(), -.5f, 1.2f, 3, .012f);
         using var ragged = SKShader.CreateBlend(SKBlendMode.DstIn, bristles, lower);
         using var foot = SKShader.CreateBlend(SKBlendMode.Plus, straight, ragged);

@@ -86,13 +86,17 @@ internal static class GreatPines
         foreach (var (reach, fall) in new[] { (-3.2f, .2f), (-1.9f, .75f), (.3f, .9f), (2.1f, .7f), (3.3f, .1f) })
         {
             var tip = foot + (halfWidth * reach, halfWidth * fall);
-            brush.Band([foot + (halfWidth * reach * .25f, -halfWidth * 1.1f), foot.Towards(tip, .5f) + (0, -halfWidth * .25f), tip], halfWidth * .95f, bark.Darker(.2f), 1.3f, Pressure.Nail, .4f);
+            brush.Band(
+                [foot + (halfWidth * reach * .25f, -halfWidth * 1.1f), foot.Towards(tip, .5f) + (0, -halfWidth * .25f), tip],
+                halfWidth * .95f, bark.Darker(.2f), 1.3f, Pressure.Nail, .4f);
         }
 
         for (var i = 0; i < 26; i++)
         {
             var at = foot + (brush.Sway(halfWidth * 4), halfWidth * brush.Between(.2f, 1.1f));
-            brush.Line([at, at + (brush.Sway(2), -halfWidth * .5f), at + (brush.Sway(halfWidth * .5f), -halfWidth * brush.Between(.7f, 1.3f))], MathF.Max(1, halfWidth * .11f), Palette.Of("#4E6A4C").Mix(ink, .2f).Thin(.75f), Pressure.Nail, .3f);
+            brush.Line(
+                [at, at + (brush.Sway(2), -halfWidth * .5f), at + (brush.Sway(halfWidth * .5f), -halfWidth * brush.Between(.7f, 1.3f))],
+                MathF.Max(1, halfWidth * .11f), Palette.Of("#4E6A4C").Mix(ink, .2f).Thin(.75f), Pressure.Nail, .3f);
         }
     }
 

@@ -62,15 +62,21 @@ internal static class Halls
         {
             brush.Wash(shape, colour.Lighter(.45f).Thin(.7f), 1, .5f, 0, .012f, Fade.Down(eaves.Y + top, eaves.Y - height * .25f));
             Tiles(brush, eaves, half + over, ridge, height, hang);
-            brush.Wash(Shape.Sharp(eaves + (half * .2f, top), eaves + (half + over, top), eaves + (half + over, hang), eaves + (half * .5f, hang)), Palette.Ink.Thin(.32f), height * .1f, .3f, 0);
+            brush.Wash(
+                Shape.Sharp(eaves + (half * .2f, top), eaves + (half + over, top), eaves + (half + over, hang), eaves + (half * .5f, hang)),
+                Palette.Ink.Thin(.32f), height * .1f, .3f, 0);
         }
 
         brush.Line(lower, height * .085f, Palette.Ink, Pressure.Swell, .15f);
         brush.Line(left, height * .045f, Palette.Ink, Pressure.Even, .2f);
         brush.Line(right, height * .045f, Palette.Ink, Pressure.Even, .2f);
-        brush.Band([eaves + (-ridge * 1.1f, top - height * .07f), eaves + (0, top + height * .01f), eaves + (ridge * 1.1f, top - height * .07f)], height * .07f, colour.Darker(.35f), height * .018f);
+        brush.Band(
+            [eaves + (-ridge * 1.1f, top - height * .07f), eaves + (0, top + height * .01f), eaves + (ridge * 1.1f, top - height * .07f)],
+            height * .07f, colour.Darker(.35f), height * .018f);
         foreach (var side in new[] { -1, 1 })
-            brush.Line([eaves + (side * ridge * 1.04f, top), eaves + (side * ridge * 1.14f, top - height * .08f), eaves + (side * ridge * 1.1f, top - height * .2f)], height * .07f, Palette.Ink, Pressure.Nail, .2f);
+            brush.Line(
+                [eaves + (side * ridge * 1.04f, top), eaves + (side * ridge * 1.14f, top - height * .08f), eaves + (side * ridge * 1.1f, top - height * .2f)],
+                height * .07f, Palette.Ink, Pressure.Nail, .2f);
     }
 
     /// <summary>Rows of round tiles: they run together towards the ridge and get narrower.</summary>
@@ -137,14 +143,18 @@ internal static class Halls
                     Window(brush, middle + (0, -height * .26f), bay * .68f, height * .42f, plan);
             }
 
-            brush.Wash(Shape.Sharp(floor + (-half, -height), floor + (half, -height), floor + (half, -height * .7f), floor + (-half, -height * .7f)), Palette.Ink.Thin(.55f), height * .09f, .2f, 0);
+            brush.Wash(
+                Shape.Sharp(floor + (-half, -height), floor + (half, -height), floor + (half, -height * .7f), floor + (-half, -height * .7f)),
+                Palette.Ink.Thin(.55f), height * .09f, .2f, 0);
         }
 
         for (var i = 0; i <= plan.Bays; i++)
         {
             var foot = floor + (-half + plan.Width * i / plan.Bays, 0);
             brush.Band([foot, foot + (0, -height * .5f), foot + (0, -height)], height * .055f, plan.Wood, 1.4f);
-            brush.Line([foot + (-height * .012f, -2), foot + (-height * .012f, -height * .5f), foot + (-height * .012f, -height * .85f)], height * .012f, plan.Wood.Lighter(.5f).Thin(.7f), Pressure.Even);
+            brush.Line(
+                [foot + (-height * .012f, -2), foot + (-height * .012f, -height * .5f), foot + (-height * .012f, -height * .85f)],
+                height * .012f, plan.Wood.Lighter(.5f).Thin(.7f), Pressure.Even);
         }
 
         brush.Band([floor + (-half, -height * .8f), floor + (0, -height * .8f), floor + (half, -height * .8f)], height * .045f, plan.Wood.Darker(.2f), 1.2f);

@@ -19,11 +19,15 @@ internal static class Lanterns
         {
             brush.Wash(Shape.Oval(middle + (size * .3f, size * .1f), size * .6f, size), paper.Darker(.45f).Thin(.5f), size * .08f, .2f, 0);
             for (var i = -2; i <= 2; i++)
-                brush.Line([middle + (i * size * .17f, -size * .5f), middle + (i * size * .23f, 0), middle + (i * size * .17f, size * .5f)], MathF.Max(.8f, size * .03f), Palette.Ink.Thin(.45f), Pressure.Even);
+                brush.Line(
+                    [middle + (i * size * .17f, -size * .5f), middle + (i * size * .23f, 0), middle + (i * size * .17f, size * .5f)],
+                    MathF.Max(.8f, size * .03f), Palette.Ink.Thin(.45f), Pressure.Even);
         }
 
         brush.Edge(body, MathF.Max(1, size * .05f), Palette.Ink);
-        brush.Line([middle + (-size * .22f, -size * .47f), middle + (0, -size * .48f), middle + (size * .22f, -size * .47f)], size * .12f, Palette.Ink, Pressure.Even);
+        brush.Line(
+            [middle + (-size * .22f, -size * .47f), middle + (0, -size * .48f), middle + (size * .22f, -size * .47f)],
+            size * .12f, Palette.Ink, Pressure.Even);
         brush.Line([middle + (-size * .2f, size * .47f), middle + (0, size * .48f), middle + (size * .2f, size * .47f)], size * .1f, Palette.Ink, Pressure.Even);
         brush.Line([middle + (0, size * .5f), middle + (size * .02f, size * .7f), middle + (0, size * .95f)], size * .07f, Palette.Of("#E0B65A"), Pressure.Nail);
     }
@@ -81,8 +85,12 @@ internal static class Lanterns
         brush.Fill(flag, cloth);
         using (brush.Inside(flag))
         {
-            brush.Dry([top + (wide * .8f, 0), top + (wide * .9f, height * .3f), top + (wide * .8f, height * .6f)], wide * .5f, Palette.Ink.Thin(.35f), .2f, .7f, bristle: 1.3f);
-            brush.Dry([top + (wide * .25f, 0), top + (wide * .32f, height * .3f), top + (wide * .2f, height * .6f)], wide * .2f, Palette.White.Thin(.3f), .2f, .7f, bristle: 1.3f);
+            brush.Dry(
+                [top + (wide * .8f, 0), top + (wide * .9f, height * .3f), top + (wide * .8f, height * .6f)],
+                wide * .5f, Palette.Ink.Thin(.35f), .2f, .7f, bristle: 1.3f);
+            brush.Dry(
+                [top + (wide * .25f, 0), top + (wide * .32f, height * .3f), top + (wide * .2f, height * .6f)],
+                wide * .2f, Palette.White.Thin(.3f), .2f, .7f, bristle: 1.3f);
         }
 
         brush.Edge(flag, MathF.Max(1.2f, height * .009f), Palette.Ink);

@@ -21,7 +21,9 @@ internal static class LeafyTrees
 
         var fork = way[2];
         foreach (var (at, _) in clouds)
-            brush.Line([fork, fork.Towards(at, .55f) + (brush.Sway(height * .02f), height * .01f), at], height * .02f, Palette.Bark.Darker(.25f).Mix(mist, haze), Pressure.Nail, .4f);
+            brush.Line(
+                [fork, fork.Towards(at, .55f) + (brush.Sway(height * .02f), height * .01f), at],
+                height * .02f, Palette.Bark.Darker(.25f).Mix(mist, haze), Pressure.Nail, .4f);
         foreach (var (at, size) in clouds.OrderBy(cloud => cloud.At.Y))
             Cloud(brush, at, size, leaves.Mix(mist, haze));
     }

@@ -11,12 +11,16 @@ internal static class Market
         var high = width * .72f;
         brush.Wash(Shape.Oval(foot + (width * .04f, 0), width * 1.15f, width * .14f), Palette.Ink.Thin(.35f), 5, .3f, 0);
         foreach (var side in new[] { -1, 1 })
-            brush.Band([foot + (side * width * .44f, 0), foot + (side * width * .44f, -high * .5f), foot + (side * width * .44f, -high)], width * .035f, Palette.Of("#7A5233"), 1.5f);
+            brush.Band(
+                [foot + (side * width * .44f, 0), foot + (side * width * .44f, -high * .5f), foot + (side * width * .44f, -high)],
+                width * .035f, Palette.Of("#7A5233"), 1.5f);
         var table = Shape.Sharp(foot + (-width * .48f, -high * .42f), foot + (width * .48f, -high * .42f), foot + (width * .46f, 0), foot + (-width * .46f, 0));
         brush.Fill(table, Palette.Of("#B98F5F"));
         brush.Wash(table, Palette.Of("#5B3E2B").Thin(.5f), 1, .6f, 0, .03f);
         for (var i = 1; i < 6; i++)
-            brush.Line([foot + (-width * .48f + width * .16f * i, -high * .42f), foot + (-width * .47f + width * .157f * i, -high * .2f), foot + (-width * .46f + width * .154f * i, 0)], 1.5f, Palette.Ink.Thin(.5f), Pressure.Even);
+            brush.Line(
+                [foot + (-width * .48f + width * .16f * i, -high * .42f), foot + (-width * .47f + width * .157f * i, -high * .2f), foot + (-width * .46f + width * .154f * i, 0)],
+                1.5f, Palette.Ink.Thin(.5f), Pressure.Even);
         brush.Edge(table, 2, Palette.Ink);
         for (var i = 0; i < 9; i++)
         {
@@ -58,7 +62,9 @@ internal static class Market
         }
 
         brush.Edge(jar, MathF.Max(1.4f, height * .035f), Palette.Ink);
-        brush.Band([foot + (-height * .19f, -height * .88f), foot + (0, -height * .885f), foot + (height * .19f, -height * .88f)], height * .09f, glaze.Darker(.3f), 1.5f);
+        brush.Band(
+            [foot + (-height * .19f, -height * .88f), foot + (0, -height * .885f), foot + (height * .19f, -height * .88f)],
+            height * .09f, glaze.Darker(.3f), 1.5f);
     }
 
     /// <summary>A drum that stands on the ground, its skin towards the sky.</summary>
@@ -66,7 +72,10 @@ internal static class Market
     {
         var half = height * .46f;
         brush.Wash(Shape.Oval(foot + (height * .08f, 0), height * 1.3f, height * .24f), Palette.Ink.Thin(.35f), 6, .3f, 0);
-        var body = Shape.Soft(foot + (-half * .86f, -height * .03f), foot + (-half * 1.12f, -height * .45f), foot + (-half * .95f, -height * .86f), foot + (half * .95f, -height * .86f), foot + (half * 1.12f, -height * .45f), foot + (half * .86f, -height * .03f), foot + (0, height * .06f));
+        var body = Shape.Soft(
+            foot + (-half * .86f, -height * .03f), foot + (-half * 1.12f, -height * .45f), foot + (-half * .95f, -height * .86f),
+            foot + (half * .95f, -height * .86f), foot + (half * 1.12f, -height * .45f), foot + (half * .86f, -height * .03f),
+            foot + (0, height * .06f));
         brush.Fill(body, lacquer);
         using (brush.Inside(body))
         {
@@ -92,10 +101,14 @@ internal static class Market
         for (var i = 0; i < 16; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            brush.Line([At(side * .38f, .6f), At(side * .45f, .57f + brush.Sway(.03f)), At(side * brush.Between(.48f, .54f), .54f + brush.Sway(.07f))], height * .018f, Palette.Of("#E0C26A"), Pressure.Nail);
+            brush.Line(
+                [At(side * .38f, .6f), At(side * .45f, .57f + brush.Sway(.03f)), At(side * brush.Between(.48f, .54f), .54f + brush.Sway(.07f))],
+                height * .018f, Palette.Of("#E0C26A"), Pressure.Nail);
         }
 
-        var cloth = Shape.Soft(At(-.4f, .65f), At(-.1f, .7f), At(.1f, .7f), At(.4f, .63f), At(.38f, .52f), At(.17f, .52f), At(.2f, .24f), At(.07f, .28f), At(-.04f, .2f), At(-.2f, .27f), At(-.16f, .53f), At(-.39f, .54f));
+        var cloth = Shape.Soft(
+            At(-.4f, .65f), At(-.1f, .7f), At(.1f, .7f), At(.4f, .63f), At(.38f, .52f), At(.17f, .52f), At(.2f, .24f), At(.07f, .28f), At(-.04f, .2f),
+            At(-.2f, .27f), At(-.16f, .53f), At(-.39f, .54f));
         brush.Fill(cloth, coat);
         using (brush.Inside(cloth))
         {
@@ -127,12 +140,18 @@ internal static class Market
                 var at = from.Towards(to, (i + .5f * (row % 2) + brush.Sway(.2f)) / people) + (0, (row - 2) * size * .62f);
                 var cloth = Palette.Of(brush.Pick("#5E7F95", "#A9654A", "#7F9A86", "#8A6646", "#6B5F73", "#C79A4C")).Mix(air, haze);
                 var skin = Palette.Of(brush.Pick("#F1D3B2", "#E2B68E", "#CF9A70")).Mix(air, haze);
-                brush.Fill(Shape.Soft(at + (-size * .48f, size * .7f), at + (-size * .4f, size * .14f), at + (0, -size * .04f), at + (size * .4f, size * .14f), at + (size * .48f, size * .7f)), cloth);
+                brush.Fill(
+                    Shape.Soft(at + (-size * .48f, size * .7f), at + (-size * .4f, size * .14f), at + (0, -size * .04f), at + (size * .4f, size * .14f), at + (size * .48f, size * .7f)),
+                    cloth);
                 brush.Dot(at + (0, -size * .25f), size * .25f, size * .29f, skin);
                 if (brush.Chance() < .3f)
-                    brush.Fill(Shape.Soft(at + (-size * .5f, -size * .36f), at + (0, -size * .74f), at + (size * .5f, -size * .36f), at + (0, -size * .3f)), Palette.Of("#C9A566").Mix(air, haze));
+                    brush.Fill(
+                        Shape.Soft(at + (-size * .5f, -size * .36f), at + (0, -size * .74f), at + (size * .5f, -size * .36f), at + (0, -size * .3f)),
+                        Palette.Of("#C9A566").Mix(air, haze));
                 else
-                    brush.Fill(Shape.Soft(at + (-size * .27f, -size * .22f), at + (-size * .2f, -size * .54f), at + (size * .2f, -size * .54f), at + (size * .27f, -size * .22f), at + (0, -size * .38f)), Palette.Ink.Mix(air, haze + .1f));
+                    brush.Fill(
+                        Shape.Soft(at + (-size * .27f, -size * .22f), at + (-size * .2f, -size * .54f), at + (size * .2f, -size * .54f), at + (size * .27f, -size * .22f), at + (0, -size * .38f)),
+                        Palette.Ink.Mix(air, haze + .1f));
             }
         }
     }

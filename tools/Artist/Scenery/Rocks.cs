@@ -60,7 +60,9 @@ internal static class Rocks
             0,
             .02f,
             Fade.Down(top.Y, top.Y + deep, 1, .2f));
-        brush.Dry([edge[0] + (wide * .25f, 2), edge[1] + (wide * .35f, 0), edge[2] + (wide * .3f, 0)], wide * brush.Between(.3f, .7f), ink.Thin(.2f), .5f, .98f, Pressure.Nail, 1.6f);
+        brush.Dry(
+            [edge[0] + (wide * .25f, 2), edge[1] + (wide * .35f, 0), edge[2] + (wide * .3f, 0)],
+            wide * brush.Between(.3f, .7f), ink.Thin(.2f), .5f, .98f, Pressure.Nail, 1.6f);
         brush.Line(edge, MathF.Min(4, 1.5f + wide * .06f), ink.Thin(.8f), Pressure.Nail, .6f);
         if (brush.Chance() < .6f)
         {

@@ -9,7 +9,9 @@ internal static class Wanderers
     public static void Wanderer(this Brush brush, Spot foot, float height)
     {
         var cloth = Palette.Of("#39434C");
-        var cloak = Shape.Soft(At(-.16f, 0), At(-.19f, .3f), At(-.13f, .6f), At(-.05f, .76f), At(.06f, .76f), At(.13f, .58f), At(.16f, .3f), At(.2f, .02f), At(.02f, .05f));
+        var cloak = Shape.Soft(
+            At(-.16f, 0), At(-.19f, .3f), At(-.13f, .6f), At(-.05f, .76f), At(.06f, .76f), At(.13f, .58f), At(.16f, .3f), At(.2f, .02f),
+            At(.02f, .05f));
         brush.Wash(Shape.Oval(At(.1f, 0), height * .7f, height * .09f), Palette.Ink.Thin(.45f), 4, .2f, 0);
         brush.Fill(Shape.Sharp(At(-.09f, .08f), At(-.1f, -.01f), At(-.03f, -.01f), At(-.02f, .08f)), Palette.Ink);
         brush.Fill(Shape.Sharp(At(.05f, .08f), At(.05f, -.01f), At(.12f, -.01f), At(.11f, .08f)), Palette.Ink);

@@ -20,7 +20,9 @@ internal static class Willows
             brush.Wash(Shape.Oval(bow[1] + (0, height * .02f), height * .2f, height * .14f), leaves.Darker(.3f).Mix(mist, haze).Thin(.4f), height * .02f, .5f, 0);
             var line = Curve.Open(bow);
             for (var strand = 0; strand < 9; strand++)
-                Strand(brush, Curve.Along(line, brush.Between(.3f, 1)) + (brush.Sway(height * .03f), brush.Sway(height * .02f)), height * brush.Between(.2f, .52f), height, leaves.Mix(mist, haze));
+                Strand(
+                    brush, Curve.Along(line, brush.Between(.3f, 1)) + (brush.Sway(height * .03f), brush.Sway(height * .02f)),
+                    height * brush.Between(.2f, .52f), height, leaves.Mix(mist, haze));
         }
 
         // The crown itself is hidden by short twigs.
@@ -43,11 +45,15 @@ internal static class Willows
             if (i % 3 == 0)
             {
                 brush.Line([root, root.Towards(tip, .5f), tip], MathF.Max(1.2f, height * .018f), colour, Pressure.Even, .2f);
-                brush.Line([tip + (0, -height * .01f), tip + (0, height * .05f), tip + (0, height * .11f)], height * .045f, Palette.Of("#7A5233"), Pressure.Swell, .2f);
+                brush.Line(
+                    [tip + (0, -height * .01f), tip + (0, height * .05f), tip + (0, height * .11f)],
+                    height * .045f, Palette.Of("#7A5233"), Pressure.Swell, .2f);
             }
             else
             {
-                brush.Line([root, root.Towards(tip, .5f) + (brush.Sway(height * .03f), 0), tip + (brush.Sway(height * .14f), height * .05f)], MathF.Max(1.6f, height * .036f), colour, Pressure.Nail, .2f);
+                brush.Line(
+                    [root, root.Towards(tip, .5f) + (brush.Sway(height * .03f), 0), tip + (brush.Sway(height * .14f), height * .05f)],
+                    MathF.Max(1.6f, height * .036f), colour, Pressure.Nail, .2f);
             }
         }
     }

@@ -39,7 +39,9 @@ internal static class ContactSheet
             using var picture = SKBitmap.Decode(AssetFolder.At(file));
             var scale = MathF.Min(1, MathF.Min(cell / (float)picture.Width, cell / (float)picture.Height));
             using var image = SKImage.FromBitmap(picture);
-            canvas.DrawImage(image, SKRect.Create(x, y, picture.Width * scale, picture.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(
+                image, SKRect.Create(x, y, picture.Width * scale, picture.Height * scale),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.DrawText(Path.GetFileNameWithoutExtension(file), x, y + cell + 13, SKTextAlign.Left, font, paint);
         }
 

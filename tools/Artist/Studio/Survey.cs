@@ -14,7 +14,8 @@ internal static class Survey
             .Select(path => Path.GetRelativePath(AssetFolder.Path, path).Replace('\\', '/'))
             .ToHashSet();
         var isComplete = Tell("missing", wanted.Except(there)) & Tell("of no use", there.Except(wanted));
-        return isComplete & Tell("drawn differently each time", works.GroupBy(work => work.GetType()).Select(kind => kind.First()).Where(Wavers).Select(work => work.File));
+        return isComplete & Tell(
+            "drawn differently each time", works.GroupBy(work => work.GetType()).Select(kind => kind.First()).Where(Wavers).Select(work => work.File));
     }
 
     private static bool Tell(string fault, IEnumerable<string> files)

@@ -23,7 +23,9 @@ internal static class Valley
     {
         var all = new SKRect(0, 0, Width, Height);
         brush.Paper(all, Palette.MapPaper, .8f);
-        brush.Sky(new SKRect(0, 0, Width, 430), Palette.Of("#7F9AA3").Thin(.85f), Palette.Of("#C9BDB0").Thin(.75f), Palette.Of("#F0C79B").Thin(.85f), Palette.Of("#F3DDB6").Thin(.4f));
+        brush.Sky(
+            new SKRect(0, 0, Width, 430), Palette.Of("#7F9AA3").Thin(.85f), Palette.Of("#C9BDB0").Thin(.75f), Palette.Of("#F0C79B").Thin(.85f),
+            Palette.Of("#F3DDB6").Thin(.4f));
         brush.Glow(Shape.Oval((588, 196), 58, 58), Palette.Of("#D9573A").Thin(.85f), 1.2f);
         brush.Lamplight((588, 196), 420, Palette.Of("#F2A56B").Thin(.5f));
 
@@ -112,7 +114,10 @@ internal static class Valley
             }
         }
 
-        foreach (var lamp in new Spot[] { (838, 558), (1180, 470), (1232, 462), (205, 452), (742, 452), (668, 520), (905, 512), (1020, 470), (310, 466), (120, 470) })
+        foreach (var lamp in new Spot[]
+        {
+            (838, 558), (1180, 470), (1232, 462), (205, 452), (742, 452), (668, 520), (905, 512), (1020, 470), (310, 466), (120, 470),
+        })
         {
             brush.Dot(lamp, 1.5f, Palette.Of("#FFE9B8"));
             brush.Lamplight(lamp, 20, Lamp.Thin(.8f));
@@ -123,7 +128,9 @@ internal static class Valley
     private static void Ledge(Brush brush)
     {
         brush.GreatPine((1452, 600), 470, -.14f, .2f, Dusk);
-        brush.Rock([(1140, 760), (1165, 690), (1205, 668), (1262, 655), (1330, 622), (1420, 600), (1520, 590), (1640, 560), (1780, 552), (1780, 760)], Palette.Of("#5C6A70"));
+        brush.Rock(
+            [(1140, 760), (1165, 690), (1205, 668), (1262, 655), (1330, 622), (1420, 600), (1520, 590), (1640, 560), (1780, 552), (1780, 760)],
+            Palette.Of("#5C6A70"));
         for (var i = 0; i < 70; i++)
         {
             var x = brush.Between(1200, 1720);
