@@ -10,8 +10,8 @@ public static class Kit
     public const string ToggleOff = "kit/toggle-off";
     public const string ToggleOn = "kit/toggle-on";
 
-    public static readonly KitPart Panel = new("kit/panel", 20, 60);
-    public static readonly KitPart PlainPanel = new("kit/panel-plain", 20, 60);
+    public static readonly KitPart Panel = Part("panel", 20, 60, Palette.Sheet);
+    public static readonly KitPart PlainPanel = Part("panel-plain", 20, 60, Palette.Sheet);
 
     public static readonly KitPart Button = Part("button-normal", 8, new(24, 22));
     public static readonly KitPart ButtonHover = Part("button-hover", 8, new(24, 22));

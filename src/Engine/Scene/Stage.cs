@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Mistvale.Engine;
 
 /// <summary>
@@ -20,7 +18,6 @@ public sealed class Stage
     private readonly Node root = new() { Name = "stage" };
     private readonly Node sceneLayer = new() { Fill = Fill.Both };
     private readonly Node panelLayer = new() { Fill = Fill.Both };
-    private readonly ConcurrentQueue<Action> posted = new();
     private Node? scene;
     private float untilStep = StepSeconds;
 
@@ -87,14 +84,9 @@ public sealed class Stage
         LayOut();
     }
 
-    /// <summary>Runs this at the next frame. The one thing here that other threads may call.</summary>
-    public void Post(Action action) => posted.Enqueue(action);
-
     public void Advance(float seconds)
     {
         Time += seconds;
-        while (posted.TryDequeue(out var action))
-            action();
         untilStep -= Math.Min(seconds, LongestFrame) * StepSpeed;
         while (untilStep <= 0)
         {

@@ -22,7 +22,6 @@ public sealed class GameHost : IDisposable
             Sounds = new(assets is null ? null : Path.Combine(assets, "sounds"), Log.Write),
             Clipboard = clipboard ?? new(),
         });
-        Web = new(Stage);
         isFullScreen = Preferences.Get("full-screen", false);
         Stage.Routines.Start(KeepPreferences());
     }
@@ -34,8 +33,6 @@ public sealed class GameHost : IDisposable
     public Preferences Preferences { get; }
 
     public Stage Stage { get; }
-
-    public WebRequests Web { get; }
 
     /// <summary>Remembered from run to run.</summary>
     public bool IsFullScreen
@@ -78,11 +75,7 @@ public sealed class GameHost : IDisposable
         Preferences.Save();
     }
 
-    public void Dispose()
-    {
-        Web.Dispose();
-        Log.Dispose();
-    }
+    public void Dispose() => Log.Dispose();
 
     private IEnumerable<float> KeepPreferences()
     {

@@ -28,7 +28,8 @@ public class Portrait : Node
     protected override void Draw(Painter painter)
     {
         painter.Part(Kit.PortraitGround, Bounds);
-        painter.Picture(Bounds.Width < SmallBelow ? small : large, Bounds.Shrink(2), Head);
+        var isSmall = Bounds.Width < SmallBelow || Stage.Services.Pictures.IsMissing(large);
+        painter.Picture(isSmall ? small : large, Bounds.Shrink(2), Head);
         painter.Part(Kit.PortraitFrame, Bounds, Frame);
         painter.Part(Kit.PortraitOutline, Bounds);
     }

@@ -52,7 +52,7 @@ public sealed class ServiceClient : IDisposable
             using var envelope = JsonDocument.Parse(answer);
             var root = envelope.RootElement;
             var status = root.GetProperty("status").ToString();
-            var message = root.TryGetProperty("message", out var words) ? Shorten(words.ToString()) : "";
+            var message = root.TryGetProperty("message", out var words) ? words.ToString().Clip(LongestMessage) : "";
             return status switch
             {
                 Success => new(root.GetProperty("data").Clone()),
@@ -65,8 +65,6 @@ public sealed class ServiceClient : IDisposable
             return new(default, ServiceFault.Untrusted);
         }
     }
-
-    private static string Shorten(string message) => message.Length <= LongestMessage ? message : message[..LongestMessage];
 
     private async Task<ServiceReply<JsonElement>> AskAsync(IReadOnlyList<string> addresses, Func<string, HttpRequestMessage> question)
     {
