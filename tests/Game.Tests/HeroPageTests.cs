@@ -27,7 +27,7 @@ public sealed class HeroPageTests
 
         Assert.Equal((2, lore - price), (move.Level, game.Life.Progress.Stocks.Lore));
         game.Player.Press("Good");
-        Assert.True(game.Player.Shows("Palm move · level 2"));
+        Assert.True(game.Player.Shows("Shut the Gate · 2"));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class GearPlace : Pressable
     {
         this.slot = slot;
         worn = hub.Life.Hero.Gear.FirstOrDefault(piece => piece.Slot == slot);
-        Size = new(72, 48);
+        Size = new(66, 48);
         Clicked = () => hub.Show(new GearLayout(hub, slot));
         Tip = worn is null ? new HoverTip(GearPiece.NameOf(slot), GearScreenTexts.NothingWorn) : new HoverTip(worn.Title, worn.Description);
     }
@@ -24,6 +24,6 @@ public sealed class GearPlace : Pressable
     protected override void Draw(Painter painter)
     {
         painter.Part(IsHovered ? Kit.RowHover : Kit.Row, Bounds);
-        painter.Picture(Icons.Of(slot), new(18, 6, 36, 36), worn is null ? Color.White * .25f : null);
+        painter.Picture(Icons.Of(slot), new(15, 6, 36, 36), worn is null ? Color.White * .25f : null);
     }
 }

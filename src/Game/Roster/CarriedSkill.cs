@@ -17,8 +17,9 @@ public sealed class CarriedSkill : ListRow
         Clicked = () => hub.Show(new SkillLayout(hub, category, slot));
         Tip = skill is null
             ? new HoverTip(category.Label(), PersonTexts.EmptySlotTip)
-            : new HoverTip(skill.Name, $"{skill.Description}\n{PersonTexts.PressToChange}");
+            : new HoverTip(skill.Name, $"{SkillWords.KindOf(skill)}\n{skill.Description}\n{PersonTexts.PressToChange}");
 
+        Height = 86;
         var row = new Row { Fill = Fill.Both, Padding = new(12, 0, 10, 0), Spacing = 10 };
         row.Add(
             new Picture(skill is null ? Icons.Of(category) : SkillWords.IconOf(skill)) { Size = new(34), Tint = Palette.Ink, Opacity = skill is null ? .4f : 1 },
@@ -27,8 +28,8 @@ public sealed class CarriedSkill : ListRow
                 Fill = Fill.Width,
                 Children =
                 [
-                    new Label(skill?.Name ?? PersonTexts.EmptySlot, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                    new Label(SkillWords.KindAndLevel(category, skill), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                    new Label(skill is null ? category.Label() : string.Format(PersonTexts.SkillAndLevel, skill.Name, skill.Level), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                    new Label(skill is null ? PersonTexts.EmptySlot : SkillWords.EffectOf(skill), TextStyle.Second) { Fill = Fill.Width, MaxLines = 2, TextScale = .95f },
                 ],
             });
         if (skill is not null)

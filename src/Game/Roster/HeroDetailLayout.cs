@@ -42,6 +42,14 @@ public sealed class HeroDetailLayout : PersonLayout
         Person.Add(
             FaceOf(Hero),
             RoleLabel(Life.RoleOf(Hero)),
+            new Label(Hero.FactionTrait?.Description ?? "", TextStyle.Second)
+            {
+                Fill = Fill.Width,
+                Align = Align.Centre,
+                TextScale = .95f,
+                MaxLines = 3,
+                Tip = new HoverTip(PersonTexts.FactionGift, Hero.FactionTrait?.Description ?? ""),
+            },
             ExperienceGauge(),
             new Gauge(Words.Name("attribute.hit-points"), $"{Hero.Hp:N0} / {Hero.MaxHp:N0}", Hero.HpRatio) { Tip = UnitWords.TipOf(Hero, "attribute.hit-points", stats => stats.MaxHp) },
             new Row
@@ -56,7 +64,7 @@ public sealed class HeroDetailLayout : PersonLayout
                     new Button(PersonTexts.TakeIn, TakeInWisdom) { Height = 36, WhyNot = wisdom.Refusal },
                 ],
             },
-            new Row { Spacing = 10, Children = [.. Enum.GetValues<GearSlot>().Select(slot => new GearPlace(Hub, slot))] });
+            new Row { Spacing = 7, Children = [.. Enum.GetValues<GearSlot>().Select(slot => new GearPlace(Hub, slot))] });
     }
 
     private Gauge ExperienceGauge()
@@ -97,7 +105,6 @@ public sealed class HeroDetailLayout : PersonLayout
             Skills.Add(new CarriedSkill(Hub, SkillCategory.Action, slot));
 
         Skills.Add(new CarriedSkill(Hub, SkillCategory.BattleFirst, 0), new CarriedSkill(Hub, SkillCategory.BattleSecond, 0));
-        ShowFactionGift(Hero.FactionTrait);
     }
 
     private void TakeInWisdom()

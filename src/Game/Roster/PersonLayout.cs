@@ -12,12 +12,12 @@ public abstract class PersonLayout : BaseLayout
         : base(hub)
     {
         Size = new(1100, 680);
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 28, Align = Align.Start, Children = [Person, Values, Skills] });
+        Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, Skills] });
     }
 
-    protected Column Person { get; } = new() { Width = 236, Spacing = 8 };
+    protected Column Person { get; } = new() { Width = 212, Spacing = 8 };
 
-    protected Column Values { get; } = new() { Width = 284 };
+    protected Column Values { get; } = new() { Width = 260 };
 
     protected Column Skills { get; } = new() { Fill = Fill.Width, Spacing = 6 };
 
@@ -31,7 +31,7 @@ public abstract class PersonLayout : BaseLayout
     /// <summary>The face, and a sign for man or woman in its corner.</summary>
     protected static Node FaceOf(Unit unit, string? portrait = null)
     {
-        var face = new Portrait(portrait ?? unit.Portrait ?? "") { Size = new(236, 220), Frame = FactionColours.Of(unit.Faction) };
+        var face = new Portrait(portrait ?? unit.Portrait ?? "") { Size = new(212, 198), Frame = FactionColours.Of(unit.Faction) };
         if (unit.Kind == UnitKind.Person)
         {
             var isWoman = unit.Gender == Gender.Woman;
@@ -63,5 +63,5 @@ public abstract class PersonLayout : BaseLayout
     /// <summary>Something to read below the skills.</summary>
     protected void ShowNote(string heading, string text) => Skills.Add(
         new Label(heading, TextStyle.Name) { Margin = new(0, 4, 0, 0) },
-        new Label(text, TextStyle.Second) { Fill = Fill.Width });
+        new Label(text, TextStyle.Second) { Fill = Fill.Width, MaxLines = 3, Tip = new HoverTip(heading, text) });
 }

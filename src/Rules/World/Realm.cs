@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Skills;
 
 namespace Mistvale.World;
 
@@ -87,6 +88,16 @@ public partial class Realm
             Hero.AddExp(amount);
         else
             Progress.Lineage.Wisdom = Math.Min(Progress.Lineage.Wisdom + (amount / 10), WisdomPerVigour * Hero.Vigour);
+    }
+
+    /// <summary>The hero learns a skill. What is never carried would go unnoticed, so the news says that it came.</summary>
+    public void Teach(Skill skill)
+    {
+        Hero.LearnSkill(skill);
+        if (skill.Category == SkillCategory.Special)
+            Progress.Notices[NoticeSlot.Skills] = true;
+
+        Messages.Broadcast(new HeroValuesChanged());
     }
 
     /// <summary>Lets an hour pass.</summary>

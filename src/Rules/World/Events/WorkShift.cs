@@ -4,27 +4,31 @@ using Mistvale.Texts;
 
 namespace Mistvale.World;
 
-/// <summary>A job being worked off.</summary>
-public sealed class WorkShift : Pastime
+/// <summary>A job being worked off. Each step is a tick of the world's clock.</summary>
+public sealed class WorkShift
 {
     private const int Wage = 100;
     private const int Yield = 200;
 
+    private readonly Realm realm;
     private readonly GameEvent job;
     private readonly TaskRow row;
     private readonly RandomSource random;
 
     private WorkShift(Realm realm, GameEvent job, PlaceState? place)
-        : base(realm)
     {
+        this.realm = realm;
         this.job = job;
         row = realm.Catalogues.Events.RowOf(job.Id)!;
         random = RandomSource.From(place?.ServiceUsesLeft ?? 0, realm.Progress.Calendar.TicksElapsed / 120, realm.Progress.Seed);
         realm.Events.CurrentJob = job;
     }
 
-    public override (string Text, float Share) Outlook =>
-        (string.Format(EventTexts.WorkLeft, Calendar.DurationText(job.TicksLeft)), (float)job.TicksLeft / row.Ticks);
+    /// <summary>What happened, line by line.</summary>
+    public List<string> Log { get; } = [];
+
+    /// <summary>No more steps: the work is done, paid for nothing more, or too much for the hero.</summary>
+    public bool IsOver { get; private set; }
 
     /// <summary>Begins, or goes on with, the job; refuses where nobody has work left to give.</summary>
     public static WorkShift? Begin(Realm realm, GameEvent job)
@@ -42,7 +46,7 @@ public sealed class WorkShift : Pastime
         return new WorkShift(realm, job, place);
     }
 
-    public override void Step()
+    public void Step()
     {
         if (IsOver)
             return;
@@ -53,33 +57,32 @@ public sealed class WorkShift : Pastime
             return;
         }
 
-        PassHour();
+        realm.AdvanceTick();
         if (--job.TicksLeft > 0)
             return;
 
         Leave();
-        foreach (var pay in job.Rewards.Where(pay => pay.Kind <= RewardKind.Merit))
-            Count(Words.IdOf((Stock)pay.Kind), pay.Amount);
-
-        Realm.Events.Complete(job);
+        realm.Events.Complete(job);
     }
 
     /// <summary>The hero goes; what is left of the job runs out by the clock.</summary>
-    protected override void OnOver() => Realm.Events.CurrentJob = null;
+    public void Leave()
+    {
+        IsOver = true;
+        realm.Events.CurrentJob = null;
+    }
 
     /// <summary>Others work, for a wage. Without silver nobody does.</summary>
     private bool WorkForYield(Stock good)
     {
-        if (!Realm.Progress.Stocks.Pay(Stock.Silver, Wage))
+        if (!realm.Progress.Stocks.Pay(Stock.Silver, Wage))
         {
-            Tell(EventTexts.NoWage);
+            realm.Prompts.Tip(EventTexts.NoWage);
             return false;
         }
 
-        Realm.Progress.Stocks.Add(good, Yield, ignoreCap: true);
-        Count(Words.IdOf(Stock.Silver), -Wage);
-        Count(Words.IdOf(good), Yield);
-        Idle();
+        realm.Progress.Stocks.Add(good, Yield, ignoreCap: true);
+        Log.Add(realm.Events.Words.Get(job, "idle"));
         return true;
     }
 
@@ -88,36 +91,33 @@ public sealed class WorkShift : Pastime
         if (row.Injury > 0 && random.Next(10) > 6)
             return GetHurt();
 
-        if (row.Luck is { } luck && (1 + Realm.Progress.Bonuses.Total(BonusKind.WorkLuck)) * random.Percent() > 70)
+        if (row.Luck is { } luck && (1 + realm.Progress.Bonuses.Total(BonusKind.WorkLuck)) * random.Percent() > 70)
             GainBy(luck);
         else
-            Idle();
+            Log.Add(realm.Events.Words.Get(job, "idle"));
 
         return true;
     }
 
-    private void Idle() => Tell(Realm.Events.Words.Get(job, "idle"));
-
     /// <summary>Answers no when that was the end of the day's work.</summary>
     private bool GetHurt()
     {
-        var hero = Realm.Hero;
+        var hero = realm.Hero;
         var damage = (int)(row.Injury * (1 - (hero.Defence / (hero.Defence + 1000f))));
         hero.Heal(-damage);
-        Realm.Messages.Broadcast(new HeroValuesChanged());
-        Count("attribute.hit-points", -damage);
-        Tell(Realm.Events.Words.Tally(job, "injury", damage));
+        realm.Messages.Broadcast(new HeroValuesChanged());
+        Log.Add(realm.Events.Words.Tally(job, "injury", damage));
         if (hero.Hp < 1)
         {
             hero.Heal(1);
-            Tell(EventTexts.CarriedOut);
+            Log.Add(EventTexts.CarriedOut);
             return false;
         }
 
         if (row.Luck is { } luck)
             GainBy(luck);
         else
-            Idle();
+            Log.Add(realm.Events.Words.Get(job, "idle"));
 
         return true;
     }
@@ -127,25 +127,14 @@ public sealed class WorkShift : Pastime
         var amount = luck.Step * random.Next(luck.From, luck.To);
         Gain(luck.Gain, amount);
         if (luck.Costs is { } cost)
-            Realm.Progress.Stocks.Add((Stock)cost, -100, ignoreCap: true);
+            realm.Progress.Stocks.Add((Stock)cost, -100, ignoreCap: true);
 
-        Count(WordOf(luck.Gain), amount);
-        Tell(Realm.Events.Words.Tally(job, "success", amount));
+        Log.Add(realm.Events.Words.Tally(job, "success", amount));
     }
-
-    private static string WordOf(WorkGain gain) => gain switch
-    {
-        WorkGain.Attack => "attribute.attack",
-        WorkGain.Defence => "attribute.defence",
-        WorkGain.Agility => "attribute.agility",
-        WorkGain.Spirit => "attribute.spirit",
-        WorkGain.HitPoints => "attribute.hit-points",
-        _ => Words.IdOf((Stock)gain),
-    };
 
     private void Gain(WorkGain gain, int amount)
     {
-        var hero = Realm.Hero;
+        var hero = realm.Hero;
         switch (gain)
         {
             case WorkGain.Attack:
@@ -164,10 +153,10 @@ public sealed class WorkShift : Pastime
                 hero.AddMaxHpBase(amount, fill: false);
                 break;
             default:
-                Realm.Progress.Stocks.Add((Stock)gain, amount, ignoreCap: true);
+                realm.Progress.Stocks.Add((Stock)gain, amount, ignoreCap: true);
                 return;
         }
 
-        Realm.Messages.Broadcast(new HeroValuesChanged());
+        realm.Messages.Broadcast(new HeroValuesChanged());
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class FactionRegistry
         }
 
         var skill = Skills.MakeSkill(passed.Id, passed.Level);
-        hero.LearnSkill(skill);
+        realm.Teach(skill);
         return skill;
     }
 }

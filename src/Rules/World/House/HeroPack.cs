@@ -75,8 +75,7 @@ public sealed class HeroPack(Realm realm)
 
             Hero.Inventory.Remove(book.Id);
             var skill = realm.Catalogues.Skills.MakeSkill(book.Skill.Id);
-            Hero.LearnSkill(skill);
-            realm.Messages.Broadcast(new HeroValuesChanged());
+            realm.Teach(skill);
             realm.SaveSoon();
             realm.Prompts.Tip(SkillNotices.Learned(skill));
             done?.Invoke();

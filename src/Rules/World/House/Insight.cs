@@ -6,24 +6,26 @@ using Mistvale.Texts;
 namespace Mistvale.World;
 
 /// <summary>
-/// The hero watches another hall at practice, and now and then understands what he sees.
-/// The tier decides how fine the skills are, and how closely he has to stand.
+/// The hero watches another hall at practice, and now and then understands what he sees. Each step is a tick of
+/// the world's clock. The tier decides how fine the skills are, and how closely he has to stand.
 /// </summary>
-public sealed class Insight : Pastime
+public sealed class Insight
 {
     private const int Tiers = 3;
     private const int ProgressPerStep = 2;
     private const int Complete = 101;
     private const float SlipsPerGrade = 40;
 
+    private readonly Realm realm;
     private readonly IReadOnlyList<SkillId> taught;
     private readonly RandomSource random;
     private int progress;
+    private bool isAsking;
 
     /// <summary>Begins to watch at the seat where the hero is.</summary>
     public Insight(Realm realm, int tier)
-        : base(realm)
     {
+        this.realm = realm;
         Tier = tier;
         var place = realm.Progress.CurrentPlace!;
         taught = realm.Factions.FindFaction(place)?.Library ?? [];
@@ -32,35 +34,32 @@ public sealed class Insight : Pastime
 
     public int Tier { get; }
 
-    public override (string Text, float Share) Outlook
-    {
-        get
-        {
-            var left = Math.Max(0, Complete - progress);
-            return (string.Format(HouseTexts.PracticeLeft, Calendar.DurationText((left + 1) / ProgressPerStep)), (float)left / Complete);
-        }
-    }
+    /// <summary>What was to be seen, line by line.</summary>
+    public List<string> Log { get; } = [];
 
-    private bool IsOutsider => Realm.IsHeroFounder || Realm.IsHeroOutcast;
+    public bool IsOver { get; private set; }
 
-    public override void Step()
+    private bool IsOutsider => realm.IsHeroFounder || realm.IsHeroOutcast;
+
+    public void Step()
     {
-        if (IsOver)
+        if (IsOver || isAsking)
             return;
 
-        if (progress >= Complete)
-        {
-            End(HouseTexts.InsightOver);
-            return;
-        }
-
-        PassHour();
+        realm.AdvanceTick();
         progress += ProgressPerStep;
+        Log.Add(HouseTexts.InsightWaits);
         if (random.Next(101) > 90 && taught.Count > 0)
             Glimpse(random.Pick(TaughtInTier())!);
-        else
-            Tell(HouseTexts.InsightWaits);
+
+        if (progress < Complete || isAsking || IsOver)
+            return;
+
+        Leave();
+        realm.Prompts.Tip(HouseTexts.InsightOver);
     }
+
+    public void Leave() => IsOver = true;
 
     /// <summary>A third of what is taught, the finer the higher the tier. Small halls show all they have.</summary>
     private IReadOnlyList<SkillId> TaughtInTier()
@@ -71,50 +70,51 @@ public sealed class Insight : Pastime
 
     private void Glimpse(SkillId id)
     {
-        var skill = Realm.Catalogues.Skills.MakeSkill(id);
-        if (Realm.Factions.PlayerFaction?.Library.Contains(id) == true)
+        var skill = realm.Catalogues.Skills.MakeSkill(id);
+        if (realm.Factions.PlayerFaction?.Library.Contains(id) == true)
         {
-            Tell(HouseTexts.InsightKnown, skill.Name);
+            Log.Add(string.Format(HouseTexts.InsightKnown, skill.Name));
             return;
         }
 
-        Tell(HouseTexts.InsightSees, skill.Name);
+        isAsking = true;
         var slips = (int)(skill.Grade * SlipsPerGrade);
-        Realm.Prompts.Choose(
+        realm.Prompts.Choose(
             string.Format(HouseTexts.InsightQuestion, skill.Name, slips),
             [HouseTexts.InsightDescribe, HouseTexts.InsightLearn, HouseTexts.InsightSkip],
             answer => answer switch
             {
                 0 => Describe(skill),
                 1 => Learn(skill, slips),
-                _ => true,
+                _ => EndQuestion(),
             });
     }
 
     private bool Describe(Skill skill)
     {
-        Realm.Prompts.Tip($"{skill.Name}\n{skill.Description}");
+        realm.Prompts.Tip($"{skill.Name}\n{skill.Description}");
         return false;
     }
 
     private bool Learn(Skill skill, int slips)
     {
-        if (!Realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips))
+        if (!realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips))
         {
-            Realm.Prompts.Tip(string.Format(HouseTexts.NoReadingSlips, slips));
+            realm.Prompts.Tip(string.Format(HouseTexts.NoReadingSlips, slips));
             return false;
         }
 
-        var noticed = random.Next(120 - (30 * Tier)) < progress;
-        var told = IsOutsider
-            ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount)
-            : string.Format(HouseTexts.InsightLearnt, skill.Name);
-        if (noticed)
-            BreakOff(told);
-        else
-            End(told);
+        Leave();
+        realm.Prompts.Tip(IsOutsider
+            ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, GameConstants.PrizeSkillLimit - 1 - realm.Progress.Means.PrizeSkillCount)
+            : string.Format(HouseTexts.InsightLearnt, skill.Name));
+        realm.Messages.Broadcast(new InsightGained(random.Next(120 - (30 * Tier)) < progress, skill, Tier));
+        return EndQuestion();
+    }
 
-        Realm.Messages.Broadcast(new InsightGained(noticed, skill, Tier));
+    private bool EndQuestion()
+    {
+        isAsking = false;
         return true;
     }
 }

@@ -4,36 +4,33 @@ using Mistvale.Texts;
 
 namespace Mistvale.World;
 
-/// <summary>Practice with weapons in a hall's yard. It costs grain or lore, and strength.</summary>
-public sealed class Training : Pastime
+/// <summary>Practice with weapons in a hall's yard. Each step is a tick of the world's clock, and costs grain or lore.</summary>
+public sealed class Training
 {
-    /// <summary>Grain or lore for an hour.</summary>
-    public const int Cost = 1000;
-
+    private const int Cost = 1000;
     private const int AmbushDice = 300;
     private const int MostGuards = 6;
 
     private static readonly ActionKind[] Weapons =
         [ActionKind.Splash, ActionKind.Leech, ActionKind.Pierce, ActionKind.Drain, ActionKind.Siphon, ActionKind.Missile];
 
+    private readonly Realm realm;
     private readonly Stock price;
     private readonly RandomSource random;
     private int steps;
 
     private Training(Realm realm, Stock price)
-        : base(realm)
     {
+        this.realm = realm;
         this.price = price;
         var uses = realm.Progress.CurrentPlace is { } place ? realm.Territory.StateOf(place).ServiceUsesLeft : 0;
         random = new RandomSource(realm.Progress.Seed + (uses * 100));
     }
 
-    public override (string Text, float Share) Outlook =>
-        (string.Format(HouseTexts.StaminaLeft, Stamina), (float)Stamina / GameConstants.StartStamina);
+    /// <summary>What was paid and gained, line by line.</summary>
+    public List<string> Log { get; } = [];
 
-    private int Stamina => Realm.Progress.Means.Stamina;
-
-    private bool IsReading => price == Stock.Lore;
+    public bool IsOver { get; private set; }
 
     /// <summary>Begins to practise, unless the hero is too tired.</summary>
     /// <param name="byTheBook">Reads about it instead of sweating: pays with lore.</param>
@@ -47,14 +44,14 @@ public sealed class Training : Pastime
         return null;
     }
 
-    public override void Step()
+    public void Step()
     {
         if (IsOver)
             return;
 
-        if (Stamina < 1)
+        if (realm.Progress.Means.Stamina < 1)
         {
-            End(HouseTexts.NoStamina);
+            Stop(HouseTexts.NoStamina);
             return;
         }
 
@@ -62,44 +59,51 @@ public sealed class Training : Pastime
             return;
 
         steps++;
-        if (!Realm.Progress.Stocks.Pay(price, Cost))
+        if (!realm.Progress.Stocks.Pay(price, Cost))
         {
-            End(string.Format(IsReading ? HouseTexts.NoLoreForTraining : HouseTexts.NoGrainForTraining, Cost));
+            Stop(string.Format(price == Stock.Lore ? HouseTexts.NoLoreForTraining : HouseTexts.NoGrainForTraining, Cost));
             return;
         }
 
-        PassHour();
-        Count(IsReading ? "resource.lore" : "resource.grain", -Cost);
-        if (Realm.Progress.Bonuses.Total(BonusKind.FreeTraining) <= Realm.Random.NextFloat())
-            Realm.Progress.Means.Stamina--;
+        realm.AdvanceTick();
+        Log.Add(string.Format(price == Stock.Lore ? HouseTexts.TrainingReads : HouseTexts.TrainingEats, Cost));
+        if (realm.Progress.Bonuses.Total(BonusKind.FreeTraining) <= realm.Random.NextFloat())
+            realm.Progress.Means.Stamina--;
 
         if (random.Next(10) < 4)
-            Tell(IsReading ? HouseTexts.ReadingIdle : HouseTexts.TrainingIdle);
+            Log.Add(HouseTexts.TrainingIdle);
         else
             Gain();
     }
 
+    public void Leave() => IsOver = true;
+
     /// <summary>A founder trains in other people's yards. The longer, the sooner they mind.</summary>
     private bool IsFound()
     {
-        if (!Realm.IsHeroFounder || Realm.Random.Next(AmbushDice) >= steps || Realm.Scene?.HasGuardsNear != true)
+        if (!realm.IsHeroFounder || realm.Random.Next(AmbushDice) >= steps || realm.Scene?.HasGuardsNear != true)
             return false;
 
-        BreakOff(HouseTexts.TrainingAmbushed);
-        Realm.Messages.Broadcast(new AmbushTraining(Realm.Factions.MembersUpToRank(Realm.Progress.CurrentPlace!, Realm.Hero.Rank, MostGuards)));
+        Stop(HouseTexts.TrainingAmbushed);
+        realm.Messages.Broadcast(new AmbushTraining(realm.Factions.MembersUpToRank(realm.Progress.CurrentPlace!, realm.Hero.Rank, MostGuards)));
         return true;
+    }
+
+    private void Stop(string why)
+    {
+        IsOver = true;
+        realm.Prompts.Tip(why);
     }
 
     private void Gain()
     {
         var weapon = random.Pick(Weapons);
         var amount = IsTaughtBest(weapon) ? 2 : 1;
-        Realm.Hero.TrainMastery(weapon, amount);
-        Count(weapon.WordId(), amount);
-        Tell(HouseTexts.TrainingGains, weapon.Label(), amount);
+        realm.Hero.TrainMastery(weapon, amount);
+        Log.Add(string.Format(HouseTexts.TrainingGains, weapon.Label(), amount));
     }
 
     /// <summary>Three halls know their own weapon so well that one learns it twice as fast.</summary>
-    private bool IsTaughtBest(ActionKind weapon) => (weapon, Realm.Progress.CurrentPlace) is
+    private bool IsTaughtBest(ActionKind weapon) => (weapon, realm.Progress.CurrentPlace) is
         (ActionKind.Splash, FactionIds.RollingDrum) or (ActionKind.Leech, FactionIds.CopperToll) or (ActionKind.Siphon, FactionIds.SaffronHive);
 }

@@ -4,11 +4,10 @@ using Mistvale.Texts;
 
 namespace Mistvale.World;
 
-/// <summary>Time spent with somebody. After the first hour it costs herbs, and there is less and less to tell.</summary>
-public sealed class Visit : Pastime
+/// <summary>Time spent with somebody. Each step is a tick of the world's clock; after the first it costs herbs.</summary>
+public sealed class Visit
 {
     private const int Cost = 300;
-    private const float LeastYield = 0.2f;
 
     /// <summary>How long the other one needs to catch up with life afterwards, in ticks; and when guards broke in.</summary>
     private const int Recovery = 180;
@@ -16,15 +15,17 @@ public sealed class Visit : Pastime
 
     private const int MostGuards = 6;
 
+    private readonly Realm realm;
     private readonly bool isAway;
     private readonly bool isFriend;
     private float yield = 1;
     private int steps;
     private bool hasChild;
+    private bool isReading;
 
     private Visit(Realm realm, Unit partner)
-        : base(realm)
     {
+        this.realm = realm;
         Partner = partner;
         isFriend = realm.Factions.Friends.Contains(partner);
         isAway = realm.Scene is not null && realm.Progress.CurrentPlace is { } place
@@ -33,8 +34,10 @@ public sealed class Visit : Pastime
 
     public Unit Partner { get; }
 
-    /// <summary>How much there is still to tell.</summary>
-    public override (string Text, float Share) Outlook => (yield > LeastYield ? HouseTexts.MuchToTell : HouseTexts.LittleToTell, yield);
+    /// <summary>What was said and gained, line by line.</summary>
+    public List<string> Log { get; } = [];
+
+    public bool IsOver { get; private set; }
 
     /// <summary>Begins a visit, or says until when nobody is at home.</summary>
     public static Visit? Begin(Realm realm, Unit partner)
@@ -47,31 +50,31 @@ public sealed class Visit : Pastime
         return null;
     }
 
-    public override void Step()
+    public void Step()
     {
-        if (IsOver || !Settle())
+        if (IsOver || isReading || !Settle())
             return;
 
         steps++;
-        if (isAway && Realm.Random.Next(200) < steps && Realm.Scene?.HasGuardsNear == true)
+        if (isAway && realm.Random.Next(200) < steps && realm.Scene?.HasGuardsNear == true)
         {
-            BeRaided();
+            BreakOff();
             return;
         }
 
-        PassHour();
+        realm.AdvanceTick();
         Gain();
     }
 
     /// <summary>The hero takes his leave.</summary>
-    public override void Leave()
+    public void Leave()
     {
         if (IsOver)
             return;
 
-        base.Leave();
-        Realm.Dialogue.AddLine(Realm.Hero.Id, string.Format(HouseTexts.Farewell, Partner.DisplayName));
-        Realm.Dialogue.Show();
+        IsOver = true;
+        realm.Dialogue.AddLine(realm.Hero.Id, string.Format(HouseTexts.Farewell, Partner.DisplayName));
+        realm.Dialogue.Show();
     }
 
     /// <summary>The first round is on the house.</summary>
@@ -79,62 +82,61 @@ public sealed class Visit : Pastime
     {
         if (steps == 0)
         {
-            Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + Recovery;
-            Tell(HouseTexts.VisitBegins, Partner.DisplayName);
-            Realm.SaveSoon();
+            Partner.BusyUntil = realm.Progress.Calendar.TicksElapsed + Recovery;
+            Log.Add(string.Format(HouseTexts.VisitBegins, Partner.DisplayName));
+            realm.SaveSoon();
             return true;
         }
 
-        if (Realm.Progress.Stocks.Pay(Stock.Herbs, Cost))
+        if (realm.Progress.Stocks.Pay(Stock.Herbs, Cost))
         {
-            Count("resource.herbs", -Cost);
+            Log.Add(string.Format(HouseTexts.VisitCosts, Cost));
             return true;
         }
 
-        Tell(HouseTexts.NoHerbsForVisit, Cost);
+        realm.Prompts.Tip(string.Format(HouseTexts.NoHerbsForVisit, Cost));
         Leave();
         return false;
     }
 
-    private void BeRaided()
+    private void BreakOff()
     {
-        BreakOff(string.Format(HouseTexts.VisitRaided, Partner.DisplayName));
-        Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + RecoveryAfterRaid;
-        Realm.Messages.Broadcast(new RaidVisit(Realm.Factions.MembersUpToRank(Partner.Faction!, Realm.Hero.Rank, MostGuards)));
+        IsOver = true;
+        Partner.BusyUntil = realm.Progress.Calendar.TicksElapsed + RecoveryAfterRaid;
+        realm.Prompts.Tip(string.Format(HouseTexts.VisitRaided, Partner.DisplayName));
+        realm.Messages.Broadcast(new RaidVisit(realm.Factions.MembersUpToRank(Partner.Faction!, realm.Hero.Rank, MostGuards)));
     }
 
     /// <summary>Experience or lore, less with every hour; and now and then somebody new.</summary>
     private void Gain()
     {
-        yield = Math.Max(LeastYield, yield - 0.02f);
+        yield = Math.Max(0.2f, yield - 0.02f);
         var amount = (int)(yield * (int)(Partner.Power * 0.22f));
         if (isAway)
             amount = (int)(amount * 1.5f);
 
-        if (Realm.Random.Next(10) > 5)
+        if (realm.Random.Next(10) > 5)
         {
-            Realm.GrantExperience(amount);
-            Count("value.experience", amount);
-            Tell(HouseTexts.VisitTeaches, amount);
+            realm.GrantExperience(amount);
+            Log.Add(string.Format(HouseTexts.VisitTeaches, amount));
         }
         else
         {
-            Realm.Progress.Stocks.Add(Stock.Lore, amount, ignoreCap: true);
-            Count("resource.lore", amount);
-            Tell(HouseTexts.VisitTells, amount);
+            realm.Progress.Stocks.Add(Stock.Lore, amount, ignoreCap: true);
+            Log.Add(string.Format(HouseTexts.VisitTells, amount));
         }
 
-        if (!hasChild && isFriend && Partner.GoodwillChance / 5f > Realm.Random.Next(200) && Realm.Factions.Children.Count < FactionRegistry.MostChildren)
-            Welcome(new Birth(Realm, Partner).Child);
+        if (!hasChild && isFriend && Partner.GoodwillChance / 5f > realm.Random.Next(200) && realm.Factions.Children.Count < FactionRegistry.MostChildren)
+            Welcome(new Birth(realm, Partner).Child);
     }
 
     private void Welcome(Unit child)
     {
-        hasChild = true;
-        Realm.Factions.AddChild(child);
-        Realm.Progress.Notices[NoticeSlot.Children] = true;
-        Realm.SaveSoon();
+        hasChild = isReading = true;
+        realm.Factions.AddChild(child);
+        realm.Progress.Notices[NoticeSlot.Children] = true;
+        realm.SaveSoon();
         var text = child.Gender == Gender.Woman ? HouseTexts.DaughterBorn : HouseTexts.SonBorn;
-        Realm.Prompts.Tip(string.Format(text, child.DisplayName, Partner.DisplayName));
+        realm.Prompts.Tip(string.Format(text, child.DisplayName, Partner.DisplayName), () => isReading = false);
     }
 }
