@@ -41,6 +41,7 @@ internal sealed class Worlds(int years)
     private static void TellHeroes(Past[] lives)
     {
         Console.WriteLine();
+        Spread("lives", lives.Select(life => life.Realm.Progress.Lineage.RunCount));
         Spread("level", lives.Select(life => life.Realm.Hero.Level));
         Spread("rank", lives.Select(life => life.Realm.Hero.Rank));
         Spread("skills known", lives.Select(life => life.Realm.Hero.LearnedCount));
@@ -59,7 +60,7 @@ internal sealed class Worlds(int years)
         Console.WriteLine("\nwhere the story stands, and for how many years");
         foreach (var group in lives.GroupBy(life => life.Record.Story).OrderByDescending(group => group.Count()))
         {
-            var waits = group.Select(life => (life.Realm.Progress.Calendar.TicksElapsed - life.Record.StoryMovedAt) / (double)GameConstants.TicksPerYear);
+            var waits = group.Select(life => (life.Realm.Progress.Calendar.TicksTotal - life.Record.StoryMovedAt) / (double)GameConstants.TicksPerYear);
             Console.WriteLine($"{group.Count(),4} {group.Key,-32} {waits.Average(),5:0.0} (world {group.First().Seed})");
         }
     }
@@ -92,24 +93,16 @@ internal sealed class Worlds(int years)
 
     private Past Live(int seed)
     {
-        var player = new ScriptedPlayer();
-        var host = new LifeHost { Catalogues = tables, Prompts = player };
-        var creation = new HeroCreation(host, seed: seed) { Faction = FactionIds.Main[seed % FactionIds.Main.Count], FullGrowth = true };
-        foreach (var talent in creation.Talents.Offers.Take(creation.TalentLimit))
-            creation.Toggle(talent);
-
-        var life = creation.Begin()!;
-        var simulation = new SimulatedLife(life, player);
+        var line = new SimulatedLine(tables, seed);
         try
         {
-            life.BeginStory();
-            simulation.LiveUntil(years * GameConstants.TicksPerYear);
-            life.Factions.UpdateRanking();
-            return new Past(seed, life, simulation.Record, null);
+            line.LiveUntil(years * GameConstants.TicksPerYear);
+            line.Life.Factions.UpdateRanking();
+            return new Past(seed, line.Life, line.Record, null);
         }
         catch (Exception fault)
         {
-            return new Past(seed, life, simulation.Record, fault);
+            return new Past(seed, line.Life, line.Record, fault);
         }
     }
 

@@ -76,6 +76,7 @@ public sealed partial class BattleController
             side.Clear();
 
         Sides.Clear();
+        Tokens.Clear();
         Clock.Clear();
         ActingUnit = null;
         Script = null;
@@ -122,14 +123,11 @@ public sealed partial class BattleController
         }
     }
 
-    /// <summary>Wounds are dressed from the loft, if it comes to that on credit.</summary>
+    /// <summary>Wounds are dressed from the loft, if it comes to that on a little credit.</summary>
     private void Win(int herbs, bool goHome, bool goesOn)
     {
         if (herbs * 3 > FreeHealing)
-        {
-            Realm.Progress.Stocks.Add(Stock.Herbs, -herbs, ignoreCap: true);
-            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, herbs));
-        }
+            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, herbs)));
 
         if (goHome)
         {

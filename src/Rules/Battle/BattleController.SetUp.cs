@@ -69,6 +69,7 @@ public sealed partial class BattleController
         Reset();
         Data = data;
         Realm.Scene = this;
+        ReportArrival();
         AddRequiredForces();
         LayOutAreas();
         if (data.Kind != BattleKind.Challenge)
@@ -99,9 +100,16 @@ public sealed partial class BattleController
             Resume();
     }
 
-    private void AddRequiredForces()
+    /// <summary>Ground that the hero's hall holds in peace needs no more claiming.</summary>
+    private void ReportArrival()
     {
         Realm.Events.Report(Deed.Arrived, Data.BattleName);
+        if (Data.State.IsHeldBy(Realm.Hero.Faction) && !Data.State.IsContested)
+            Realm.Events.Report(Deed.ClaimedPlace, Data.BattleName);
+    }
+
+    private void AddRequiredForces()
+    {
         foreach (var force in Realm.Events.RequiredForces(Data.BattleName).ToArray())
             Data.AddTeam(force);
     }

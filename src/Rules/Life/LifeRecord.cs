@@ -3,7 +3,7 @@ using Mistvale.World;
 
 namespace Mistvale.Life;
 
-/// <summary>What a simulated life has come to.</summary>
+/// <summary>What simulated lives have come to.</summary>
 public sealed class LifeRecord
 {
     private readonly Dictionary<string, int> refusals = [];
@@ -20,9 +20,10 @@ public sealed class LifeRecord
 
     public int Lost { get; private set; }
 
-    /// <summary>Tick at which the story last went on, and where it stands.</summary>
+    /// <summary>Tick at which the story last went on, since the line began.</summary>
     public int StoryMovedAt { get; private set; }
 
+    /// <summary>Life, position and step.</summary>
     public string? Story { get; private set; }
 
     /// <summary>The most of each stock that was ever there at once.</summary>
@@ -40,11 +41,11 @@ public sealed class LifeRecord
         foreach (var stock in Enum.GetValues<Stock>())
             Peaks[(int)stock] = Math.Max(Peaks[(int)stock], realm.Progress.Stocks[stock]);
 
-        var story = $"{realm.Progress.Tasks.StoryPosition} {realm.Events.StoryEvent?.Id ?? "none"}";
+        var story = $"{realm.Progress.Lineage.RunCount}: {realm.Progress.Tasks.StoryPosition} {realm.Events.StoryEvent?.Id ?? "none"}";
         if (story == Story)
             return;
 
         Story = story;
-        StoryMovedAt = realm.Progress.Calendar.TicksElapsed;
+        StoryMovedAt = realm.Progress.Calendar.TicksTotal;
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class Playthrough
     public int SuccessionPrice =>
         (FirstPrice + (Progress.Lineage.PaidSuccessions * PriceStep)) / Math.Max(1, LivesUntilFullPrice - Progress.Lineage.RunCount);
 
-    private bool MayHandOver =>
+    /// <summary>He has earned it, or paid for it. An heir is another matter.</summary>
+    public bool MayHandOver =>
         Progress.Milestones.SuccessionPaid
         || (IsHeroOutcast ? Hero.Rank >= GameConstants.TopRank - 1
             : IsHeroFounder ? Progress.Milestones.Victory

@@ -20,6 +20,7 @@ public sealed partial class SimulatedLife
         Study();
         Feast();
         PickCompany();
+        SeeFriends();
         Record.Note(life);
     }
 

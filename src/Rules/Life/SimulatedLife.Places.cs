@@ -13,18 +13,19 @@ public sealed partial class SimulatedLife
     private const int MostSteps = 2_000_000;
 
     private const int MostErrands = 4;
+    private const int MostSearches = 40;
 
     private GameEvent? job;
     private Unit? partner;
-    private string? plan;
     private bool isTired;
     private bool isCornered;
     private int errands;
-    private int steps;
+    private int searches;
 
     private void StayInPlace()
     {
-        for (steps = 0; steps < MostSteps && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
+        var steps = 0;
+        for (; steps < MostSteps && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
         {
             life.Battle.Step();
             if (IsBeatenUp && life.Battle.HeroUnit is { IsChannelling: false } hero)
@@ -34,17 +35,19 @@ public sealed partial class SimulatedLife
         }
 
         if (steps >= MostSteps)
-            throw new InvalidOperationException($"{life.Battle.Data.Kind} at {life.Battle.Data.BattleName} does not end: {Describe(life.Battle)}");
+        {
+            var field = string.Join(", ", life.Battle.Units.Select(unit => unit.Unit));
+            throw new InvalidOperationException($"{life.Battle.Data.Kind} at {life.Battle.Data.BattleName} does not end: {field}");
+        }
     }
-
-    private static string Describe(BattleController battle) =>
-        $"round {battle.Round}, halted {battle.Halted}, acting {battle.ActingUnit?.Unit}, auto {battle.HeroUnit?.Ai.AutoPlay}, busy {battle.HeroUnit?.IsBusy}, channelling {battle.HeroUnit?.IsChannelling}, clear {battle.IsFieldClear}, "
-        + string.Join(", ", battle.Units.Select(unit => $"{unit.Unit} {unit.Unit.Hp}/{unit.Unit.MaxHp} {unit.IsDown}")) + $" sides {string.Join('/', battle.Sides.Select(side => side.RemainingCount))}";
 
     private bool IsBeatenUp => !isCornered && Hero.HpRatio < 0.4f;
 
     private void Command()
     {
+        if (life.Battle.IsFieldClear && !IsBeatenUp && Search())
+            return;
+
         if (life.Battle.IsFieldClear && errands++ < MostErrands)
             LookAround();
         else if (life.Battle.IsFieldClear || IsBeatenUp)
@@ -63,8 +66,16 @@ public sealed partial class SimulatedLife
     private void LookAround()
     {
         var battle = life.Battle;
-        if (battle.Data.BattleName == Hero.Faction && UseOwnHall())
-            return;
+        if (battle.Data.BattleName == Hero.Faction)
+        {
+            if (errands == 1)
+                CourtSomebody();
+            if (UseOwnHall())
+                return;
+        }
+
+        if (errands == 1 && battle.Data.Place is { Kind: PlaceKind.Town } town)
+            GoShopping(town);
 
         if (battle.Tokens.Find(token => token.HasErrand || token.WantsCompany) is { } caller)
             caller.Touch();
@@ -139,19 +150,30 @@ public sealed partial class SimulatedLife
             life.Battle.EndBattle(lost: false, goHome: false);
     }
 
-    /// <summary>Claims places, accepts what is offered, and never loads an old save.</summary>
+    /// <summary>Claims places, collects what they have gathered, accepts what is offered, and never loads an old save.</summary>
     private int Decide(string question, IReadOnlyList<string> options)
     {
+        var collect = options.ToList().IndexOf(PlaceTexts.Collect);
+        if (collect > 0 && life.Map.CurrentPlace!.State is { Defenders: > 14 } state && state.IsHeldBy(Hero.Faction) && !state.IsContested)
+            return collect;
+
+        if (intent is not null && options.ToList().IndexOf(intent) is >= 0 and var meant)
+            return meant;
+
         var claim = options.ToList().IndexOf(BattleTexts.Claim);
         if (claim >= 0 && life.Battle.IsFieldClear)
             return claim;
 
-        return options.ToList().FindIndex(option => option.Length > 0);
+        return options.ToList().FindIndex(option => option.Length > 0 && option != TownTaskTexts.DuelLeave);
     }
 
     private void Watch(BattleEvent what)
     {
-        if (what is BattleEvent.Ended ended)
-            Record.Battle(ended.IsLost);
+        if (what is not BattleEvent.Ended ended)
+            return;
+
+        Record.Battle(ended.IsLost);
+        if (ended.IsLost || IsBeatenUp)
+            defeats[life.Battle.Data.BattleName] = life.Progress.Calendar.TicksElapsed;
     }
 }

@@ -12,32 +12,39 @@ namespace Mistvale.Life;
 public sealed partial class SimulatedLife
 {
     private const int TicksOfRest = GameConstants.TicksPerDay;
-
     private readonly Playthrough life;
     private readonly ScriptedPlayer player;
 
-    public SimulatedLife(Playthrough life, ScriptedPlayer player)
+    public SimulatedLife(Playthrough life, ScriptedPlayer player, LifeRecord? record = null)
     {
         this.life = life;
+        Record = record ?? new LifeRecord();
         this.player = player;
         player.Decide = Decide;
         life.Messages.Subscribe<OpenCommission>(request => job = request.Event);
         life.Messages.Subscribe<OpenVisit>(request => partner = request.Partner);
+        life.Messages.Subscribe<OpenGifts>(request => Shower(request.Receiver));
+        life.HandedOver += succession => Succession = succession;
         life.Messages.Subscribe<TaskAdded>(_ => Record.TasksTaken++);
         life.Messages.Subscribe<BandJoined>(_ => Record.BandsMet++);
         life.Battle.Happened += Watch;
     }
 
-    public LifeRecord Record { get; } = new();
+    public Playthrough Life => life;
+
+    public LifeRecord Record { get; }
+
+    /// <summary>The heir has taken over; this life is done.</summary>
+    public SuccessionState? Succession { get; private set; }
 
     private Unit Hero => life.Hero;
 
     private Stocks Stocks => life.Progress.Stocks;
 
-    /// <summary>Goes on until so many ticks of the life have passed.</summary>
+    /// <summary>Goes on until so many ticks have passed since the line began, or an heir takes over.</summary>
     public void LiveUntil(int tick)
     {
-        while (life.Progress.Calendar.TicksElapsed < tick)
+        while (Succession is null && life.Progress.Calendar.TicksTotal < tick)
             LiveOn();
     }
 
@@ -78,7 +85,10 @@ public sealed partial class SimulatedLife
 
         // Whoever can't get there, or in, thinks of something else tomorrow.
         if (life.Scene is null && life.Map.Traveller.NextHop is null)
+        {
+            plan = null;
             Rest();
+        }
     }
 
     private void Rest()
@@ -94,32 +104,11 @@ public sealed partial class SimulatedLife
         plan = null;
         isTired = true;
         Record.PlacesEntered++;
-        errands = 0;
+        errands = searches = 0;
         isCornered = false;
         life.Map.EnterCurrentPlace();
         player.Listen(life.Dialogue);
         if (life.Scene is null)
             Record.Refused(place.Id);
     }
-
-    /// <summary>The story first, then promises, then the own hall, then whatever lies near his strength.</summary>
-    private string? ChooseTarget() => plan ??= PlacesToGo().Where(id => life.Map.FindPlace(id) is { } place && MayEnter(place)).FirstOrDefault();
-
-    private IEnumerable<string?> PlacesToGo()
-    {
-        if (life.Events.StoryEvent is { } story && life.Random.Percent() < 70)
-        {
-            yield return story.Place ?? life.Random.Pick(PlacesOf(story)) ?? Hero.Faction;
-        }
-
-        foreach (var task in life.Events.Active.Where(task => !task.IsStory))
-            yield return task.Place ?? life.Random.Pick(PlacesOf(task));
-
-        yield return life.Random.Percent() < 30 ? Hero.Faction : null;
-        yield return life.Random.Pick(life.Map.Places.Where(place => place.Kind is PlaceKind.Site or PlaceKind.Town && MayEnter(place)).ToList())?.Id;
-    }
-
-    private IReadOnlyList<string> PlacesOf(GameEvent task) => life.Catalogues.Events.Find(task.Id)?.PlaceChoices ?? [];
-
-    private bool MayEnter(WorldMapPlace place) => Hero.Level >= place.RequiredLevel;
 }

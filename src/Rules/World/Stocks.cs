@@ -5,8 +5,10 @@ namespace Mistvale.World;
 /// <summary>The nine stocks of the hero's house, and the stores that limit five of them.</summary>
 public sealed class Stocks
 {
-    private const int RoomOfLevelZero = 5000;
     public const int RoomPerLevel = 1000;
+
+    private const int RoomOfLevelZero = 5000;
+    private const int Credit = 1000;
 
     private static readonly int StockCount = Enum.GetValues<Stock>().Length;
 
@@ -90,5 +92,13 @@ public sealed class Stocks
 
         Add(stock, -price);
         return true;
+    }
+
+    /// <summary>Takes what is there and a little on credit, and answers how much that was.</summary>
+    public int TakeOnCredit(Stock stock, int wanted)
+    {
+        var taken = Math.Clamp(wanted, 0, Math.Max(0, this[stock] + Credit));
+        Add(stock, -taken);
+        return taken;
     }
 }

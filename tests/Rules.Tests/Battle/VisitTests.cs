@@ -69,6 +69,39 @@ public sealed class VisitTests
         }
     }
 
+    [Fact]
+    public void WhoeverStoodAboutStaysBehind()
+    {
+        valley.StartAt(PlaceIds.NineBridges);
+        Battle.EndBattle(lost: false, goHome: false);
+        Assert.Empty(Battle.Tokens);
+    }
+
+    [Fact]
+    public void DressingWoundsLeavesNobodyDeepInDebt()
+    {
+        var stocks = valley.Life.Progress.Stocks;
+        valley.StartAt(PlaceIds.NineBridges);
+        valley.WaitForCommand();
+        valley.Life.Hero.Hp = 1;
+        Battle.EndBattle(lost: false, goHome: false);
+        Assert.Equal(-1000, stocks.Herbs);
+        Assert.Equal(0, stocks.TakeOnCredit(Stock.Herbs, 1));
+    }
+
+    [Fact]
+    public void GroundThatIsOursNeedsNoMoreClaiming()
+    {
+        var task = valley.TakeOn("story.plant-the-banner");
+        valley.StartAt(task.Place!);
+        Assert.Contains(task, valley.Life.Events.Active);
+
+        Battle.EndBattle(lost: false, goHome: false);
+        valley.Life.Territory.StateOf(task.Place!).Owner = valley.Life.Hero.Faction;
+        valley.StartAt(task.Place!);
+        Assert.DoesNotContain(task, valley.Life.Events.Active);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1000000, true)]
@@ -80,7 +113,7 @@ public sealed class VisitTests
         token.Unit.Goodwill = goodwill;
         token.WantsCompany = token.HasErrand = false;
 
-        new TokenMenu(Battle, token).Open();
+        token.Touch();
         valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(Texts.VisitTexts.Friendship));
         valley.Player.Listen(valley.Life.Dialogue);
         Assert.Equal(isFriend, valley.Life.Factions.Friends.Contains(token.Unit));

@@ -109,8 +109,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
 
         fight = null;
         lost.CallOff();
-        var herbs = healingCost / 3;
-        Realm.Progress.Stocks.Add(Stock.Herbs, -herbs, ignoreCap: true);
+        var herbs = Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healingCost / 3);
         Battle.ReviveHero();
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, herbs));
         return true;

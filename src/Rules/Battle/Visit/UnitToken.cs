@@ -40,7 +40,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
             new CompanyRequest(battle, this).BeAsked();
         else if (HasErrand)
             TellErrand();
-        else if (unit.Line is { } line)
+        else if (unit is { Rank: 0, Line: { } line })
             Say(line);
         else
             new TokenMenu(battle, this).Open();
@@ -71,7 +71,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         if (Realm.Progress.Milestones.Victory)
             Realm.Dialogue.AddLine(Speaker, VisitTexts.GreetKeeper);
         else if (unit.Faction != hero.Faction || unit.Rank >= hero.Rank)
-            Realm.Dialogue.AddLine(Speaker, VisitTexts.GreetStranger);
+            Realm.Dialogue.AddLine(Speaker, unit.Line ?? VisitTexts.GreetStranger);
         else
             Realm.Dialogue.AddLine(Speaker, string.Format(VisitTexts.GreetSenior, FactionCatalogue.RankTitle(hero.Faction, hero.Rank)));
     }

@@ -1,0 +1,50 @@
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <summary>A line of heroes without a window: each lives like <see cref="SimulatedLife"/>, and the heir goes on in another hall.</summary>
+public sealed class SimulatedLine
+{
+    private readonly LifeHost host;
+    private readonly int seed;
+    private readonly ScriptedPlayer player = new();
+    private SimulatedLife hero;
+
+    public SimulatedLine(Catalogues catalogues, int seed)
+    {
+        this.seed = seed;
+        host = new LifeHost { Catalogues = catalogues, Prompts = player };
+        hero = Begin(null);
+    }
+
+    /// <summary>The life that runs, or has just ended.</summary>
+    public Playthrough Life => hero.Life;
+
+    public LifeRecord Record { get; } = new();
+
+    /// <summary>Goes on until so many ticks have passed since the line began.</summary>
+    public void LiveUntil(int tick)
+    {
+        while (Life.Progress.Calendar.TicksTotal < tick)
+        {
+            if (hero.Succession is { } succession)
+                hero = Begin(succession);
+
+            hero.LiveUntil(tick);
+        }
+    }
+
+    private SimulatedLife Begin(SuccessionState? succession)
+    {
+        var creation = new HeroCreation(host, succession, seed) { FullGrowth = true };
+        creation.Faction = FactionIds.Main[(seed + creation.LifeNumber - 1) % FactionIds.Main.Count];
+        foreach (var talent in creation.Talents.Offers.Take(creation.TalentLimit))
+            creation.Toggle(talent);
+
+        var life = creation.Begin()!;
+        var next = new SimulatedLife(life, player, Record);
+        life.BeginStory();
+        return next;
+    }
+}
