@@ -140,9 +140,11 @@ internal static class Quarry
             Palette.Of("#A88468"));
         Block(brush, (78, 392), 92, 52);
         Block(brush, (30, 470), 120, 66);
-        Block(brush, (70, 690), 150, 84);
+        brush.Boulder((44, 706), 210, 142, Palette.Of("#BDA588"));
+        brush.Boulder((158, 716), 84, 52, Palette.Of("#C9B498"));
         Block(brush, (1206, 396), 88, 50);
-        Block(brush, (1236, 700), 150, 86);
+        brush.Boulder((1244, 708), 200, 136, Palette.Of("#BDA588"));
+        brush.Boulder((1136, 716), 80, 48, Palette.Of("#C9B498"));
         brush.GreatPine((-120, 330), 250, .14f);
         brush.GreatPine((1404, 336), 250, -.14f);
         brush.Mist((1370, 560), 300, 50, .35f, Air);

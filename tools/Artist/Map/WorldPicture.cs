@@ -120,8 +120,9 @@ internal sealed class WorldPicture
         foreach (var road in terrain.Roads)
         {
             Bridge(Curve.Open(road, 3));
-            if (!terrain.IsWater(road[road.Length / 2], 0))
-                Milestone(road[road.Length / 2] + (0, -7));
+            var middle = road[road.Length / 2];
+            if (!terrain.IsWater(middle, 0) && Curve.Open(terrain.River, 12).All(water => ((Spot)water - middle).Length > 52))
+                Milestone(middle + (0, -7));
         }
     }
 
