@@ -31,6 +31,7 @@ internal static class SampleLife
         Pack(life, level);
         Befriend(life);
         Promise(life);
+        Compete(life, level);
         life.Progress.Milestones.OpeningStoryPending = false;
         life.Progress.CurrentPlace = place;
         life.Close();
@@ -102,6 +103,26 @@ internal static class SampleLife
         life.Progress.Notices[NoticeSlot.Children] = true;
         foreach (var standing in life.Factions.Factions.Select(faction => life.Progress.Standings[faction.Id]))
             standing.Relation = life.Random.Next(50, 900);
+    }
+
+    /// <summary>Some tales heard, some steps climbed, and from level 80 on everything that the hub's menu can offer.</summary>
+    private static void Compete(Playthrough life, int level)
+    {
+        var tales = new Tales(life);
+        foreach (var tale in Tales.All.Take(level / 30))
+            tales.NoteEnd(tale, life.Random.Next(3));
+
+        life.Progress.Contests.LadderStep = level / 12;
+        if (level < 80)
+            return;
+
+        life.Progress.Lineage.SpecialStage = TerritoryService.StageOfSieges;
+        life.Progress.Contests.PlaceDraws = 6;
+        life.Progress.Contests.PendingDuel = new PendingDuel
+        {
+            BookId = life.Random.Pick(life.Catalogues.Events.LostBooks)!,
+            MasterId = life.Factions.FirstOfRank(GameConstants.TopRank, FactionIds.CopperToll).Id,
+        };
     }
 
     private static void Promise(Playthrough life)

@@ -125,6 +125,7 @@ public sealed class MistvaleGame
     private LifeHost MakeHost()
     {
         var configuration = Configuration.Load();
+        var client = new ServiceClient();
         return new LifeHost
         {
             Catalogues = tables.Value.GetAwaiter().GetResult(),
@@ -132,6 +133,8 @@ public sealed class MistvaleGame
             RewardOffers = new RewardPause(Stage, Tips),
             Profile = Profile,
             Log = Log,
+            Duels = new DuelService(client, configuration, Path.Combine(Window.DataFolder, "duels"), new RandomSource(DateTime.UtcNow.Ticks)),
+            Ranking = new RankingService(client, configuration, Profile),
             Saves = new SaveStore(Path.Combine(Window.DataFolder, "saves"), configuration.SaveKey, Log),
         };
     }

@@ -19,6 +19,7 @@ public sealed class BattleHud : Node
     private readonly Button auto;
     private readonly Button leave;
     private readonly Button speed;
+    private readonly Button ask;
     private readonly GuidePointer guide;
 
     public BattleHud(BattleScene scene)
@@ -34,10 +35,11 @@ public sealed class BattleHud : Node
         speed = new Button("", NextSpeed) { Width = 58, Tip = new HoverTip(BattleScreenTexts.Speed, BattleScreenTexts.SpeedTip), CanFocus = false };
         auto = new Button(BattleScreenTexts.Auto, ToggleAuto) { Width = 84, Tip = new HoverTip(BattleScreenTexts.Auto, BattleScreenTexts.AutoTip), CanFocus = false };
         leave = new Button(BattleScreenTexts.Leave, battle.RequestLeave) { Width = 84, CanFocus = false };
+        ask = new Button("", () => scene.Hub.Tips.ShowTip(battle.Script!.Hint!)) { Name = "hint", Icon = "icons/menu.help", Width = 48, Tip = BattleScreenTexts.AboutFight, CanFocus = false };
         var menu = new Button("", () => scene.Hub.Show(new FightMenuLayout(scene))) { Name = "menu", Icon = "icons/menu.more", Width = 48, Tip = BattleScreenTexts.Menu, CanFocus = false };
         fight.Add(
             turns,
-            new Row { Anchor = Anchor.TopRight, Margin = new(0, 14, 14, 0), Spacing = 8, Children = [speed, auto, leave, menu] },
+            new Row { Anchor = Anchor.TopRight, Margin = new(0, 14, 14, 0), Spacing = 8, Children = [ask, speed, auto, leave, menu] },
             bar);
         Add(title, log, new GroundNote(scene), fight, visit, guide);
     }
@@ -67,6 +69,7 @@ public sealed class BattleHud : Node
         turns.Refresh();
         bar.Refresh();
         auto.Text = battle.HeroUnit is { Ai.AutoPlay: true } ? BattleScreenTexts.TakeOverShort : BattleScreenTexts.Auto;
+        ask.Visible = battle.Script?.Hint is not null;
         leave.WhyNot = scene.Orders.IsAwaited ? null : BattleScreenTexts.NotYourTurn;
         speed.Text = $"×{scene.Hub.Game.Settings.SpeedStep + 1}";
     }

@@ -41,5 +41,11 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
             Tip = HubTexts.GoalsTip,
         },
         new("menu.ranking", HubTexts.Ranking, () => hub.Show(new FactionRankingLayout(hub))) { News = () => hub.NewsOf(NoticeSlot.RankingReward), Tip = HubTexts.RankingTip },
+        new("menu.challenges", HubTexts.Tales, hub.ShowTales) { Tip = HubTexts.TalesTip },
+        new("menu.gauntlet", HubTexts.Steps, () => hub.Show(new GauntletLayout(hub))) { Tip = HubTexts.StepsTip },
+        new("menu.rivals", HubTexts.Duels, () => hub.Show(new ProfileDuelLayout(hub))) { Tip = HubTexts.DuelsTip },
+        new("menu.siege", HubTexts.Sieges, () => hub.Show(new SiegeDrawLayout(hub))) { IsShown = () => hub.Life.Sieges.AreHeld, Tip = HubTexts.SiegesTip },
+        new("menu.outcasts", HubTexts.Outcasts, hub.Life.OfferSeatBattle) { IsShown = () => hub.Life.HasSeatInvitation, Tip = HubTexts.OutcastsTip },
+        new("menu.master", HubTexts.Master, hub.Life.OfferMasterDuel) { IsShown = () => hub.Life.WaitingMaster is not null, Tip = HubTexts.MasterTip },
     ];
 }

@@ -18,6 +18,8 @@ public sealed partial class MainHub
         Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.BattleName));
         Opens<OpenGifts>(request => new GiftLayout(this, request.Receiver));
         Opens<MonthTurned>(_ => new TalentDrawLayout(this));
+        Opens<ChallengeEnded>(_ => new ChallengeLayout(this));
+        Opens<ProfileDuelWon>(_ => new ProfileDuelLayout(this));
         wishes.Add(bus => bus.Subscribe<ShowUnit>(request => ShowUnit(request.Unit)));
     }
 

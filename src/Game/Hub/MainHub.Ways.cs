@@ -6,6 +6,15 @@ namespace Mistvale.Screens;
 /// <content>The way to a place, from whatever names one: tasks, recipes, lists.</content>
 public sealed partial class MainHub
 {
+    /// <summary>Nobody hears a tale while walking past.</summary>
+    public void ShowTales()
+    {
+        if (Life.Map.Traveller.IsWalking)
+            Tips.ShowTip(ChallengeTexts.NotOnTheRoad);
+        else
+            Show(new ChallengeLayout(this));
+    }
+
     /// <summary>Leads to where the task is done; asks which place, when several will do.</summary>
     public void GoTo(GameEvent task)
     {

@@ -10,8 +10,6 @@ namespace Mistvale.Battle;
 /// <summary>Asks a first-time listener what to take home: something learnt, something to hold, and a share of the hat.</summary>
 internal sealed class ChallengeRewardOffer(Realm realm, ChallengeRewards rewards, int difficulty)
 {
-    private const int JadeUnit = 500;
-
     private static readonly ItemKind[] Covers = [ItemKind.Coat, ItemKind.Cloak, ItemKind.Buckler];
 
     private readonly int times = difficulty + 1;
@@ -22,7 +20,7 @@ internal sealed class ChallengeRewardOffer(Realm realm, ChallengeRewards rewards
     {
         OfferLesson();
         OfferKeepsake();
-        var (lots, jade) = ((int)(rewards.Pay * times), (int)(rewards.Pay * JadeUnit * times));
+        var (lots, jade) = (rewards.LotsAt(difficulty), rewards.JadeAt(difficulty));
         realm.Dialogue.AddLine(FigureIds.OddLadle, Write(TaleTexts.Pay, lots, jade), () =>
         {
             realm.Progress.Stocks.Add(Stock.Lots, lots);

@@ -34,8 +34,6 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     protected abstract string Ending { get; }
 
-    protected abstract ChallengeRewards Rewards { get; }
-
     protected abstract int FoesAtOnce { get; }
 
     protected virtual bool AreFoesBeaten => Foes.IsBeaten;
@@ -154,7 +152,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         var isNew = tales.LastTime(tale) is null;
         Talk(Ending);
         if (isNew)
-            new ChallengeRewardOffer(Realm, Rewards, Battle.Data.Difficulty).Offer(Close);
+            new ChallengeRewardOffer(Realm, ChallengeRewards.Of(tale), Battle.Data.Difficulty).Offer(Close);
         else
             Talk(TaleTexts.HeardBefore, Close);
 

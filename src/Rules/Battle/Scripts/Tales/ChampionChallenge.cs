@@ -19,8 +19,6 @@ public sealed class ChampionChallenge(BattleController battle) : ChallengeScript
 
     protected override string Ending => TaleTexts.SameManEnding;
 
-    protected override ChallengeRewards Rewards => new(new(0, 0, 25, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Lance, ItemKind.Bow);
-
     protected override int FoesAtOnce => 4;
 
     /// <summary>He has nothing but his hands, and the coat.</summary>

@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -24,8 +23,6 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
     protected override string Opening => TaleTexts.LastPerformanceOpening;
 
     protected override string Ending => TaleTexts.LastPerformanceEnding;
-
-    protected override ChallengeRewards Rewards => new(new(0, 25, 25, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Sabre, ItemKind.Maul);
 
     protected override int FoesAtOnce => 7;
 

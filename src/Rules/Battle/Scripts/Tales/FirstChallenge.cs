@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -17,8 +16,6 @@ public sealed class FirstChallenge(BattleController battle) : ChallengeScript(ba
     protected override string Opening => TaleTexts.KingsBirthdayOpening;
 
     protected override string Ending => TaleTexts.KingsBirthdayEnding;
-
-    protected override ChallengeRewards Rewards => new(new(100, 20, 0, 0, 0), Grade: 3, Pay: 1, ItemKind.Fan, ItemKind.Chain);
 
     protected override int FoesAtOnce => 4;
 

@@ -17,9 +17,6 @@ public sealed class GiantChallenge(BattleController battle) : ChallengeScript(ba
 
     protected override string Ending => TaleTexts.LakebottomEnding;
 
-    protected override ChallengeRewards Rewards =>
-        new(new(450, 80, 100, 80, 80), Grade: 4, Pay: 3.2f, ItemKind.Coat, ItemKind.Lance, ItemKind.Chain);
-
     protected override int FoesAtOnce => 1;
 
     /// <summary>He has never needed more than his hands.</summary>

@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -39,8 +38,6 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
     protected override string Opening => TaleTexts.LeakingTowerOpening;
 
     protected override string Ending => TaleTexts.LeakingTowerEnding;
-
-    protected override ChallengeRewards Rewards => new(new(150, 25, 0, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Sabre, ItemKind.Maul);
 
     protected override int FoesAtOnce => 3;
 

@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -19,8 +18,6 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
     protected override string Opening => TaleTexts.TwoLampsOpening;
 
     protected override string Ending => TaleTexts.TwoLampsEnding;
-
-    protected override ChallengeRewards Rewards => new(new(300, 50, 0, 50, 50), Grade: 4, Pay: 2.5f, ItemKind.Chain, ItemKind.Fan);
 
     protected override int FoesAtOnce => 2;
 

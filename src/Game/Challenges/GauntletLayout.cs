@@ -1,0 +1,142 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The Twenty Steps, the highest on top, and who stands on them.</summary>
+public sealed class GauntletLayout : BaseLayout
+{
+    private readonly Ladder ladder;
+    private readonly LongList<int> list;
+    private readonly Column detail = new() { Fill = Fill.Width, Spacing = 12, Padding = new(0, 0, 18, 0) };
+    private readonly Button climb;
+    private IReadOnlyList<Unit> challengers = [];
+    private int chosen;
+
+    public GauntletLayout(MainHub hub)
+        : base(hub)
+    {
+        ladder = new Ladder(Life);
+        Size = new(980, 620);
+        Title = ChallengeTexts.StepsTitle;
+        Seal = "menu.gauntlet";
+        list = new(MakeRow) { Width = 500, Fill = Fill.Height };
+        climb = new Button("", () =>
+        {
+            Close();
+            ladder.Climb();
+        }) { IsMain = true };
+        Content.Add(new Row { Fill = Fill.Both, Spacing = 30, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+        Footer.Add(climb);
+    }
+
+    /// <summary>The step that the hero stands before.</summary>
+    private int Next => Math.Min(ladder.Won, Ladder.Steps);
+
+    protected override void Refresh()
+    {
+        challengers = ladder.Challengers;
+        chosen = Next;
+        list.Items = challengers.Count == 0 ? [] : [.. Enumerable.Range(0, Ladder.Steps + 1).Reverse()];
+        climb.Text = ladder.IsAtTheDoor ? ChallengeTexts.OpenDoor : ChallengeTexts.Climb;
+        climb.WhyNot = ladder.Refusal;
+        Describe();
+    }
+
+    /// <summary>Once the list knows how high it is, it shows the step that comes next.</summary>
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        After(.1f, () => list.ShowItem(Next));
+    }
+
+    private void Choose(int step)
+    {
+        chosen = step;
+        list.Refresh();
+        Describe();
+    }
+
+    private void Describe()
+    {
+        detail.Clear();
+        if (challengers.Count == 0)
+            return;
+
+        if (chosen == Ladder.Steps)
+        {
+            detail.Add(
+                new Label(ChallengeTexts.DoorName, TextStyle.Speaker),
+                new Label(ChallengeTexts.DoorNote) { Fill = Fill.Width },
+                new Label(ladder.IsDone ? ChallengeTexts.DoorIsWon : ChallengeTexts.DoorPays, TextStyle.Note) { Fill = Fill.Width });
+            return;
+        }
+
+        var unit = challengers[chosen];
+        detail.Add(
+            new Label(string.Format(ChallengeTexts.StepOf, chosen + 1), TextStyle.Speaker),
+            new Portrait(unit.Portrait ?? "") { Size = new(190), Frame = FactionColours.Of(unit.Faction) },
+            new Label(unit.FullName, TextStyle.Name) { Fill = Fill.Width },
+            new Label(Life.RoleOf(unit), TextStyle.Second) { Fill = Fill.Width });
+        if (chosen < ladder.Won)
+        {
+            detail.Add(new Label(ChallengeTexts.StepIsWon, TextStyle.Note) { Fill = Fill.Width });
+            return;
+        }
+
+        detail.Add(new Label(ChallengeTexts.StepPays) { Fill = Fill.Width }, new Row
+        {
+            Spacing = 24,
+            Children =
+            [
+                TagOf(new Portion(ItemIds.WickTrimmer, Ladder.TrimmersFor(chosen))),
+                TagOf(new Portion(Stock.Lore, Ladder.LoreFor(chosen))),
+            ],
+        });
+        if (chosen > ladder.Won)
+            detail.Add(new Label(ChallengeTexts.StepIsFar, TextStyle.Note) { Fill = Fill.Width });
+    }
+
+    private AmountTag TagOf(Portion pay) => new(Icons.Of(Life, pay), $"{pay.Count:N0}", Life.NameOf(pay));
+
+    private ListRow MakeRow(int step)
+    {
+        var note = new Label(step < ladder.Won ? ChallengeTexts.StepWonNote : step == Next ? ChallengeTexts.NextNote : "", TextStyle.Note)
+        {
+            Colour = step == Next ? Palette.Red : Palette.SoftInk,
+        };
+        if (step < Ladder.Steps)
+        {
+            return new PersonRow(
+                challengers[step],
+                string.Format(ChallengeTexts.StepOfFaction, step + 1, FactionCatalogue.NameOf(challengers[step].Faction!)),
+                () => Choose(step),
+                note) { IsChosen = step == chosen };
+        }
+
+        return new ListRow
+        {
+            IsChosen = step == chosen,
+            Clicked = () => Choose(step),
+            Children =
+            [
+                new Row
+                {
+                    Fill = Fill.Both,
+                    Padding = new(12, 0),
+                    Spacing = 14,
+                    Children =
+                    [
+                        new Picture("icons/sign.locked") { Size = new(36), Margin = new(10, 0), Tint = Palette.SoftInk },
+                        new Label(ChallengeTexts.DoorName, TextStyle.Name) { Fill = Fill.Width },
+                        note,
+                    ],
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,74 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Screens;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class ChallengePanelTests
+{
+    [Fact]
+    public void A_tale_is_chosen_told_and_left_again()
+    {
+        using var game = new HubFixture(life => new Tales(life).NoteEnd(Tales.KingsBirthday, 0));
+        game.Player.Press("More");
+        game.Player.Press("Tales");
+        Assert.NotNull(((Pressable)game.Player.Find("Two Lamps")).WhyNot);
+
+        game.Player.Press("The Last Performance");
+        game.Player.Press("For children");
+        game.Player.Wait(.5f);
+        Assert.Equal(Tales.LastPerformance, game.Life.Battle.Data.BattleName);
+        Assert.True(game.Hub.IsTalking);
+
+        game.Life.Dialogue.Clear();
+        game.Life.Battle.EndBattle(lost: false, goHome: false);
+        game.Player.Wait(.5f);
+        Assert.True(game.Player.Shows("Odd Ladle's tales"));
+    }
+
+    [Fact]
+    public void Only_the_next_step_is_climbed()
+    {
+        using var game = new HubFixture(life => life.Progress.Contests.LadderStep = 2);
+        var third = new Ladder(game.Life).Challengers[2];
+        game.Player.Press("More");
+        game.Player.Press("Steps");
+        Assert.True(game.Player.Shows("Step 3"));
+        game.Player.Press("Up one step");
+
+        Assert.Same(third, Assert.Single(game.Life.Battle.CrowdSide.Reserve));
+    }
+
+    [Fact]
+    public void A_hero_travels_as_text()
+    {
+        using var game = new HubFixture();
+        game.Show(new ProfileDuelLayout(game.Hub));
+        Assert.NotNull(((Pressable)game.Player.Find("Sparring")).WhyNot);
+
+        game.Player.Press("Read from a text");
+        Assert.True(game.Player.Shows("Nobody can be made out in that text."));
+        game.Player.Press("Good");
+        game.Player.Press("Copy as text");
+        game.Player.Press("Read from a text");
+        game.Player.Wait(.1f);
+        game.Player.Press("Sparring");
+        Assert.Equal(BattleKind.ProfileDuel, game.Life.Battle.Data.Kind);
+    }
+
+    [Fact]
+    public void A_lot_is_drawn_once_and_compared()
+    {
+        using var game = new HubFixture(life => life.Progress.Lineage.SpecialStage = 3);
+        game.Show(new SiegeDrawLayout(game.Hub));
+        game.Player.Press("Draw a lot");
+        game.Player.Press("Good");
+        game.Show(new SiegeDrawLayout(game.Hub));
+        Assert.NotNull(((Pressable)game.Player.Find("Draw a lot")).WhyNot);
+
+        game.Player.Press("Compare");
+        game.Player.Wait(.2f);
+        Assert.True(game.Player.Shows("1 ×"));
+    }
+}
