@@ -19,7 +19,10 @@ public sealed class FightMenuLayout : Panel
                 Open = () =>
                 {
                     Close();
-                    scene.Pause(entry.Open);
+                    if (entry.MayBeShut && scene.Battle.Script is { ShutsBelongings: true })
+                        scene.Hub.Tips.ShowTip(BattleScreenTexts.BelongingsShut);
+                    else
+                        scene.Pause(entry.Open);
                 },
             }));
         }

@@ -14,13 +14,16 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
 
     public string Tip { get; init; } = "";
 
+    /// <summary>Some fights keep it shut.</summary>
+    public bool MayBeShut { get; init; }
+
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
     [
-        new("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { News = () => hub.NewsOf(NoticeSlot.Gear, NoticeSlot.Skills) },
-        new("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { News = () => hub.NewsOf(NoticeSlot.Manuals, NoticeSlot.Consumables) },
-        new("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { News = () => hub.NewsOf(NoticeSlot.StoryTasks, NoticeSlot.Commissions) },
-        new("menu.estate", HubTexts.House, () => hub.Show(new ResourceLayout(hub))),
+        new("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { MayBeShut = true, News = () => hub.NewsOf(NoticeSlot.Gear, NoticeSlot.Skills) },
+        new("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { MayBeShut = true, News = () => hub.NewsOf(NoticeSlot.Manuals, NoticeSlot.Consumables) },
+        new("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { MayBeShut = true, News = () => hub.NewsOf(NoticeSlot.StoryTasks, NoticeSlot.Commissions) },
+        new("menu.estate", HubTexts.House, () => hub.Show(new ResourceLayout(hub))) { MayBeShut = true },
         new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.Game.Leave)))),
     ];
 

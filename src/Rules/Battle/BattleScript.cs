@@ -19,6 +19,9 @@ public abstract class BattleScript(BattleController battle)
     /// <summary>The player may not leave now.</summary>
     public virtual bool BlocksLeave => false;
 
+    /// <summary>The hero fights with what he has in hand; his pages stay shut until it is over.</summary>
+    public virtual bool ShutsBelongings => false;
+
     /// <summary>What the player is told when he wants to leave; none for the usual question.</summary>
     public virtual string? LeaveWarning => null;
 

@@ -14,6 +14,7 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
 {
     private const int GuestsAtOnce = 4;
     private const int OwnAtOnce = 3;
+    private const int RoundsToThink = 2;
     private const int PointsPerHead = 4600;
 
     /// <summary>How much of their strength the others bring, and what beating them is worth.</summary>
@@ -24,6 +25,9 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     private bool isWon;
 
     public override bool RemovesBeatenSides => false;
+
+    /// <summary>Two rounds to think again.</summary>
+    public override bool ShutsBelongings => Battle.Round > RoundsToThink;
 
     public override string? Hint => Battle.HomeGround is null ? null : GroundWords;
 

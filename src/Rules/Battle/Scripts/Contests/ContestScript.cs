@@ -31,6 +31,8 @@ public abstract class ContestScript : BattleScript
     /// <summary>Who fights whom changes all the time; nobody rests because nobody is against him just now.</summary>
     public override bool KeepsAllies => true;
 
+    public override bool ShutsBelongings => true;
+
     public override DefeatCost Defeat => DefeatCost.TheWayHome;
 
     public override string LeaveWarning => ContestTexts.LeaveWarning;

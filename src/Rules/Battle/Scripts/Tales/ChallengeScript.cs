@@ -18,6 +18,8 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     public override bool RemovesBeatenSides => false;
 
+    public override bool ShutsBelongings => true;
+
     public override DefeatCost Defeat => DefeatCost.None;
 
     public override string LeaveWarning => TaleTexts.LeaveWarning;
