@@ -31,10 +31,8 @@ public sealed class ChoiceLayout : Panel
 
     private void Choose(int number)
     {
-        // The answer may ask the next question; that one belongs above this, so this one goes first.
-        var panels = Stage.Panels;
-        Close();
-        if (!chosen(number))
-            panels.Show(this);
+        // The answer may ask the next question. It lies above this one, which stays until that is settled.
+        if (chosen(number))
+            Close();
     }
 }
