@@ -93,7 +93,7 @@ public sealed class EstateLayout : BaseLayout
                         Children =
                         [
                             new Label(string.Format(EstateTexts.StoreAndLevel, Estate.StoreName(store), stocks.StoreLevel(store)), TextStyle.Button) { MaxLines = 1 },
-                            new Label(string.Format(EstateTexts.HoldsMore, StockWords.NameOf(store), cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1 },
+                            new Label(string.Format(EstateTexts.HoldsMore, Words.NameOf(store), cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1 },
                         ],
                     },
                     MakePrice(life, estate),

@@ -37,7 +37,7 @@ public sealed class ResourceLayout : BaseLayout
 
         purse.Clear();
         foreach (var stock in Carried)
-            purse.Add(new ValueLine(StockWords.IdOf(stock), stocks[stock].ToString("N0")));
+            purse.Add(new ValueLine(Words.IdOf(stock), stocks[stock].ToString("N0")));
 
         purse.Add(new ValueLine("resource.stamina", Life.Progress.Means.Stamina.ToString("N0")));
         purse.Add(new ValueLine("resource.wisdom", Life.Progress.Lineage.Wisdom.ToString("N0")));

@@ -30,7 +30,7 @@ public sealed class StockGauge : Row
                         Spacing = 10,
                         Children =
                         [
-                            new Label(StockWords.NameOf(stock), TextStyle.Button),
+                            new Label(Words.NameOf(stock), TextStyle.Button),
                             new Label(isFull ? EstateTexts.Full : string.Format(EstateTexts.ADay, income), TextStyle.Note) { Fill = Fill.Width, Colour = isFull ? Palette.Red : Palette.SoftInk },
                             new Label($"{held:N0} / {cap:N0}", TextStyle.SmallAmount),
                         ],

@@ -70,17 +70,7 @@ public sealed class Figure
     private bool IsPerson => unit.Kind == UnitKind.Person;
 
     /// <summary>The weapon's word for a style, as pictures and sounds are named.</summary>
-    public static string WordOf(ActionKind style) => style switch
-    {
-        ActionKind.Leech => "sabre",
-        ActionKind.Splash => "maul",
-        ActionKind.Drain => "chain",
-        ActionKind.Siphon => "fan",
-        ActionKind.Pierce => "lance",
-        ActionKind.Missile => "bow",
-        ActionKind.Throw => "dart",
-        _ => "palm",
-    };
+    public static string WordOf(ActionKind style) => style.WordId()["style.".Length..];
 
     public void Draw(Painter painter, Box box, Color robe, bool looksLeft)
     {

@@ -15,7 +15,7 @@ public static class Icons
     public static Color TintOf(string icon) =>
         Array.Exists(Coloured, group => icon.StartsWith(group, StringComparison.Ordinal)) ? Color.White : Palette.Ink;
 
-    public static string Of(Stock stock) => $"icons/resource.{stock.ToString().ToLowerInvariant()}";
+    public static string Of(Stock stock) => "icons/" + Words.IdOf(stock);
 
     public static string Of(Item item) => item is SkillBook book ? book.IsPage ? "icons/item.page" : "icons/item.book" : "icons/" + item.Id;
 

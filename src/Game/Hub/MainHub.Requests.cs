@@ -20,11 +20,21 @@ public sealed partial class MainHub
         Opens<MonthTurned>(_ => new TalentDrawLayout(this));
         Opens<ChallengeEnded>(_ => new ChallengeLayout(this));
         Opens<ProfileDuelWon>(_ => new ProfileDuelLayout(this));
+        Opens<OpenTraining>(request => Training.Begin(Life, request.WithLore) is { } training ? new TrainingLayout(this, training, request.WithLore) : null);
+        Opens<OpenInsight>(request => new InsightLayout(this, new Insight(Life, request.Tier)));
+        Opens<OpenVisit>(request => Visit.Begin(Life, request.Partner) is { } visit ? new CompanionVisitLayout(this, visit) : null);
+        Opens<OpenCommission>(request => WorkShift.Begin(Life, request.Event) is { } shift ? new CommissionLayout(this, shift, request.Event) : null);
+        Opens<OpenWaiting>(request => new TimeProgressLayout(this, request.Waiting));
         wishes.Add(bus => bus.Subscribe<ShowUnit>(request => ShowUnit(request.Unit)));
     }
 
-    private void Opens<T>(Func<T, Panel> panel)
-        where T : Message => wishes.Add(bus => bus.Subscribe<T>(request => Show(panel(request))));
+    /// <summary>Rules that refuse have said why, and there is no panel.</summary>
+    private void Opens<T>(Func<T, Panel?> panel)
+        where T : Message => wishes.Add(bus => bus.Subscribe<T>(request =>
+        {
+            if (panel(request) is { } opened)
+                Show(opened);
+        }));
 
     private void ListenFor<T>(Action<T> handler)
         where T : Message => subscriptions.Add(Life.Messages.Subscribe(handler));

@@ -29,7 +29,7 @@ public sealed class WorldMapLayout : Node
         Fill = Fill.Both;
         token = new TravellerToken(this) { Order = 5 };
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
-        go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false };
+        go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
         ground.Add(new Picture("map/world") { Size = new(Width0, Height0) });
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
@@ -135,6 +135,14 @@ public sealed class WorldMapLayout : Node
     {
         if (target is { } place)
             WalkTo(place);
+    }
+
+    /// <summary>The same way and the same hours, without watching every step.</summary>
+    private void TravelInOneGo()
+    {
+        TravelToTarget();
+        if (World.Traveller.IsWalking)
+            hub.Show(new TravelProgressLayout(hub));
     }
 
     private void RefreshPlaces()

@@ -10,7 +10,10 @@ public static class Words
 
     public static string Name(string id) => Texts.Get(id, "name");
 
-    public static string NameOf(Stock stock) => Name($"resource.{stock.ToString().ToLowerInvariant()}");
+    public static string NameOf(Stock stock) => Name(IdOf(stock));
+
+    /// <summary>"resource.grain".</summary>
+    public static string IdOf(Stock stock) => $"resource.{stock.ToString().ToLowerInvariant()}";
 
     public static string Explain(string id) => Texts.Get(id, "explanation");
 }

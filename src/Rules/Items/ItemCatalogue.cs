@@ -49,7 +49,7 @@ public sealed class ItemCatalogue
 
     /// <summary>"300 grain", "3 × Seed Cake".</summary>
     public string TextOf(Portion portion) => portion.Stock is { } stock
-        ? string.Format(ItemTexts.StockPortion, portion.Count, Words.Name($"resource.{stock.ToString().ToLowerInvariant()}").ToLowerInvariant())
+        ? string.Format(ItemTexts.StockPortion, portion.Count, Words.NameOf(stock).ToLowerInvariant())
         : string.Format(ItemTexts.ItemPortion, portion.Count, Find(portion.ItemId!)?.Name);
 
     /// <summary>Any weapon of a tier, 0 to 2; another tier counts as the first.</summary>

@@ -18,6 +18,19 @@ public static class Labels
         _ => SkillsTexts.StylePlain,
     };
 
+    /// <summary>"style.sabre": under which the words explain it, and pictures are named.</summary>
+    public static string WordId(this ActionKind kind) => "style." + kind switch
+    {
+        ActionKind.Leech => "sabre",
+        ActionKind.Splash => "maul",
+        ActionKind.Drain => "chain",
+        ActionKind.Siphon => "fan",
+        ActionKind.Pierce => "lance",
+        ActionKind.Missile => "bow",
+        ActionKind.Throw => "dart",
+        _ => "palm",
+    };
+
     /// <summary>"Move", "Temper", "Habit" or "Learning".</summary>
     public static string Label(this SkillCategory category) => category switch
     {

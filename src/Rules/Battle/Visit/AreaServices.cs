@@ -214,8 +214,8 @@ internal sealed class AreaServices(BattleController battle)
     {
         Realm.Dialogue.AddLine(null, string.Format(VisitTexts.TrainingGround, Realm.Progress.Means.Stamina));
         new Menu()
-            .Add(VisitTexts.TrainWithGrain, () => Realm.Messages.Broadcast(new OpenTraining(WithLore: false)))
-            .Add(VisitTexts.TrainWithLore, () => Realm.Messages.Broadcast(new OpenTraining(WithLore: true)))
+            .Add(string.Format(VisitTexts.TrainWithGrain, Training.Cost), () => Realm.Messages.Broadcast(new OpenTraining(WithLore: false)))
+            .Add(string.Format(VisitTexts.TrainWithLore, Training.Cost), () => Realm.Messages.Broadcast(new OpenTraining(WithLore: true)))
             .Add(VisitTexts.Leave, () => { })
             .Offer(Realm.Dialogue);
     }

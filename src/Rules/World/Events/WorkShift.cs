@@ -4,31 +4,27 @@ using Mistvale.Texts;
 
 namespace Mistvale.World;
 
-/// <summary>A job being worked off. Each step is a tick of the world's clock.</summary>
-public sealed class WorkShift
+/// <summary>A job being worked off.</summary>
+public sealed class WorkShift : Pastime
 {
     private const int Wage = 100;
     private const int Yield = 200;
 
-    private readonly Realm realm;
     private readonly GameEvent job;
     private readonly TaskRow row;
     private readonly RandomSource random;
 
     private WorkShift(Realm realm, GameEvent job, PlaceState? place)
+        : base(realm)
     {
-        this.realm = realm;
         this.job = job;
         row = realm.Catalogues.Events.RowOf(job.Id)!;
         random = RandomSource.From(place?.ServiceUsesLeft ?? 0, realm.Progress.Calendar.TicksElapsed / 120, realm.Progress.Seed);
         realm.Events.CurrentJob = job;
     }
 
-    /// <summary>What happened, line by line.</summary>
-    public List<string> Log { get; } = [];
-
-    /// <summary>No more steps: the work is done, paid for nothing more, or too much for the hero.</summary>
-    public bool IsOver { get; private set; }
+    public override (string Text, float Share) Outlook =>
+        (string.Format(EventTexts.WorkLeft, Calendar.DurationText(job.TicksLeft)), (float)job.TicksLeft / row.Ticks);
 
     /// <summary>Begins, or goes on with, the job; refuses where nobody has work left to give.</summary>
     public static WorkShift? Begin(Realm realm, GameEvent job)
@@ -46,7 +42,7 @@ public sealed class WorkShift
         return new WorkShift(realm, job, place);
     }
 
-    public void Step()
+    public override void Step()
     {
         if (IsOver)
             return;
@@ -57,32 +53,33 @@ public sealed class WorkShift
             return;
         }
 
-        realm.AdvanceTick();
+        PassHour();
         if (--job.TicksLeft > 0)
             return;
 
         Leave();
-        realm.Events.Complete(job);
+        foreach (var pay in job.Rewards.Where(pay => pay.Kind <= RewardKind.Merit))
+            Count(Words.IdOf((Stock)pay.Kind), pay.Amount);
+
+        Realm.Events.Complete(job);
     }
 
     /// <summary>The hero goes; what is left of the job runs out by the clock.</summary>
-    public void Leave()
-    {
-        IsOver = true;
-        realm.Events.CurrentJob = null;
-    }
+    protected override void OnOver() => Realm.Events.CurrentJob = null;
 
     /// <summary>Others work, for a wage. Without silver nobody does.</summary>
     private bool WorkForYield(Stock good)
     {
-        if (!realm.Progress.Stocks.Pay(Stock.Silver, Wage))
+        if (!Realm.Progress.Stocks.Pay(Stock.Silver, Wage))
         {
-            realm.Prompts.Tip(EventTexts.NoWage);
+            Tell(EventTexts.NoWage);
             return false;
         }
 
-        realm.Progress.Stocks.Add(good, Yield, ignoreCap: true);
-        Log.Add(realm.Events.Words.Get(job, "idle"));
+        Realm.Progress.Stocks.Add(good, Yield, ignoreCap: true);
+        Count(Words.IdOf(Stock.Silver), -Wage);
+        Count(Words.IdOf(good), Yield);
+        Idle();
         return true;
     }
 
@@ -91,33 +88,36 @@ public sealed class WorkShift
         if (row.Injury > 0 && random.Next(10) > 6)
             return GetHurt();
 
-        if (row.Luck is { } luck && (1 + realm.Progress.Bonuses.Total(BonusKind.WorkLuck)) * random.Percent() > 70)
+        if (row.Luck is { } luck && (1 + Realm.Progress.Bonuses.Total(BonusKind.WorkLuck)) * random.Percent() > 70)
             GainBy(luck);
         else
-            Log.Add(realm.Events.Words.Get(job, "idle"));
+            Idle();
 
         return true;
     }
 
+    private void Idle() => Tell(Realm.Events.Words.Get(job, "idle"));
+
     /// <summary>Answers no when that was the end of the day's work.</summary>
     private bool GetHurt()
     {
-        var hero = realm.Hero;
+        var hero = Realm.Hero;
         var damage = (int)(row.Injury * (1 - (hero.Defence / (hero.Defence + 1000f))));
         hero.Heal(-damage);
-        realm.Messages.Broadcast(new HeroValuesChanged());
-        Log.Add(realm.Events.Words.Tally(job, "injury", damage));
+        Realm.Messages.Broadcast(new HeroValuesChanged());
+        Count("attribute.hit-points", -damage);
+        Tell(Realm.Events.Words.Tally(job, "injury", damage));
         if (hero.Hp < 1)
         {
             hero.Heal(1);
-            Log.Add(EventTexts.CarriedOut);
+            Tell(EventTexts.CarriedOut);
             return false;
         }
 
         if (row.Luck is { } luck)
             GainBy(luck);
         else
-            Log.Add(realm.Events.Words.Get(job, "idle"));
+            Idle();
 
         return true;
     }
@@ -127,14 +127,25 @@ public sealed class WorkShift
         var amount = luck.Step * random.Next(luck.From, luck.To);
         Gain(luck.Gain, amount);
         if (luck.Costs is { } cost)
-            realm.Progress.Stocks.Add((Stock)cost, -100, ignoreCap: true);
+            Realm.Progress.Stocks.Add((Stock)cost, -100, ignoreCap: true);
 
-        Log.Add(realm.Events.Words.Tally(job, "success", amount));
+        Count(WordOf(luck.Gain), amount);
+        Tell(Realm.Events.Words.Tally(job, "success", amount));
     }
+
+    private static string WordOf(WorkGain gain) => gain switch
+    {
+        WorkGain.Attack => "attribute.attack",
+        WorkGain.Defence => "attribute.defence",
+        WorkGain.Agility => "attribute.agility",
+        WorkGain.Spirit => "attribute.spirit",
+        WorkGain.HitPoints => "attribute.hit-points",
+        _ => Words.IdOf((Stock)gain),
+    };
 
     private void Gain(WorkGain gain, int amount)
     {
-        var hero = realm.Hero;
+        var hero = Realm.Hero;
         switch (gain)
         {
             case WorkGain.Attack:
@@ -153,10 +164,10 @@ public sealed class WorkShift
                 hero.AddMaxHpBase(amount, fill: false);
                 break;
             default:
-                realm.Progress.Stocks.Add((Stock)gain, amount, ignoreCap: true);
+                Realm.Progress.Stocks.Add((Stock)gain, amount, ignoreCap: true);
                 return;
         }
 
-        realm.Messages.Broadcast(new HeroValuesChanged());
+        Realm.Messages.Broadcast(new HeroValuesChanged());
     }
 }

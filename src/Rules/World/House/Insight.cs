@@ -6,26 +6,24 @@ using Mistvale.Texts;
 namespace Mistvale.World;
 
 /// <summary>
-/// The hero watches another hall at practice, and now and then understands what he sees. Each step is a tick of
-/// the world's clock. The tier decides how fine the skills are, and how closely he has to stand.
+/// The hero watches another hall at practice, and now and then understands what he sees.
+/// The tier decides how fine the skills are, and how closely he has to stand.
 /// </summary>
-public sealed class Insight
+public sealed class Insight : Pastime
 {
     private const int Tiers = 3;
     private const int ProgressPerStep = 2;
     private const int Complete = 101;
     private const float SlipsPerGrade = 40;
 
-    private readonly Realm realm;
     private readonly IReadOnlyList<SkillId> taught;
     private readonly RandomSource random;
     private int progress;
-    private bool isAsking;
 
     /// <summary>Begins to watch at the seat where the hero is.</summary>
     public Insight(Realm realm, int tier)
+        : base(realm)
     {
-        this.realm = realm;
         Tier = tier;
         var place = realm.Progress.CurrentPlace!;
         taught = realm.Factions.FindFaction(place)?.Library ?? [];
@@ -34,32 +32,35 @@ public sealed class Insight
 
     public int Tier { get; }
 
-    /// <summary>What was to be seen, line by line.</summary>
-    public List<string> Log { get; } = [];
-
-    public bool IsOver { get; private set; }
-
-    private bool IsOutsider => realm.IsHeroFounder || realm.IsHeroOutcast;
-
-    public void Step()
+    public override (string Text, float Share) Outlook
     {
-        if (IsOver || isAsking)
-            return;
-
-        realm.AdvanceTick();
-        progress += ProgressPerStep;
-        Log.Add(HouseTexts.InsightWaits);
-        if (random.Next(101) > 90 && taught.Count > 0)
-            Glimpse(random.Pick(TaughtInTier())!);
-
-        if (progress < Complete || isAsking || IsOver)
-            return;
-
-        Leave();
-        realm.Prompts.Tip(HouseTexts.InsightOver);
+        get
+        {
+            var left = Math.Max(0, Complete - progress);
+            return (string.Format(HouseTexts.PracticeLeft, Calendar.DurationText((left + 1) / ProgressPerStep)), (float)left / Complete);
+        }
     }
 
-    public void Leave() => IsOver = true;
+    private bool IsOutsider => Realm.IsHeroFounder || Realm.IsHeroOutcast;
+
+    public override void Step()
+    {
+        if (IsOver)
+            return;
+
+        if (progress >= Complete)
+        {
+            End(HouseTexts.InsightOver);
+            return;
+        }
+
+        PassHour();
+        progress += ProgressPerStep;
+        if (random.Next(101) > 90 && taught.Count > 0)
+            Glimpse(random.Pick(TaughtInTier())!);
+        else
+            Tell(HouseTexts.InsightWaits);
+    }
 
     /// <summary>A third of what is taught, the finer the higher the tier. Small halls show all they have.</summary>
     private IReadOnlyList<SkillId> TaughtInTier()
@@ -70,51 +71,50 @@ public sealed class Insight
 
     private void Glimpse(SkillId id)
     {
-        var skill = realm.Catalogues.Skills.MakeSkill(id);
-        if (realm.Factions.PlayerFaction?.Library.Contains(id) == true)
+        var skill = Realm.Catalogues.Skills.MakeSkill(id);
+        if (Realm.Factions.PlayerFaction?.Library.Contains(id) == true)
         {
-            Log.Add(string.Format(HouseTexts.InsightKnown, skill.Name));
+            Tell(HouseTexts.InsightKnown, skill.Name);
             return;
         }
 
-        isAsking = true;
+        Tell(HouseTexts.InsightSees, skill.Name);
         var slips = (int)(skill.Grade * SlipsPerGrade);
-        realm.Prompts.Choose(
+        Realm.Prompts.Choose(
             string.Format(HouseTexts.InsightQuestion, skill.Name, slips),
             [HouseTexts.InsightDescribe, HouseTexts.InsightLearn, HouseTexts.InsightSkip],
             answer => answer switch
             {
                 0 => Describe(skill),
                 1 => Learn(skill, slips),
-                _ => EndQuestion(),
+                _ => true,
             });
     }
 
     private bool Describe(Skill skill)
     {
-        realm.Prompts.Tip($"{skill.Name}\n{skill.Description}");
+        Realm.Prompts.Tip($"{skill.Name}\n{skill.Description}");
         return false;
     }
 
     private bool Learn(Skill skill, int slips)
     {
-        if (!realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips))
+        if (!Realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips))
         {
-            realm.Prompts.Tip(string.Format(HouseTexts.NoReadingSlips, slips));
+            Realm.Prompts.Tip(string.Format(HouseTexts.NoReadingSlips, slips));
             return false;
         }
 
-        Leave();
-        realm.Prompts.Tip(IsOutsider
-            ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, GameConstants.PrizeSkillLimit - 1 - realm.Progress.Means.PrizeSkillCount)
-            : string.Format(HouseTexts.InsightLearnt, skill.Name));
-        realm.Messages.Broadcast(new InsightGained(random.Next(120 - (30 * Tier)) < progress, skill, Tier));
-        return EndQuestion();
-    }
+        var noticed = random.Next(120 - (30 * Tier)) < progress;
+        var told = IsOutsider
+            ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount)
+            : string.Format(HouseTexts.InsightLearnt, skill.Name);
+        if (noticed)
+            BreakOff(told);
+        else
+            End(told);
 
-    private bool EndQuestion()
-    {
-        isAsking = false;
+        Realm.Messages.Broadcast(new InsightGained(noticed, skill, Tier));
         return true;
     }
 }

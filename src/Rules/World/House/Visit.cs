@@ -4,10 +4,11 @@ using Mistvale.Texts;
 
 namespace Mistvale.World;
 
-/// <summary>Time spent with somebody. Each step is a tick of the world's clock; after the first it costs herbs.</summary>
-public sealed class Visit
+/// <summary>Time spent with somebody. After the first hour it costs herbs, and there is less and less to tell.</summary>
+public sealed class Visit : Pastime
 {
     private const int Cost = 300;
+    private const float LeastYield = 0.2f;
 
     /// <summary>How long the other one needs to catch up with life afterwards, in ticks; and when guards broke in.</summary>
     private const int Recovery = 180;
@@ -15,17 +16,15 @@ public sealed class Visit
 
     private const int MostGuards = 6;
 
-    private readonly Realm realm;
     private readonly bool isAway;
     private readonly bool isFriend;
     private float yield = 1;
     private int steps;
     private bool hasChild;
-    private bool isReading;
 
     private Visit(Realm realm, Unit partner)
+        : base(realm)
     {
-        this.realm = realm;
         Partner = partner;
         isFriend = realm.Factions.Friends.Contains(partner);
         isAway = realm.Scene is not null && realm.Progress.CurrentPlace is { } place
@@ -34,10 +33,8 @@ public sealed class Visit
 
     public Unit Partner { get; }
 
-    /// <summary>What was said and gained, line by line.</summary>
-    public List<string> Log { get; } = [];
-
-    public bool IsOver { get; private set; }
+    /// <summary>How much there is still to tell.</summary>
+    public override (string Text, float Share) Outlook => (yield > LeastYield ? HouseTexts.MuchToTell : HouseTexts.LittleToTell, yield);
 
     /// <summary>Begins a visit, or says until when nobody is at home.</summary>
     public static Visit? Begin(Realm realm, Unit partner)
@@ -50,31 +47,31 @@ public sealed class Visit
         return null;
     }
 
-    public void Step()
+    public override void Step()
     {
-        if (IsOver || isReading || !Settle())
+        if (IsOver || !Settle())
             return;
 
         steps++;
-        if (isAway && realm.Random.Next(200) < steps && realm.Scene?.HasGuardsNear == true)
+        if (isAway && Realm.Random.Next(200) < steps && Realm.Scene?.HasGuardsNear == true)
         {
-            BreakOff();
+            BeRaided();
             return;
         }
 
-        realm.AdvanceTick();
+        PassHour();
         Gain();
     }
 
     /// <summary>The hero takes his leave.</summary>
-    public void Leave()
+    public override void Leave()
     {
         if (IsOver)
             return;
 
-        IsOver = true;
-        realm.Dialogue.AddLine(realm.Hero.Id, string.Format(HouseTexts.Farewell, Partner.DisplayName));
-        realm.Dialogue.Show();
+        base.Leave();
+        Realm.Dialogue.AddLine(Realm.Hero.Id, string.Format(HouseTexts.Farewell, Partner.DisplayName));
+        Realm.Dialogue.Show();
     }
 
     /// <summary>The first round is on the house.</summary>
@@ -82,61 +79,62 @@ public sealed class Visit
     {
         if (steps == 0)
         {
-            Partner.BusyUntil = realm.Progress.Calendar.TicksElapsed + Recovery;
-            Log.Add(string.Format(HouseTexts.VisitBegins, Partner.DisplayName));
-            realm.SaveSoon();
+            Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + Recovery;
+            Tell(HouseTexts.VisitBegins, Partner.DisplayName);
+            Realm.SaveSoon();
             return true;
         }
 
-        if (realm.Progress.Stocks.Pay(Stock.Herbs, Cost))
+        if (Realm.Progress.Stocks.Pay(Stock.Herbs, Cost))
         {
-            Log.Add(string.Format(HouseTexts.VisitCosts, Cost));
+            Count("resource.herbs", -Cost);
             return true;
         }
 
-        realm.Prompts.Tip(string.Format(HouseTexts.NoHerbsForVisit, Cost));
+        Tell(HouseTexts.NoHerbsForVisit, Cost);
         Leave();
         return false;
     }
 
-    private void BreakOff()
+    private void BeRaided()
     {
-        IsOver = true;
-        Partner.BusyUntil = realm.Progress.Calendar.TicksElapsed + RecoveryAfterRaid;
-        realm.Prompts.Tip(string.Format(HouseTexts.VisitRaided, Partner.DisplayName));
-        realm.Messages.Broadcast(new RaidVisit(realm.Factions.MembersUpToRank(Partner.Faction!, realm.Hero.Rank, MostGuards)));
+        BreakOff(string.Format(HouseTexts.VisitRaided, Partner.DisplayName));
+        Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + RecoveryAfterRaid;
+        Realm.Messages.Broadcast(new RaidVisit(Realm.Factions.MembersUpToRank(Partner.Faction!, Realm.Hero.Rank, MostGuards)));
     }
 
     /// <summary>Experience or lore, less with every hour; and now and then somebody new.</summary>
     private void Gain()
     {
-        yield = Math.Max(0.2f, yield - 0.02f);
+        yield = Math.Max(LeastYield, yield - 0.02f);
         var amount = (int)(yield * (int)(Partner.Power * 0.22f));
         if (isAway)
             amount = (int)(amount * 1.5f);
 
-        if (realm.Random.Next(10) > 5)
+        if (Realm.Random.Next(10) > 5)
         {
-            realm.GrantExperience(amount);
-            Log.Add(string.Format(HouseTexts.VisitTeaches, amount));
+            Realm.GrantExperience(amount);
+            Count("value.experience", amount);
+            Tell(HouseTexts.VisitTeaches, amount);
         }
         else
         {
-            realm.Progress.Stocks.Add(Stock.Lore, amount, ignoreCap: true);
-            Log.Add(string.Format(HouseTexts.VisitTells, amount));
+            Realm.Progress.Stocks.Add(Stock.Lore, amount, ignoreCap: true);
+            Count("resource.lore", amount);
+            Tell(HouseTexts.VisitTells, amount);
         }
 
-        if (!hasChild && isFriend && Partner.GoodwillChance / 5f > realm.Random.Next(200) && realm.Factions.Children.Count < FactionRegistry.MostChildren)
-            Welcome(new Birth(realm, Partner).Child);
+        if (!hasChild && isFriend && Partner.GoodwillChance / 5f > Realm.Random.Next(200) && Realm.Factions.Children.Count < FactionRegistry.MostChildren)
+            Welcome(new Birth(Realm, Partner).Child);
     }
 
     private void Welcome(Unit child)
     {
-        hasChild = isReading = true;
-        realm.Factions.AddChild(child);
-        realm.Progress.Notices[NoticeSlot.Children] = true;
-        realm.SaveSoon();
+        hasChild = true;
+        Realm.Factions.AddChild(child);
+        Realm.Progress.Notices[NoticeSlot.Children] = true;
+        Realm.SaveSoon();
         var text = child.Gender == Gender.Woman ? HouseTexts.DaughterBorn : HouseTexts.SonBorn;
-        realm.Prompts.Tip(string.Format(text, child.DisplayName, Partner.DisplayName), () => isReading = false);
+        Realm.Prompts.Tip(string.Format(text, child.DisplayName, Partner.DisplayName));
     }
 }

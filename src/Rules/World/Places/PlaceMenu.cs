@@ -119,9 +119,11 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     private void ShowClosedGate(int ticks) => realm.Prompts.Choose(
         string.Format(PlaceTexts.ClosedGate, place.Name, Calendar.DurationText(ticks), PriceOfAClosedGate),
-        [PlaceTexts.PayToEnter, "", PlaceTexts.Leave],
+        [PlaceTexts.PayToEnter, PlaceTexts.Wait, PlaceTexts.Leave],
         option =>
         {
+            if (option == 1)
+                realm.Messages.Broadcast(new OpenWaiting(new Waiting(realm, ticks + 1, Open)));
             if (option != 0)
                 return true;
             if (!TakeConducts(PriceOfAClosedGate))

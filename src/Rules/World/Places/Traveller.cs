@@ -20,6 +20,22 @@ public sealed class Traveller(Realm realm)
 
     public bool IsWalking => Target is not null;
 
+    /// <summary>Until the target. Each road has two: to its middle, and on.</summary>
+    public int HopsLeft
+    {
+        get
+        {
+            if (Target is null)
+                return 0;
+
+            var (here, hops) = Node is RoadPoint point ? (point.Road.EndBeyond(lastPlace!.Row.Id), 1) : (lastPlace!.Row.Id, 0);
+            for (; here != Target.Row.Id && routes.NextRoad(here, Target.Row.Id) is { } road; hops += 2)
+                here = road.EndBeyond(here);
+
+            return hops;
+        }
+    }
+
     /// <summary>
     /// Sets out. Whoever is on a road walks it to its end first, towards his old target; on the way to a place he
     /// may think again.

@@ -1,0 +1,86 @@
+namespace Mistvale.World;
+
+/// <summary>
+/// What the hero does hour by hour: each step is a tick of the world's clock. It tells what happens, and adds up
+/// what it brings and costs.
+/// </summary>
+public abstract class Pastime(Realm realm)
+{
+    private readonly Dictionary<string, int> told = [];
+
+    /// <summary>What happened, line by line.</summary>
+    public List<string> Log { get; } = [];
+
+    /// <summary>What it has brought, or cost where it is below 0, by the id of its word: "style.sabre", "resource.lore".</summary>
+    public Dictionary<string, int> Tally { get; } = [];
+
+    /// <summary>Hours that it has taken.</summary>
+    public int Hours { get; private set; }
+
+    /// <summary>No more steps.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>Somebody has come upon the hero, and wants a word with him.</summary>
+    public bool IsBrokenOff { get; private set; }
+
+    /// <summary>How much is left of whatever it will end with, in words and from 1 to 0.</summary>
+    public abstract (string Text, float Share) Outlook { get; }
+
+    protected Realm Realm => realm;
+
+    /// <summary>One hour.</summary>
+    public abstract void Step();
+
+    /// <summary>The hero has had enough.</summary>
+    public virtual void Leave() => Finish();
+
+    /// <summary>Something else wants the hero at once. There is no time to say goodbye.</summary>
+    public void Interrupt()
+    {
+        IsBrokenOff = true;
+        Finish();
+    }
+
+    /// <summary>It is over, in whatever way.</summary>
+    protected virtual void OnOver()
+    {
+    }
+
+    protected void PassHour()
+    {
+        realm.AdvanceTick();
+        Hours++;
+    }
+
+    /// <summary>Adds a line to the log. Where there are several to choose from, they take turns.</summary>
+    protected void Tell(string lines, params ReadOnlySpan<object> values)
+    {
+        var choice = lines.Split('\n');
+        var turn = told.GetValueOrDefault(lines);
+        told[lines] = turn + 1;
+        Log.Add(string.Format(null, choice[turn % choice.Length], values));
+    }
+
+    protected void Count(string word, int amount) => Tally[word] = Tally.GetValueOrDefault(word) + amount;
+
+    protected void End(string why)
+    {
+        Log.Add(why);
+        Finish();
+    }
+
+    protected void BreakOff(string why)
+    {
+        Log.Add(why);
+        Interrupt();
+    }
+
+    private void Finish()
+    {
+        if (IsOver)
+            return;
+
+        IsOver = true;
+        OnOver();
+    }
+}

@@ -1,0 +1,71 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class PastimeTests
+{
+    [Fact]
+    public void Training_goes_on_by_the_second_and_stops_at_once()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Grain, 50_000, ignoreCap: true));
+        var means = game.Life.Progress.Means;
+        game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
+        game.Player.Wait(5);
+        var trained = GameConstants.StartStamina - means.Stamina;
+        Assert.InRange(trained, 3, 12);
+
+        game.Player.Press("That's enough");
+        game.Player.Wait(3);
+        Assert.Equal(trained, GameConstants.StartStamina - means.Stamina);
+        Assert.True(game.Player.Shows($"Grain −{trained * Training.Cost:N0}"));
+
+        game.Player.Press("Done");
+        Assert.Null(game.Game.Stage.Panels.Top);
+    }
+
+    [Fact]
+    public void Time_stands_while_something_else_is_to_be_read()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Grain, 50_000, ignoreCap: true));
+        game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
+        game.Player.Wait(2);
+        game.Life.Prompts.Tip("Somebody has a question about your boots.");
+        var now = game.Life.Progress.Calendar.TicksElapsed;
+        game.Player.Wait(5);
+        Assert.Equal(now, game.Life.Progress.Calendar.TicksElapsed);
+    }
+
+    [Fact]
+    public void Whoever_waits_long_enough_finds_the_gate_open()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Map.Traveller.PlaceAt(life.Map.FindPlace("site.scarecrow-field")!);
+            life.Territory.StateOf("site.scarecrow-field").ClosedUntilTick = life.Progress.Calendar.TicksElapsed + 30;
+        });
+        var opens = game.Life.Progress.Calendar.TicksElapsed + 30;
+        game.Player.Press("Enter");
+        game.Player.Press("Wait here");
+        game.Player.Wait(6);
+        Assert.Equal(opens, game.Life.Progress.Calendar.TicksElapsed);
+        game.Player.Press("Go in");
+        Assert.True(game.Life.IsInBattle);
+    }
+
+    [Fact]
+    public void A_walk_in_one_go_takes_as_long_as_any_other()
+    {
+        using var game = new HubFixture();
+        game.Hub.GoTo("town.wending");
+        game.Player.Hold("Walk there");
+        var hops = game.Life.Map.Traveller.HopsLeft;
+        var start = game.Life.Progress.Calendar.TicksElapsed;
+        Assert.True(hops > 1);
+
+        game.Player.Wait(5);
+        Assert.Equal("town.wending", game.Life.Progress.CurrentPlace);
+        Assert.Equal(start + hops, game.Life.Progress.Calendar.TicksElapsed);
+    }
+}
