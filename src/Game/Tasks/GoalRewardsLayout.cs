@@ -51,7 +51,7 @@ public sealed class GoalRewardsLayout : BaseLayout
                 Children =
                 [
                     new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 2 },
-                    new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", StockWords.NameOf(Stock.Jade)),
+                    new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)),
                     new Picture("icons/menu.gear") { Size = new(26), Tint = Palette.Ink, Tip = string.Format(GoalScreenTexts.GearTip, TaskBoard.GradeNameOf(entry)) },
                     new Button(entry.State == TaskState.Claimed ? GoalScreenTexts.Claimed : GoalScreenTexts.Claim, () => layout.Claim(entry))
                     {
