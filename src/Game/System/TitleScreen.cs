@@ -6,11 +6,13 @@ namespace Mistvale.Screens;
 /// <summary>The valley at dusk, and the ways into it.</summary>
 public sealed class TitleScreen : Node
 {
+    public const string Valley = "title/valley";
+
     private const float PictureWidth = 1720;
     private const float PictureHeight = 720;
 
     private readonly MistvaleGame game;
-    private readonly Picture valley = new("title/valley") { Anchor = Anchor.Centre };
+    private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre };
     private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
     private readonly Button goOn;
 
