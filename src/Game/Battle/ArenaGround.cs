@@ -9,9 +9,11 @@ public sealed class ArenaGround : Node
 
     public ArenaGround(string arena)
     {
-        picture = "arenas/" + arena;
+        picture = PictureOf(arena);
         Fill = Fill.Both;
     }
+
+    public static string PictureOf(string arena) => "arenas/" + arena;
 
     protected override void Draw(Painter painter)
     {

@@ -41,7 +41,7 @@ public sealed class BattleHud : Node
             turns,
             new Row { Anchor = Anchor.TopRight, Margin = new(0, 14, 14, 0), Spacing = 8, Children = [ask, speed, auto, leave, menu] },
             bar);
-        Add(title, log, new GroundNote(scene), fight, visit, guide);
+        Add(title, log, new GroundNote(scene, guide), fight, visit, guide);
     }
 
     public void Hear(BattleEvent happened)

@@ -14,6 +14,7 @@ public sealed class BattleScene : Node
     private Spoils? spoils;
     private bool isStale = true;
     private bool wasWon;
+    private bool hasOpened;
 
     public BattleScene(MainHub hub)
     {
@@ -35,7 +36,7 @@ public sealed class BattleScene : Node
     public FieldView Field { get; }
 
     /// <summary>Nobody fights the hero here.</summary>
-    public bool IsPeaceful { get; private set; } = true;
+    public bool IsPeaceful { get; private set; }
 
     /// <summary>Whoever the player points at, on the field or in the order of turns.</summary>
     public BattleUnit? PointedAt { get; set; }
@@ -114,8 +115,8 @@ public sealed class BattleScene : Node
     private void Refresh()
     {
         isStale = false;
-        var isPeaceful = Battle.IsFieldClear;
-        if (isPeaceful != IsPeaceful)
+        var isPeaceful = Battle.HeroUnit is null ? NobodyWaits : Battle.IsFieldClear;
+        if (isPeaceful != IsPeaceful || !hasOpened)
             ChangePeace(isPeaceful);
 
         Orders.Refresh();
@@ -125,15 +126,19 @@ public sealed class BattleScene : Node
         Hub.ShowBars(isPeaceful);
     }
 
+    /// <summary>Before the hero has entered: whoever is about to come in will tell.</summary>
+    private bool NobodyWaits => Battle.Sides.TrueForAll(side => side == Battle.HeroSide || side.IsBeaten);
+
     private void ChangePeace(bool isPeaceful)
     {
-        IsPeaceful = isPeaceful;
+        var wasFight = hasOpened && !IsPeaceful;
+        (IsPeaceful, hasOpened) = (isPeaceful, true);
         if (!isPeaceful)
         {
             spoils ??= new Spoils(Hub.Life);
             PlaySound("battle-begins");
         }
-        else if (!Battle.IsHeroDown && !Battle.HasEnded)
+        else if (wasFight && !Battle.IsHeroDown && !Battle.HasEnded)
         {
             wasWon = true;
             ShowOutcome(BattleScreenTexts.Victory, "victory");

@@ -10,6 +10,7 @@ public class FloatingText : Node
     private const float RisesBy = 46;
     private const float RiseSeconds = 1.1f;
     private const float FadeSeconds = .3f;
+    private const float HardlySeen = .06f;
 
     private readonly float seconds;
     private float age;
@@ -43,7 +44,12 @@ public class FloatingText : Node
         new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
 
     /// <summary>Makes room for a newer one.</summary>
-    public void Lift(float by) => lift += by;
+    public void Lift(float by)
+    {
+        lift += by;
+        if (age < HardlySeen)
+            liftNow = lift;
+    }
 
     protected override void OnEnter()
     {
@@ -55,7 +61,7 @@ public class FloatingText : Node
     protected override void OnFrame(float passed)
     {
         age += passed;
-        liftNow += (lift - liftNow) * Math.Min(1, passed * 14);
+        liftNow += (lift - liftNow) * Math.Min(1, passed * 20);
         Opacity = Math.Clamp((seconds - age) / FadeSeconds, 0, 1);
         Follow();
         if (age >= seconds)

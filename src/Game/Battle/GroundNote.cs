@@ -11,14 +11,16 @@ public sealed class GroundNote : Column
     private const float Wide = 620;
 
     private readonly BattleScene scene;
+    private readonly GuidePointer guide;
     private readonly Label text = new("", TextStyle.Second) { Colour = Palette.Ink, Align = Align.Centre };
     private readonly Label use = new("", TextStyle.Note) { Colour = Palette.Blue };
     private BattleArea? shown;
     private float rested;
 
-    public GroundNote(BattleScene scene)
+    public GroundNote(BattleScene scene, GuidePointer guide)
     {
         this.scene = scene;
+        this.guide = guide;
         Anchor = Anchor.Top;
         Margin = new(0, 84, 0, 0);
         Padding = new(18, 5, 18, 7);
@@ -31,7 +33,7 @@ public sealed class GroundNote : Column
 
     protected override void OnFrame(float seconds)
     {
-        var now = scene.PointedGround;
+        var now = guide.IsSpeaking ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;

@@ -25,6 +25,9 @@ public sealed class GuidePointer : Node
         Add(strip, arrow);
     }
 
+    /// <summary>A hint is on show.</summary>
+    public bool IsSpeaking => strip.Visible;
+
     /// <summary>1 teaches to leap, 2 to strike, 3 to leave; 0 says nothing.</summary>
     public int Hint { get; set; }
 
@@ -57,6 +60,9 @@ public sealed class GuidePointer : Node
 
         if (scene.Battle.Units.Find(unit => !unit.IsAllyOf(hero)) is not { } foe || scene.Field.Of(foe) is not { } figure)
             return (Above(endTurn), BattleScreenTexts.HintEndTurn);
+
+        if (scene.PointedAt == foe)
+            return default;
 
         if (orders.CanUseOn(foe))
             return (Above(figure), BattleScreenTexts.HintStrike);

@@ -13,6 +13,10 @@ namespace Mistvale.Screens;
 public sealed class ChapterDialogView : BaseLayout
 {
     private const float SheetHeight = 226;
+    private const float SheetBorder = 44;
+
+    // So many answers fit beside the words; more of them stand closer, and the sheet grows.
+    private const int FewAnswers = 4;
     private const float FaceSize = 330;
     private const float GuestSize = 250;
     private const float CardWidth = 480;
@@ -141,6 +145,7 @@ public sealed class ChapterDialogView : BaseLayout
         answers.Clear();
         offer.Visible = false;
         hint.Visible = true;
+        sheet.Height = SheetHeight;
         ShowSpeaker(line.Speaker);
         words.Width = Math.Max(690, Stage.Size.X - 168);
         words.Text = line.Text;
@@ -162,12 +167,15 @@ public sealed class ChapterDialogView : BaseLayout
             ShowCard(task);
 
         answers.Clear();
+        var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 44;
         for (var i = 0; i < choice.Options.Count; i++)
         {
             var number = i;
             if (choice.Options[i] != "")
-                answers.Add(new Answer(choice.Options[i]) { Clicked = () => choice.Pick(number) });
+                answers.Add(new Answer(choice.Options[i]) { Height = height, Clicked = () => choice.Pick(number) });
         }
+
+        sheet.Height = Math.Max(SheetHeight, (answers.Children.Count * (height + answers.Spacing)) + SheetBorder);
     }
 
     /// <summary>What is asked lies on the table while the hero thinks it over.</summary>

@@ -86,7 +86,10 @@ public sealed class WorldMapLayout : Node
         var here = World.Traveller.IsWalking ? null : World.CurrentPlace;
         enter.Visible = here is not null && target is null;
         if (here is not null)
+        {
             enter.Position = Above(here.Point);
+            Stage.Services.Pictures.Prepare(ArenaGround.PictureOf(here.Row.Arena));
+        }
 
         go.Visible = targetMark.Visible = target is not null;
         if (target is { } far)
