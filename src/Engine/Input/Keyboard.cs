@@ -32,7 +32,7 @@ public sealed class Keyboard
     {
         stage.LayOut();
         var listening = stage.Listening;
-        for (var node = focus ?? listening; node is not null; node = node == listening ? null : node.Parent)
+        for (var node = focus ?? stage.Panels.Top ?? stage.Scene ?? listening; node is not null; node = node == listening ? null : node.Parent)
         {
             if (node.OnKey(press))
                 return;

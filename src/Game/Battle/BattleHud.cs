@@ -74,7 +74,8 @@ public sealed class BattleHud : Node
         speed.Text = $"×{scene.Hub.Game.Settings.SpeedStep + 1}";
     }
 
-    protected override bool OnKey(KeyPress key)
+    /// <summary>1 to 9 choose what is in the hand, Space ends the turn.</summary>
+    public bool Press(KeyPress key)
     {
         if (scene.IsPeaceful)
             return false;

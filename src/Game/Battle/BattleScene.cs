@@ -59,6 +59,9 @@ public sealed class BattleScene : Node
             Orders.LookForAWay(unit);
     }
 
+    /// <summary>Answers whether the key means anything here.</summary>
+    public bool Press(KeyPress key) => hud.Press(key);
+
     public void ShowUnit(BattleUnit unit) => Hub.Show(new BattleUnitDetailLayout(Hub, unit));
 
     /// <summary>Opens something that holds the fight, or says why nobody waits for it now.</summary>

@@ -78,7 +78,7 @@ public sealed class FightBar : NinePatch
         if (number < 1 || number > Math.Min(Keys, items.Children.Count) || items.Children[number - 1] is not ItemButton { IsEnabled: true } button)
             return false;
 
-        button.Clicked!();
+        scene.Orders.Take(button.Item);
         return true;
     }
 

@@ -8,14 +8,13 @@ namespace Mistvale.Screens;
 public sealed class ItemButton : Pressable
 {
     private readonly BattleScene scene;
-    private readonly Item item;
     private readonly Badge count = new() { Anchor = Anchor.BottomRight, Position = new(3, 3) };
 
     /// <param name="key">The number that chooses it; 0 for none.</param>
     public ItemButton(BattleScene scene, Item item, int key)
     {
         this.scene = scene;
-        this.item = item;
+        Item = item;
         Name = item.Id;
         Size = new(54, 46);
         CanFocus = false;
@@ -28,19 +27,21 @@ public sealed class ItemButton : Pressable
         Refresh();
     }
 
-    public override string Says => item.Name;
+    public Item Item { get; }
 
-    protected override HoverTip? TipNow => new(item.Name, item.Description, WhyNot ?? "");
+    public override string Says => Item.Name;
 
-    private bool IsPassive => item is Shield;
+    protected override HoverTip? TipNow => new(Item.Name, Item.Description, WhyNot ?? "");
 
-    private bool IsChosen => scene.Orders.Item == item;
+    private bool IsPassive => Item is Shield;
+
+    private bool IsChosen => scene.Orders.Item == Item;
 
     public void Refresh()
     {
-        count.Count = item is Remedy or ThrownWeapon ? item.Count : 0;
+        count.Count = Item is Remedy or ThrownWeapon ? Item.Count : 0;
         WhyNot = IsPassive ? BattleScreenTexts.WornByItself
-            : item is Remedy && !scene.Battle.RemediesAllowed ? BattleScreenTexts.NoRemedies
+            : Item is Remedy && !scene.Battle.RemediesAllowed ? BattleScreenTexts.NoRemedies
             : null;
     }
 
@@ -52,8 +53,8 @@ public sealed class ItemButton : Pressable
         if (IsChosen)
             Tell();
         else
-            scene.Orders.Take(item);
+            scene.Orders.Take(Item);
     }
 
-    private void Tell() => scene.Hub.Tips.ShowInfo(item.Name, item.Description);
+    private void Tell() => scene.Hub.Tips.ShowInfo(Item.Name, Item.Description);
 }

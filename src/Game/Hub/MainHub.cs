@@ -92,6 +92,8 @@ public sealed partial class MainHub : Node
         subscriptions.Clear();
     }
 
+    protected override bool OnKey(KeyPress key) => Place?.Press(key) ?? false;
+
     protected override void OnFrame(float seconds)
     {
         Life.Update(seconds);

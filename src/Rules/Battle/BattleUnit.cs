@@ -96,8 +96,7 @@ public sealed partial class BattleUnit
     /// <summary>Weapon of the running action.</summary>
     public Weapon? Weapon { get; internal set; }
 
-    /// <summary>What beasts fight with, and everybody who has nothing else.</summary>
-    public Weapon BareHand { get; } = new() { Id = "item.bare-hand", Count = 1 };
+    public Weapon BareHand { get; } = new BareHand();
 
     /// <summary>The first shield that it carries.</summary>
     public Shield? Shield => Carried.Find(item => item is Shield) as Shield;

@@ -1,0 +1,160 @@
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Battle;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.Screens;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class BattleScreenTests
+{
+    private const string ScarecrowField = "site.scarecrow-field";
+
+    [Fact]
+    public void A_newcomer_learns_to_leap_to_strike_and_to_go_home()
+    {
+        using var game = new HubFixture(life => life.Progress.Milestones.OpeningStoryPending = true);
+        var player = game.Player;
+        player.Wait(1);
+        ReadUntil(game, () => player.Shows(LifeTexts.Practise));
+        player.Press(LifeTexts.Practise);
+        ReadUntil(game, () => !game.Hub.IsTalking);
+        Until(game, () => player.Shows(BattleScreenTexts.HintLeap));
+
+        player.Press("mid-left");
+        Until(game, () => player.Shows(BattleScreenTexts.HintStrike) || player.Shows(BattleScreenTexts.HintLeapCloser));
+        for (var blow = 0; blow < 40 && !game.Hub.Place!.IsPeaceful; blow++)
+        {
+            Until(game, () => game.Hub.Place.Orders.IsAwaited || game.Hub.Place.IsPeaceful);
+            if (!game.Hub.Place.IsPeaceful)
+                player.Press("Straw Man");
+        }
+
+        Until(game, () => player.Shows(BattleScreenTexts.HintLeave));
+        Assert.True(player.Shows(BattleScreenTexts.Victory));
+        player.Press(BattleScreenTexts.Leave);
+        Until(game, () => player.Shows(BattleTexts.LeavePeacefully));
+        player.Press("Yes");
+        player.Wait(.5f);
+        Assert.Equal(game.Life.Hero.Faction, game.Life.Battle.Data.BattleName);
+        Assert.True(game.Hub.IsTalking);
+    }
+
+    [Fact]
+    public void In_a_fight_one_leaps_strikes_drinks_lets_go_and_takes_over_again()
+    {
+        using var game = Fight();
+        var (player, battle) = (game.Player, game.Life.Battle);
+        var hero = battle.HeroUnit!;
+
+        // A leap to the first ring that is open.
+        var goal = hero.ReachableAreas[0];
+        player.Press(goal.Id);
+        Until(game, () => hero.Area == goal && game.Hub.Place!.Orders.IsAwaited);
+
+        // A sip of broth, chosen with its number; afterwards the weapon is in hand again.
+        hero.ChangeHp(-hero.MaxHp / 2);
+        var health = hero.Hp;
+        player.PressKey(Keys.D2);
+        Assert.Equal("item.onion-broth", game.Hub.Place!.Orders.Item!.Id);
+        player.Press(game.Life.Hero.DisplayName);
+        Assert.True(hero.Hp > health);
+        Until(game, () => game.Hub.Place.Orders.IsAwaited);
+        Assert.Equal("item.duckford-sabre", game.Hub.Place.Orders.Item!.Id);
+
+        // Whoever is out of reach shows the way; a step closer he is struck.
+        var foe = StepBeside(game);
+        player.Press(game.Hub.Place.Field.Of(foe)!);
+        Assert.True(foe.Hp < foe.MaxHp || hero.IsBusy);
+
+        // Alone in the middle of the blow, and back in the middle of the next.
+        player.Press(BattleScreenTexts.Auto);
+        player.Wait(4);
+        Assert.True(player.Shows(BattleScreenTexts.FightsAlone));
+        player.Press(BattleScreenTexts.TakeOver);
+        Until(game, () => game.Hub.Place.Orders.IsAwaited);
+
+        player.Press(BattleScreenTexts.Leave);
+        player.Press(BattleTexts.Leave);
+        player.Wait(1);
+        Assert.Null(game.Hub.Place);
+    }
+
+    [Fact]
+    public void A_bystander_is_pressed_and_speaks()
+    {
+        // Nobody steps up before one has looked around.
+        using var game = new HubFixture(life => life.Territory.StateOf(PlaceIds.Duckford).ChestsLeft = 0);
+        Enter(game);
+        var somebody = game.Player.All<TokenView>().First(view => view.Token is { HasErrand: false, WantsCompany: false, OfferedEvent: null });
+        game.Player.Press(somebody);
+        game.Player.Wait(.3f);
+        Assert.True(game.Hub.IsTalking);
+        Assert.True(game.Player.Shows(somebody.Token.Unit.DisplayName));
+    }
+
+    /// <summary>A strong hero in a field of thieves, with a sabre and a jar of broth.</summary>
+    private static HubFixture Fight()
+    {
+        var game = new HubFixture(life =>
+        {
+            life.Progress.CurrentPlace = ScarecrowField;
+            life.Hero.SetCoreStats(new CoreStats(9000, 60, 900, 10, 50));
+            life.Hero.HealFraction(1);
+            life.Hero.Inventory.Bag.Clear();
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.duckford-sabre");
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.onion-broth", 3);
+        });
+        Enter(game);
+        Until(game, () => game.Hub.Place!.Orders.IsAwaited);
+        Assert.False(game.Hub.Place!.IsPeaceful);
+        return game;
+    }
+
+    private static void Enter(HubFixture game)
+    {
+        game.Player.Press(MapTexts.Enter);
+        game.Player.Press(PlaceTexts.Enter);
+        game.Player.Wait(.5f);
+        ReadUntil(game, () => !game.Hub.IsTalking);
+    }
+
+    /// <summary>Presses a foe; while he is too far away, follows the ring that this marks.</summary>
+    private static BattleUnit StepBeside(HubFixture game)
+    {
+        var orders = game.Hub.Place!.Orders;
+        for (var leap = 0; leap < 20; leap++)
+        {
+            var foes = game.Life.Battle.Units.Where(unit => !unit.IsAllyOf(game.Life.Battle.HeroUnit!)).ToList();
+            if (foes.Find(orders.CanUseOn) is { } near)
+                return near;
+
+            game.Player.Press(game.Hub.Place.Field.Of(foes[0])!);
+            game.Player.Press(game.Life.Battle.Areas.First(orders.LeadsToFoe).Id);
+            Until(game, () => orders.IsAwaited);
+        }
+
+        throw new InvalidOperationException("The marked rings lead nowhere.");
+    }
+
+    private static void ReadUntil(HubFixture game, Func<bool> holds)
+    {
+        for (var line = 0; line < 40 && !holds(); line++)
+        {
+            game.Player.PressKey(Keys.Enter);
+            game.Player.Wait(.2f);
+        }
+
+        Assert.True(holds());
+    }
+
+    private static void Until(HubFixture game, Func<bool> holds)
+    {
+        for (var frame = 0; frame < 600 && !holds(); frame++)
+            game.Player.Wait(.1f);
+
+        Assert.True(holds(), "It did not come to that within a minute.");
+    }
+}
