@@ -16,6 +16,7 @@ public sealed partial class MainHub : Node
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly Node bars = new() { Fill = Fill.Both };
     private readonly HubBanner banner = new();
+    private readonly List<Panel> openBefore = [];
     private BattleData? shownPlace;
 
     public MainHub(MistvaleGame game, Playthrough life)
@@ -101,10 +102,20 @@ public sealed partial class MainHub : Node
             EnterPlace();
         else if (!Life.IsInBattle && Place is not null)
             LeavePlace();
+
+        openBefore.Clear();
+        openBefore.AddRange(Stage.Panels.Open);
     }
 
     private void EnterPlace()
     {
+        // What lay open on the map has no business in there; what the place has to say came up just now.
+        foreach (var panel in openBefore)
+        {
+            if (panel is ChoiceLayout or (BaseLayout and not ChapterDialogView))
+                panel.Close();
+        }
+
         Place?.Remove();
         shownPlace = Life.Battle.Data;
         Map.Visible = false;

@@ -85,12 +85,22 @@ public abstract class PastimeLayout : BaseLayout
 
     protected override void OnStep()
     {
+        // Whoever came in did not come to watch.
         if (Hub.Place is not null && !Life.Battle.IsFieldClear)
-        {
-            // Whoever came in did not come to watch.
             pastime.Interrupt();
+
+        if (pastime.IsBrokenOff)
+        {
             Close();
+            if (told < pastime.Log.Count)
+                Hub.ShowNotice(pastime.Log[^1]);
+
+            return;
         }
+
+        // An answer may have ended it.
+        if (told < pastime.Log.Count)
+            Refresh();
 
         if (pastime.IsOver || Stage.Panels.Top != this)
             return;
@@ -102,14 +112,8 @@ public abstract class PastimeLayout : BaseLayout
 
         untilStep = SecondsPerHour;
         pastime.Step();
-        if (pastime.IsBrokenOff)
-        {
-            Hub.ShowNotice(pastime.Log[^1]);
-            Close();
-            return;
-        }
-
-        Refresh();
+        if (!pastime.IsBrokenOff)
+            Refresh();
     }
 
     protected override bool OnKey(KeyPress key)

@@ -147,7 +147,7 @@ internal sealed class AreaServices(BattleController battle)
         Realm.Dialogue.AddLine(null, IsHome ? string.Format(VisitTexts.OwnHall, Realm.Factions.FreeLibrarySlots) : VisitTexts.ForeignHall);
         var menu = new Menu();
         for (var tier = 1; tier <= 3; tier++)
-            menu.AddOpen(TierText(tier), IsHome ? OpenLibrary(tier) : OpenInsight(tier));
+            menu.AddOpen(IsHome ? ShelfText(tier) : MatText(tier), IsHome ? OpenLibrary(tier) : OpenInsight(tier));
 
         menu.Add(VisitTexts.SellIron, SellIron)
             .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)))
@@ -155,11 +155,18 @@ internal sealed class AreaServices(BattleController battle)
             .Offer(Realm.Dialogue);
     }
 
-    private static string TierText(int tier) => tier switch
+    private static string ShelfText(int tier) => tier switch
     {
         1 => VisitTexts.LibraryTier1,
         2 => VisitTexts.LibraryTier2,
         _ => VisitTexts.LibraryTier3,
+    };
+
+    private static string MatText(int tier) => tier switch
+    {
+        1 => VisitTexts.WatchBeginners,
+        2 => VisitTexts.WatchMembers,
+        _ => VisitTexts.WatchMasters,
     };
 
     private Func<bool> OpenLibrary(int tier) => () =>

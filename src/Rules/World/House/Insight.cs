@@ -81,7 +81,7 @@ public sealed class Insight : Pastime
         Tell(HouseTexts.InsightSees, skill.Name);
         var slips = (int)(skill.Grade * SlipsPerGrade);
         Realm.Prompts.Choose(
-            string.Format(HouseTexts.InsightQuestion, skill.Name, slips),
+            string.Format(HouseTexts.InsightQuestion, skill.Name, slips, Realm.Held(new Portion(ItemIds.ReadingSlip, slips))),
             [HouseTexts.InsightDescribe, HouseTexts.InsightLearn, HouseTexts.InsightSkip],
             answer => answer switch
             {
