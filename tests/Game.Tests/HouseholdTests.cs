@@ -33,6 +33,23 @@ public sealed class HouseholdTests
     }
 
     [Fact]
+    public void The_lamp_is_handed_on_from_the_menu_once_there_is_an_heir()
+    {
+        using var game = new HubFixture(life => life.Progress.Milestones.SuccessionEarned = true);
+        game.Player.Press("More");
+        game.Player.Press("Hand on");
+        Assert.Same(game.Life, game.Hub.Life);
+        game.Player.Press("Good");
+
+        game.Life.Factions.AddChild(game.Life.Units.Create("unit.vey-child-1"));
+        game.Player.Press("More");
+        game.Player.Press("Hand on");
+        game.Player.Press("Yes");
+
+        Assert.IsType<HeroCreationLayout>(game.Game.Stage.Scene);
+    }
+
+    [Fact]
     public void Whoever_stays_with_the_hero_comes_along_until_his_places_are_taken()
     {
         using var game = new HubFixture(life =>

@@ -36,6 +36,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
             News = () => hub.NewsOf(NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors),
             Tip = HubTexts.HouseholdTip,
         },
+        new("menu.succession", HubTexts.Succession, hub.Life.BeginSuccession) { News = () => hub.NewsOf(NoticeSlot.Succession), Tip = HubTexts.SuccessionTip },
         new("menu.members", HubTexts.Members, () => FactionMembersLayout.Open(hub)) { News = () => hub.NewsOf(NoticeSlot.Stayers), Tip = HubTexts.MembersTip },
         new("menu.talents", HubTexts.Talents, () => hub.Show(new TalentLayout(hub))) { News = () => TalentLayout.FreeIn(hub), Tip = HubTexts.TalentsTip },
         new("menu.goals", HubTexts.Goals, () => hub.Show(new GoalRewardsLayout(hub)))
