@@ -26,9 +26,16 @@ public sealed partial class BattleController
             return;
 
         var goesOn = Script?.OnEnd() ?? true;
-        var mode = Mode;
+        var (mode, script) = (Mode, Script);
         var consequence = Script?.Defeat ?? Mode?.Defeat ?? DefeatCost.Healing;
         Clear();
+        if (script is { IsApart: true })
+        {
+            Tell(new BattleEvent.Ended(lost));
+            script.OnFieldLeft();
+            return;
+        }
+
         Realm.Hero.HealFraction(1);
         Tell(new BattleEvent.Ended(lost));
         if (lost)

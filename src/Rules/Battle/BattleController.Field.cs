@@ -89,7 +89,7 @@ public sealed partial class BattleController
     /// <summary>One of the Unlit does not go without a word to whoever snuffed him.</summary>
     private void Curse(BattleUnit fallen)
     {
-        if (fallen.Side.FactionName != FactionIds.Outcasts || Data.Kind is BattleKind.Challenge or BattleKind.ProfileDuel)
+        if (fallen.Side.FactionName != FactionIds.Outcasts || Script is { IsApart: true } || Data.Kind is BattleKind.Challenge or BattleKind.ProfileDuel)
             return;
 
         if (fallen.Unit.Rank > 0 && HeroUnit is { } hero && fallen.LastAttacker?.IsAllyOf(hero) == true)

@@ -126,9 +126,9 @@ public sealed partial class BattleController
         FieldDiagonal = Vector2.Distance(Corner(spots, MathF.Min), Corner(spots, MathF.Max));
     }
 
-    private string ArenaId() => Data is FactionBattleData
+    private string ArenaId() => Data.Arena ?? (Data is FactionBattleData
         ? SeatArena
-        : Realm.Catalogues.Places.Find(Data.BattleName)?.Arena ?? RoadArena;
+        : Realm.Catalogues.Places.Find(Data.BattleName)?.Arena ?? RoadArena);
 
     /// <summary>Deals the battle's finds out, a handful an area, until none is left that can lie anywhere.</summary>
     private void HideItems(List<Item> finds)

@@ -31,6 +31,9 @@ public abstract class BattleScript(BattleController battle)
     /// <summary>What it costs to lose.</summary>
     public virtual DefeatCost Defeat => DefeatCost.Healing;
 
+    /// <summary>The valley never hears of this fight: nobody is paid, nursed or carried home for it.</summary>
+    public virtual bool IsApart => false;
+
     protected BattleController Battle => battle;
 
     protected Realm Realm => battle.Realm;
@@ -67,4 +70,9 @@ public abstract class BattleScript(BattleController battle)
 
     /// <summary>Once, whatever the way out: gives back what the script changed. The answer goes out with a victory.</summary>
     public virtual bool OnEnd() => false;
+
+    /// <summary>A fight apart is over, and its field is empty.</summary>
+    public virtual void OnFieldLeft()
+    {
+    }
 }

@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Story;
 using Mistvale.World;
 
 namespace Mistvale.Life;
@@ -14,6 +15,7 @@ public sealed partial class Playthrough : Realm
     private const int LastRankingReward = 6119;
 
     private readonly LifeHost host;
+    private GameController? party;
 
     public Playthrough(LifeHost host, SaveData progress, RandomSource random)
         : base(host.Catalogues, progress, random, host.Prompts)
@@ -45,6 +47,9 @@ public sealed partial class Playthrough : Realm
 
     /// <summary>Whose seat is besieged next.</summary>
     public SiegeLots Sieges { get; }
+
+    /// <summary>The party's journey, from the first time that somebody asks for it.</summary>
+    public GameController Party => party ??= new GameController(this, Battle, host.Clock);
 
     /// <summary>The hero is inside a place, fighting or not.</summary>
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;

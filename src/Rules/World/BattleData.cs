@@ -37,6 +37,9 @@ public partial class BattleData(string battleName, BattleKind kind)
     /// <summary>Hidden in the areas when the battle is set up.</summary>
     public List<Item> FieldItems { get; } = [];
 
+    /// <summary>Ground to fight on; none for the place's own.</summary>
+    public string? Arena { get; init; }
+
     /// <summary>How hard the player wants it, from 0 to 2, where he is asked.</summary>
     public int Difficulty { get; init; }
 

@@ -31,6 +31,9 @@ public sealed class Catalogues
     /// <summary>What the travelling party can be offered.</summary>
     public required PartyGoods PartyGoods { get; init; }
 
+    /// <summary>The ring road that it travels.</summary>
+    public required RouteTable Route { get; init; }
+
     /// <summary>Makes people as they grow in one life.</summary>
     public UnitCatalogue UnitsFor(LifeTerms terms) => new(Units, Skills, Items, terms);
 
@@ -42,19 +45,22 @@ public sealed class Catalogues
         var units = UnitTemplates.Load(skills, items);
         var arenas = ArenaCatalogue.Load();
         var places = PlaceCatalogue.Load(units, items, arenas);
+        var opponents = OpponentTables.Load(units);
+        var partyGoods = PartyGoods.Load(items);
         return new Catalogues
         {
             Skills = skills,
             Items = items,
             Units = units,
-            Opponents = OpponentTables.Load(units),
+            Opponents = opponents,
             DailyGoods = DailyGood.Load(items),
             Factions = FactionCatalogue.Load(skills, units),
             Arenas = arenas,
             Places = places,
             Events = EventCatalogue.Load(items, units, places),
             Treasures = TreasureTable.Load(items),
-            PartyGoods = PartyGoods.Load(items),
+            PartyGoods = partyGoods,
+            Route = RouteTable.Load(units, items, opponents, places, partyGoods),
         };
     }
 }

@@ -9,6 +9,7 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(FactionCatalogue))]
 [JsonSerializable(typeof(PartyGoods))]
 [JsonSerializable(typeof(PlaceCatalogue))]
+[JsonSerializable(typeof(RouteTable))]
 [JsonSerializable(typeof(TreasureTable))]
 [JsonSerializable(typeof(TaskTable))]
 internal sealed partial class WorldTables : JsonSerializerContext;

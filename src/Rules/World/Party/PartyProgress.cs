@@ -34,6 +34,12 @@ public sealed class PartyProgress
 
     public long TripEnd { get; set; }
 
+    /// <summary>Second of real time from which somebody by the road has something for the party again.</summary>
+    public long RewardAt { get; set; }
+
+    /// <summary>The roads are bad: the next journey eats half as much again.</summary>
+    public bool TravelSurcharge { get; set; }
+
     /// <summary>Stage of the arena's paid series, and the best one ever.</summary>
     public int SeriesStage { get; set; }
 
@@ -59,6 +65,19 @@ public sealed class PartyProgress
     public void AddCycle()
     {
         Cycle++;
+        Changed?.Invoke(new PartyCycleChanged(Cycle));
+    }
+
+    /// <summary>Forgets everything; the next journey is the first one.</summary>
+    public void Reset()
+    {
+        (Coins, Tickets, Cycle) = (0, 0, 0);
+        (Trip, TripEnd, RewardAt) = (0, 0, 0);
+        IsTripDoubled = TravelSurcharge = false;
+        (SeriesStage, BestSeriesStage, SeriesFee) = (0, 0, 0);
+        (SeriesFeeDay, SeriesOpponents) = (null, null);
+        ClearedGroups.Clear();
+        AddCoins(0);
         Changed?.Invoke(new PartyCycleChanged(Cycle));
     }
 

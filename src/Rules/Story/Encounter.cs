@@ -1,0 +1,102 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Story;
+
+/// <summary>
+/// What the party finds at a stop. Each step offers three things to do, drawn from the list of how far the visit has
+/// come. This class also gives whatever happens there its verbs: tell, say, offer, fight, pay.
+/// </summary>
+public abstract class Encounter(GameController game, RouteStop stop)
+{
+    private const int OptionsAtOnce = 3;
+
+    private readonly List<IReadOnlyList<RoadOption>> stages = [];
+
+    public GameController Game => game;
+
+    public RouteStop Stop => stop;
+
+    public Team Team => game.Team;
+
+    public RandomSource Random => game.Realm.Random;
+
+    /// <summary>How far the visit has come; the last list of things to do lasts.</summary>
+    public int StageIndex { get; set; }
+
+    public bool IsLastStage => StageIndex + 1 >= stages.Count;
+
+    /// <summary>How hard people hit here, and what they can spare: 1 to 6.</summary>
+    public virtual int Tier => 1;
+
+    /// <summary>The party has just come, or is back at the table.</summary>
+    public virtual void Greet()
+    {
+    }
+
+    /// <summary>What happens next here.</summary>
+    public virtual void Step() => OfferStage();
+
+    /// <summary>A line without a speaker.</summary>
+    public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, text, then);
+
+    public void Say(string speaker, string text, Action? then = null) => game.Dialogue.AddLine(speaker, text, then);
+
+    /// <summary>Whoever tells the journey speaks for the party.</summary>
+    public void Reply(string text, Action? then = null) => Say(Team.Leader?.Id ?? game.Realm.Hero.Id, text, then);
+
+    /// <summary>Lets the player pick; the choice is over with the answer.</summary>
+    public void Offer(IReadOnlyList<string> options, Action<int> chosen) => OfferUntil(options, answer =>
+    {
+        chosen(answer);
+        return true;
+    });
+
+    /// <summary>Lets the player pick again for as long as the answer is refused.</summary>
+    public void OfferUntil(IReadOnlyList<string> options, Func<int, bool> chosen)
+    {
+        game.Dialogue.AddChoice(options).Chosen += answer =>
+        {
+            if (chosen(answer))
+                game.Dialogue.Resume();
+        };
+    }
+
+    /// <summary>Asks the party to fight. Whoever cares about the end of it says so.</summary>
+    public void Fight(int count, IReadOnlyList<string> foes, Action<bool>? settled = null) =>
+        game.AskToFight(Tier, settled ?? TellEnd, count, foes);
+
+    /// <summary>Puts something into the party's bags; answers what it is called.</summary>
+    public string Find(string itemId, int count = 1)
+    {
+        Team.Inventory.AddById(game.Realm.Catalogues.Items, itemId, count);
+        return game.NameOf(itemId);
+    }
+
+    /// <summary>The party can pay, or is told that it can't.</summary>
+    public bool Pay(int coppers)
+    {
+        if (Team.Money < coppers)
+        {
+            game.Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, coppers, Team.Money));
+            return false;
+        }
+
+        Team.AddMoney(-coppers);
+        return true;
+    }
+
+    protected void AddStage(IEnumerable<RoadOption> options) => stages.Add([.. options]);
+
+    /// <summary>The same thing may come up twice: some days are like that.</summary>
+    private void OfferStage()
+    {
+        var stage = stages[Math.Min(StageIndex, stages.Count - 1)];
+        var options = Enumerable.Range(0, OptionsAtOnce).Select(_ => Random.Pick(stage)!).ToArray();
+        Offer([.. options.Select(option => option.Label)], answer => options[answer].Event.Run(this, options[answer].Count));
+    }
+
+    private void TellEnd(bool won) => Tell(won ? JourneyTexts.RoadFightWon : JourneyTexts.RoadFightLost);
+}

@@ -1,0 +1,212 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Story;
+
+/// <summary>
+/// The door of a hall. For a fee the party stays and takes part in the day; for less it may challenge the house, one team
+/// after the other. A beaten hall takes no more challenges until all twelve were beaten.
+/// </summary>
+internal sealed class FactionEncounter : Encounter
+{
+    private const int Stages = 3;
+    private const int CoinsPerCycle = 150;
+
+    private readonly Journey journey;
+    private readonly RouteHall hall;
+    private readonly IReadOnlyList<string> fighters;
+    private int bout;
+
+    public FactionEncounter(GameController game, Journey journey, RouteStop stop, RouteHall hall)
+        : base(game, stop)
+    {
+        this.journey = journey;
+        this.hall = hall;
+        fighters = game.Realm.Catalogues.Opponents.MembersOf(hall.Id);
+        for (var stage = 0; stage < Stages; stage++)
+            AddStage(HallDay());
+    }
+
+    public override int Tier => hall.Tier;
+
+    public override void Greet()
+    {
+        if (!Team.HasJoined)
+            ShowMenu();
+    }
+
+    /// <summary>Guests have their day in the hall. Everybody else is still at the door.</summary>
+    public override void Step()
+    {
+        if (Team.HasJoined)
+            base.Step();
+        else
+            ShowMenu();
+    }
+
+    /// <summary>Everyday things twice, then whoever is about and doesn't travel with the party already.</summary>
+    private IEnumerable<RoadOption> HallDay()
+    {
+        RoadEvent[] daily = [HallEvents.Purse, HallEvents.Kitchen, HallEvents.Lesson, HallEvents.Rest];
+        foreach (var something in daily.Concat(daily))
+            yield return new RoadOption(something);
+
+        yield return new RoadOption(new SparringGroup(hall), Random.Next(1, 4));
+        foreach (var id in hall.People.Select(number => fighters[number - 1]).Where(id => !Team.Has(id)))
+        {
+            var company = hall.Trio?[0] == id ? hall.Trio : null;
+            var count = company?.Count ?? (Random.Next(3) == 0 ? Random.Next(1, 4) : 1);
+            yield return new RoadOption(new HallFellow(Game.Realm.Units.CreateChallenger(id), company ?? [id, hall.Helper, hall.Helper]), count);
+        }
+    }
+
+    private void ShowMenu()
+    {
+        if (Team.Merit < hall.Merit)
+        {
+            Tell(string.Format(JourneyTexts.HallTooEarly, Stop.Name, hall.Merit, Team.Merit));
+            journey.OfferMove();
+            return;
+        }
+
+        Offer([JourneyTexts.Leave, JourneyTexts.HallJoin, JourneyTexts.HallChallenge, JourneyTexts.HallGoods], answer =>
+        {
+            switch (answer)
+            {
+                case 0:
+                    journey.OfferMove();
+                    break;
+                case 1:
+                    AskToJoin();
+                    break;
+                case 2:
+                    AskToChallenge();
+                    break;
+                default:
+                    Game.Offers.BuildAndPost(OfferKind.Hall, hall.ShopTier);
+                    ShowMenu();
+                    break;
+            }
+        });
+    }
+
+    private void AskToJoin()
+    {
+        if (hall.Morale > 0 && Team.Morale < hall.Morale)
+            Refuse(string.Format(JourneyTexts.HallTooGloomy, hall.Morale, Team.Morale));
+        else if (hall.Morale < 0 && Team.Morale > -hall.Morale)
+            Refuse(string.Format(JourneyTexts.HallTooCheerful, -hall.Morale, Team.Morale));
+        else
+        {
+            Say(hall.Host, string.Format(JourneyTexts.HallFee, hall.Fee));
+            Say(hall.Host, JourneyTexts.HallRules);
+            Offer([string.Format(JourneyTexts.PayCoppers, hall.Fee), JourneyTexts.Decline], answer =>
+            {
+                if (answer == 0 && Pay(hall.Fee))
+                {
+                    Team.HasJoined = true;
+                    Say(hall.Host, JourneyTexts.HallWelcome);
+                    return;
+                }
+
+                if (answer == 1)
+                    Tell(JourneyTexts.HallAnotherTime);
+                ShowMenu();
+            });
+        }
+    }
+
+    private void Refuse(string reason)
+    {
+        Say(hall.Host, reason);
+        ShowMenu();
+    }
+
+    private void AskToChallenge()
+    {
+        if (Game.Progress.ClearedGroups.Contains(hall.Id))
+        {
+            Refuse(JourneyTexts.HallBeatenAlready);
+            return;
+        }
+
+        Tell(JourneyTexts.HallListens);
+        Say(hall.Host, string.Format(JourneyTexts.HallChallengeFee, hall.ChallengeFee, hall.Bouts.Count));
+        Offer([string.Format(JourneyTexts.PayCoppers, hall.ChallengeFee), JourneyTexts.Decline], answer =>
+        {
+            if (answer == 0 && Pay(hall.ChallengeFee))
+            {
+                bout = 0;
+                Tell(JourneyTexts.HallMakesRoom, NextBout);
+                return;
+            }
+
+            if (answer == 1)
+                Tell(JourneyTexts.HallAnotherTime);
+            ShowMenu();
+        });
+    }
+
+    private void NextBout()
+    {
+        string[] names = [.. hall.Bouts[bout].Select(Fighter)];
+        Game.AskToFight(Game.MakeFoes(Tier, names.Length, names), names.Length, OnFought);
+    }
+
+    /// <summary>Nobody fights the friends he travels with.</summary>
+    private string Fighter(int number) => number switch
+    {
+        0 => hall.Helper,
+        < 0 => hall.Host,
+        _ when Team.Has(fighters[number - 1]) => hall.Helper,
+        _ => fighters[number - 1],
+    };
+
+    private void OnFought(bool won)
+    {
+        if (won && ++bout < hall.Bouts.Count)
+        {
+            Tell(string.Format(JourneyTexts.HallNextBout, bout + 1, hall.Bouts.Count), NextBout);
+            return;
+        }
+
+        if (won)
+            Say(hall.Host, JourneyTexts.HallBeaten, Reward);
+        else
+            Say(hall.Host, string.Format(JourneyTexts.HallLost, bout), ConsoleLosers);
+
+        ShowMenu();
+    }
+
+    /// <summary>Whoever won at least one bout does not go with empty hands.</summary>
+    private void ConsoleLosers()
+    {
+        if (bout > 0)
+            ShowPrizes(Math.Min(bout, hall.Prizes.Count / 2));
+    }
+
+    private void Reward()
+    {
+        ShowPrizes(hall.Prizes.Count / 2);
+        var progress = Game.Progress;
+        var coins = (hall.Prizes[1].Count / 10) + 1;
+        progress.AddCoins(coins);
+        progress.ClearedGroups.Add(hall.Id);
+        if (progress.ClearedGroups.Count < Game.Realm.Catalogues.Route.Halls.Count)
+        {
+            Game.Realm.Prompts.Tip(string.Format(JourneyTexts.HallCoins, coins));
+            return;
+        }
+
+        progress.ClearedGroups.Clear();
+        progress.AddCycle();
+        var bonus = progress.Cycle * CoinsPerCycle;
+        progress.AddCoins(bonus);
+        Game.Realm.Prompts.Tip(string.Format(JourneyTexts.AllHallsBeaten, coins, bonus));
+    }
+
+    private void ShowPrizes(int count) => Game.Realm.Messages.Broadcast(
+        new OpenAwards(new AwardChoice(Game, string.Format(JourneyTexts.PickPrizes, count), count, hall.Prizes)));
+}

@@ -1,0 +1,20 @@
+using Mistvale.Texts;
+
+namespace Mistvale.Story;
+
+/// <summary>How two people came along who had only wanted to see the party off.</summary>
+internal sealed class FirstEvening(Encounter here)
+{
+    private const string Fiddler = "unit.fiddler-squeak";
+    private const string Cooper = "unit.cooper-hoop";
+
+    public void Tell()
+    {
+        here.Game.Join(Fiddler);
+        here.Game.Join(Cooper);
+        here.Tell(JourneyTexts.FirstEvening);
+        here.Say(Fiddler, JourneyTexts.FiddlerJoins);
+        here.Say(Cooper, JourneyTexts.CooperJoins);
+        here.Reply(JourneyTexts.SettingOut);
+    }
+}

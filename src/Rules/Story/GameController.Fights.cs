@@ -1,0 +1,94 @@
+using Mistvale.Battle;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Story;
+
+/// <content>How the party fights: it is asked, three are picked, and somebody hears how it went.</content>
+public sealed partial class GameController
+{
+    private readonly BattleController battle;
+
+    /// <summary>What the party has been asked to; none most of the time.</summary>
+    public RoadFight? Fight { get; private set; }
+
+    /// <summary>Between the bouts of the arena nobody is bandaged.</summary>
+    public bool IsHealingRefused { get; internal set; }
+
+    /// <summary>Why these can't go into the fight; none when they can.</summary>
+    public string? WhyNotFight => Fight is not { } fight ? JourneyTexts.NobodyToFight
+        : !Team.Fielded.Any() ? JourneyTexts.NobodyChosen
+        : Team.Fielded.Count() > fight.MostFighters ? string.Format(JourneyTexts.TooManyChosen, fight.MostFighters)
+        : null;
+
+    /// <summary>Picks somebody for the next fights, or lets him watch. A fourth is refused.</summary>
+    public void ToggleFielded(Unit unit)
+    {
+        if (!unit.IsFielded && Team.Fielded.Count() >= MostFielded)
+            Realm.Prompts.Tip(string.Format(JourneyTexts.TooManyChosen, MostFielded));
+        else
+            unit.IsFielded = !unit.IsFielded;
+    }
+
+    /// <summary>The chosen ones go onto the field.</summary>
+    public void StartFight()
+    {
+        if (WhyNotFight is { } reason)
+        {
+            Realm.Prompts.Tip(reason);
+            return;
+        }
+
+        var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = Realm.Catalogues.Places.Find(Stop.Id)?.Arena ?? "arena.ring" };
+        battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle));
+    }
+
+    /// <summary>Rather not. It counts as lost, but nobody is hurt.</summary>
+    public void YieldFight()
+    {
+        if (Fight is not null)
+            Settle(won: false);
+    }
+
+    /// <summary>Asks the party to fight so many of one kind, or the first so many of the list.</summary>
+    internal void AskToFight(int tier, Action<bool> settled, int count, params IReadOnlyList<string> foes) =>
+        AskToFight(MakeFoes(tier, count, foes), count == 1 ? 1 : MostFielded, settled);
+
+    internal void AskToFight(Team foes, int mostFighters, Action<bool> settled)
+    {
+        Fight = new RoadFight(foes, mostFighters, settled);
+        Realm.Messages.Broadcast(mostFighters == 1 ? new RequestDuel(foes) : new RequestTeamBattle(foes));
+    }
+
+    /// <summary>
+    /// Foes as strong as people of the road are: a little more with each tier, a good deal more with each cycle.
+    /// Among themselves they differ as they do in the valley.
+    /// </summary>
+    internal Team MakeFoes(int tier, int count, params IReadOnlyList<string> ids)
+    {
+        const float Weakest = 0.55f;
+        const float PerTier = 0.15f;
+        const float PerCycle = 0.45f;
+
+        var team = OpponentTables.BuildTeam(Realm.Units, count, ids);
+        var strength = (Weakest + (PerTier * tier)) * (1 + (PerCycle * Progress.Cycle));
+        foreach (var foe in team.Members)
+            foe.SetCoreStats(foe.Core.Scaled(strength * RoadStats.MaxHp / foe.Core.MaxHp));
+
+        return team;
+    }
+
+    private void Settle(bool won)
+    {
+        var fight = Fight!;
+        Fight = null;
+        if (won)
+            Team.AddMerit(1);
+
+        fight.Settled(won);
+        Realm.SaveSoon();
+        Realm.Messages.Broadcast(new TeamBattleEnded(won));
+        Dialogue.Show();
+    }
+}

@@ -1,0 +1,87 @@
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Story;
+
+/// <summary>Walks the ring: lets each stop have its say, and every fifth step asks whether to move on.</summary>
+public sealed class Journey
+{
+    private const int StepsBetweenMoves = 5;
+
+    private readonly GameController game;
+
+    public Journey(GameController game)
+    {
+        this.game = game;
+        Here = EncounterFactory.Create(game, this, game.Stop);
+        Here.StageIndex = game.Team.PlaceProgress;
+        if (game.Team is { StepCount: 0, Members.Count: 1 })
+            new FirstEvening(Here).Tell();
+
+        Here.Greet();
+    }
+
+    /// <summary>What is going on at the stop.</summary>
+    public Encounter Here { get; private set; }
+
+    private RouteStop Previous => game.Stops[(Here.Stop.Index + game.Stops.Count - 1) % game.Stops.Count];
+
+    private RouteStop Next => game.Stops[(Here.Stop.Index + 1) % game.Stops.Count];
+
+    public void Step()
+    {
+        var steps = game.Team.StepCount;
+        if (steps > 0 && steps % StepsBetweenMoves == 0)
+        {
+            OfferMoveOrStay();
+            return;
+        }
+
+        Here.Step();
+        game.Team.StepCount++;
+    }
+
+    /// <summary>Back or on, and nothing else.</summary>
+    public void OfferMove() => Here.Offer(
+        [string.Format(JourneyTexts.MoveBack, Previous.Name), string.Format(JourneyTexts.MoveOn, Next.Name)],
+        answer => Arrive(answer == 0 ? Previous : Next));
+
+    public void Arrive(RouteStop stop)
+    {
+        var team = game.Team;
+        (team.PlaceIndex, team.PlaceName) = (stop.Index, stop.Id);
+        (team.PlaceProgress, team.StepCount, team.HasJoined) = (0, 0, false);
+        game.Progress.TravelSurcharge = game.IsHealingRefused = false;
+        Here = EncounterFactory.Create(game, this, stop);
+        game.Realm.Messages.Broadcast(new StopReached(stop));
+        Here.Greet();
+        game.Realm.SaveSoon();
+    }
+
+    private void OfferMoveOrStay()
+    {
+        if (Here.IsLastStage)
+        {
+            OfferMove();
+            return;
+        }
+
+        Here.Offer(
+            [string.Format(JourneyTexts.MoveBack, Previous.Name), JourneyTexts.Stay, string.Format(JourneyTexts.MoveOn, Next.Name)],
+            answer =>
+            {
+                if (answer == 1)
+                    Stay();
+                else
+                    Arrive(answer == 0 ? Previous : Next);
+            });
+    }
+
+    /// <summary>One gets to know a place by staying.</summary>
+    private void Stay()
+    {
+        game.Team.PlaceProgress = ++Here.StageIndex;
+        game.Team.StepCount++;
+        Here.Step();
+    }
+}

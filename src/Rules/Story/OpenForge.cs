@@ -1,0 +1,6 @@
+using Mistvale.Core;
+
+namespace Mistvale.Story;
+
+/// <summary>A smith has a free anvil.</summary>
+public sealed record OpenForge : Message;
