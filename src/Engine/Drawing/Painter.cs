@@ -6,6 +6,9 @@ public abstract class Painter
     // Pictures hold two pixels for each unit, to stay sharp on dense screens.
     internal const float PicturePixels = 2;
 
+    // Letters as large as this lie on whole pixels: nobody sees a part of one there, and each part is a picture more.
+    private const float LargePixels = 40;
+
     private static readonly Vector4 Whole = new(0, 0, 1, 1);
 
     private float pixelsPerUnit = 1;
@@ -51,6 +54,8 @@ public abstract class Painter
             for (var i = 0; i < piece.Length; i++)
             {
                 var start = x + text.StartWithin(piece, i) * scale;
+                if (size > LargePixels)
+                    start = MathF.Round(start);
                 var whole = MathF.Floor(start);
                 var letter = Letters.Find(piece.Face, piece.Face[piece.Text[piece.Start + i]].Glyph, size, start - whole);
                 if (letter.Page is not null)

@@ -7,8 +7,8 @@ namespace Mistvale.Engine;
 /// <summary>Collects the rectangles of a whole picture, then hands them over at once; neighbours that share a texture need one call.</summary>
 internal sealed class QuadBatch : IDisposable
 {
-    // As many as sixteen bits can count corners.
-    private const int MostQuads = 16_000;
+    // More than a full screen needs; what exceeds it is drawn in a second go.
+    private const int MostQuads = 6_000;
 
     private readonly GraphicsDevice device;
     private readonly Action beforeDrawing;

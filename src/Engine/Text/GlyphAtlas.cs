@@ -7,6 +7,8 @@ namespace Mistvale.Engine;
 /// <summary>Letters drawn once for the pixels at hand and kept side by side in a few textures.</summary>
 internal sealed class GlyphAtlas : IDisposable
 {
+    // Most screens need no more than the first page; a large one would take its time at the start.
+    private const int FirstPageSize = 512;
     private const int PageSize = 1024;
 
     // A letter may begin between two pixels; a quarter is as fine as the eye follows.
@@ -55,21 +57,20 @@ internal sealed class GlyphAtlas : IDisposable
     private Glyph Draw(Typeface face, ushort letter, float pixels, float shift)
     {
         var (x, y, width, height) = face.Measure(letter, pixels, shift);
-        if (width <= 0 || height <= 0 || width >= PageSize || height >= PageSize)
+        if (width <= 0 || height <= 0 || width > PageSize - 2 || height > PageSize - 2)
             return default;
         if (coverage.Length < width * height)
             coverage = new byte[width * height];
         Array.Clear(coverage, 0, width * height);
         face.Draw(letter, pixels, shift, coverage, width, height);
-        if (pages.Count == 0 || !pages[^1].TryPlace(width, height, out var place))
-        {
-            pages.Add(new());
-            pages[^1].TryPlace(width, height, out place);
-        }
-
-        pages[^1].Write(place, coverage);
-        var from = new Vector4(place.Left, place.Top, place.Right, place.Bottom) / PageSize;
-        return new(pages[^1], from, x, y, width, height);
+        if (pages.Count == 0)
+            pages.Add(new(FirstPageSize));
+        Rectangle place;
+        while (!pages[^1].TryPlace(width, height, out place))
+            pages.Add(new(PageSize));
+        var page = pages[^1];
+        page.Write(place, coverage);
+        return new(page, new Vector4(place.Left, place.Top, place.Right, place.Bottom) / page.Size, x, y, width, height);
     }
 
     /// <summary>A letter's picture, and where it lies from the starting point on the line.</summary>
@@ -78,22 +79,33 @@ internal sealed class GlyphAtlas : IDisposable
     /// <summary>One texture full of letters. It fills without a device and is handed over when there is one.</summary>
     internal sealed class Page : IDisposable
     {
-        private readonly uint[] pixels = new uint[PageSize * PageSize];
+        private readonly uint[] pixels;
         private int x = 1;
         private int y = 1;
         private int rowHeight;
-        private int firstNew = PageSize;
+        private int firstNew;
         private int endNew;
         private Texture2D? texture;
 
-        public Texture2D Open(GraphicsDevice device) => texture ??= new(device, PageSize, PageSize, false, SurfaceFormat.Color);
+        public Page(int size)
+        {
+            Size = firstNew = size;
+            pixels = new uint[size * size];
+        }
+
+        public int Size { get; }
+
+        public Texture2D Open(GraphicsDevice device) => texture ??= new(device, Size, Size, false, SurfaceFormat.Color);
 
         public bool TryPlace(int width, int height, out Rectangle place)
         {
-            if (x + width + 1 > PageSize)
+            place = default;
+            if (width + 2 > Size)
+                return false;
+            if (x + width + 1 > Size)
                 (x, y, rowHeight) = (1, y + rowHeight + 1, 0);
             place = new(x, y, width, height);
-            if (y + height + 1 > PageSize)
+            if (y + height + 1 > Size)
                 return false;
             x += width + 1;
             rowHeight = Math.Max(rowHeight, height);
@@ -104,7 +116,7 @@ internal sealed class GlyphAtlas : IDisposable
         {
             for (var row = 0; row < place.Height; row++)
             {
-                var line = pixels.AsSpan((place.Y + row) * PageSize + place.X, place.Width);
+                var line = pixels.AsSpan((place.Y + row) * Size + place.X, place.Width);
                 for (var i = 0; i < line.Length; i++)
                     line[i] = coverage[row * place.Width + i] * 0x01010101u;
             }
@@ -117,8 +129,8 @@ internal sealed class GlyphAtlas : IDisposable
         {
             if (endNew <= firstNew || texture is null)
                 return;
-            texture.SetData(0, new(0, firstNew, PageSize, endNew - firstNew), pixels, firstNew * PageSize, (endNew - firstNew) * PageSize);
-            (firstNew, endNew) = (PageSize, 0);
+            texture.SetData(0, new(0, firstNew, Size, endNew - firstNew), pixels, firstNew * Size, (endNew - firstNew) * Size);
+            (firstNew, endNew) = (Size, 0);
         }
 
         public void Dispose() => texture?.Dispose();
