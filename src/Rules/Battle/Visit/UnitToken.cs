@@ -36,6 +36,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         if (!IsShown)
             return;
 
+        new Whispers(Realm).Meet(unit);
         if (WantsCompany)
             new CompanyRequest(battle, this).BeAsked();
         else if (HasErrand)

@@ -208,6 +208,7 @@ public sealed class TimedEventService(Realm realm)
     {
         visit.Units.Clear();
         visit.Units.AddRange(Candidates(visit.Id));
+        new Whispers(realm).NoteRaid(visit.Units);
         visit.IsStarted = true;
         RefreshBanner();
         if (realm.Scene is null)

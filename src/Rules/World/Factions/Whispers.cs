@@ -1,0 +1,36 @@
+using Mistvale.Roster;
+
+namespace Mistvale.World;
+
+/// <summary>Members of note whom the Unlit have been to see. Some come along on raids; with each they have fewer doubts.</summary>
+public sealed class Whispers(Realm realm)
+{
+    private const int MostDoubts = 20;
+    private const int DoubtsPerRaid = 3;
+
+    /// <summary>The Unlit raid no more, and nobody has to be talked back.</summary>
+    public bool IsOver => realm.Progress.Milestones.TimedEventsBlocked;
+
+    /// <summary>Weakest first. Who is gone is not listed.</summary>
+    public IReadOnlyList<(Notable Notable, Unit Unit)> People => IsOver
+        ? []
+        : [.. from notable in realm.Progress.Notables let unit = realm.Factions.FindUnit(notable.UnitId) where unit is not null select (notable, unit)];
+
+    public static int DoubtsLeft(Notable notable) => Math.Max(0, MostDoubts - (DoubtsPerRaid * notable.Level));
+
+    /// <summary>The hero has spoken to somebody, and would know the face again.</summary>
+    public void Meet(Unit unit)
+    {
+        if (Find(unit) is { State: NotableState.Unknown } notable)
+            notable.State = NotableState.Known;
+    }
+
+    /// <summary>These have come out with the Unlit.</summary>
+    public void NoteRaid(IEnumerable<Unit> band)
+    {
+        foreach (var notable in band.Select(Find).OfType<Notable>())
+            notable.Level++;
+    }
+
+    private Notable? Find(Unit unit) => realm.Progress.Notables.Find(notable => notable.UnitId == unit.Id);
+}

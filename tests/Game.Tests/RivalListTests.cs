@@ -1,0 +1,26 @@
+using Mistvale.Screens;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class RivalListTests
+{
+    [Fact]
+    public void Only_who_was_met_has_a_name_and_every_raid_costs_doubts()
+    {
+        using var game = new HubFixture();
+        var whispers = new Whispers(game.Life);
+        var met = whispers.People[0].Unit;
+        whispers.Meet(met);
+        whispers.NoteRaid([met, met]);
+        game.Show(new RivalListLayout(game.Hub));
+        Assert.True(game.Player.Shows(met.DisplayName));
+        Assert.True(game.Player.Shows("14 doubts"));
+        Assert.False(game.Player.Shows(whispers.People[1].Unit.DisplayName));
+
+        game.Life.Progress.Milestones.TimedEventsBlocked = true;
+        game.Game.Stage.Panels.CloseAll();
+        game.Show(new RivalListLayout(game.Hub));
+        Assert.True(game.Player.Shows("The Unlit have stopped calling"));
+    }
+}
