@@ -128,11 +128,15 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         BringFoes();
     });
 
-    /// <summary>Somebody in the tale. The truer it is told, the stronger they all are, and the great stand higher.</summary>
+    /// <summary>
+    /// Somebody in the tale. The truer it is told, the stronger they all are, and the great stand higher. Who belongs
+    /// nowhere fights as the Unlit do.
+    /// </summary>
     protected Unit Figure(string id)
     {
         var figure = Realm.Units.CreateChallenger(id);
         figure.Scripted = true;
+        figure.Faction ??= FactionIds.Outcasts;
         figure.SetCoreStats(figure.Core.Scaled(Times * 0.5f));
         figure.SetMasteryGrowth(figure.MasteryGrowth.Scaled(Times * 0.5f));
         if (figure.Rank >= GameConstants.TopRank)
