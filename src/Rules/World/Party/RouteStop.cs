@@ -20,9 +20,11 @@ public sealed class RouteStop
     public bool IsSmithy { get; init; }
 
     /// <summary>How well the market, the dealer in thrown wares and the armourer are stocked, 1 to 3.</summary>
-    public IReadOnlyList<int> ShopTiers { get; init; } = [3, 3, 3];
+    [JsonInclude]
+    public IReadOnlyList<int> ShopTiers { get; internal set; } = [3, 3, 3];
 
-    public IReadOnlyList<RouteShop> Shops { get; init; } = [];
+    [JsonInclude]
+    public IReadOnlyList<RouteShop> Shops { get; internal set; } = [];
 
     /// <summary>Its place on the ring.</summary>
     [JsonIgnore]
