@@ -27,6 +27,12 @@ public sealed partial class GameController
             case "purse.lessons":
                 Team.AddTrainingPoints(award.Count);
                 break;
+            case "purse.morale":
+                Team.AddMorale(award.Count);
+                break;
+            case "purse.tickets":
+                Progress.AddTickets(award.Count);
+                break;
             case "purse.insight":
                 Team.AddPotential(award.Count);
                 break;
@@ -48,7 +54,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Sells as many as the player wants and can pay; says so when that is none.</summary>
-    public void Sell(string itemId, int price, int limit = 20)
+    public void Sell(string itemId, int price, int limit = 20, Action? sold = null)
     {
         var most = Math.Min(limit, Team.Money / price);
         if (most < 1)
@@ -69,6 +75,7 @@ public sealed partial class GameController
 
                 Team.AddMoney(-count * price);
                 Team.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, itemId, count);
+                sold?.Invoke();
             },
             count => string.Format(JourneyTexts.Total, count * price));
     }

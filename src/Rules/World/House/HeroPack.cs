@@ -25,12 +25,15 @@ public sealed class HeroPack(Realm realm)
     }
 
     /// <summary>Why it has to stay in the store; none when the bag takes it.</summary>
-    public string? CarryRefusal(Item item)
+    public string? CarryRefusal(Item item) => CarryRefusal(Hero.Inventory, item);
+
+    /// <summary>The same for whoever else carries a bag.</summary>
+    public static string? CarryRefusal(Inventory inventory, Item item)
     {
-        if (Hero.Inventory.Bag.Count >= GameConstants.BagLimit)
+        if (inventory.Bag.Count >= GameConstants.BagLimit)
             return string.Format(PackTexts.BagFull, GameConstants.BagLimit);
 
-        return item is Shield && Hero.Inventory.FirstShield is { } shield ? string.Format(PackTexts.OneShield, shield.Name) : null;
+        return item is Shield && inventory.FirstShield is { } shield ? string.Format(PackTexts.OneShield, shield.Name) : null;
     }
 
     public void Carry(Item item)

@@ -17,6 +17,9 @@ public sealed class PartyGoods
 
     public required IReadOnlyList<ShopShelf> Shops { get; init; }
 
+    /// <summary>What the travelling merchant may have found; whatever stands there twice is found twice as often.</summary>
+    public required IReadOnlyList<string> Finds { get; init; }
+
     /// <summary>Presents; the first is the common one.</summary>
     public required IReadOnlyList<string> Gifts { get; init; }
 
@@ -24,7 +27,7 @@ public sealed class PartyGoods
     public static PartyGoods Load(ItemCatalogue items)
     {
         var table = Table.Read(File, WorldTables.Default.PartyGoods);
-        var goods = table.Offers.SelectMany(offer => offer.Goods).Concat(table.Shops.SelectMany(shop => shop.Goods)).Concat(table.Gifts);
+        var goods = table.Offers.SelectMany(offer => offer.Goods).Concat(table.Shops.SelectMany(shop => shop.Goods)).Concat(table.Gifts).Concat(table.Finds);
         if (goods.FirstOrDefault(id => items.Find(id) is null) is { } unknown)
             throw new TableException(File, unknown, "there is no such item");
 

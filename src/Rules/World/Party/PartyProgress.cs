@@ -37,6 +37,16 @@ public sealed class PartyProgress
     /// <summary>Second of real time from which somebody by the road has something for the party again.</summary>
     public long RewardAt { get; set; }
 
+    /// <summary>What lies on a smith's anvil for the party, how many copies have gone into it, and until when.</summary>
+    public string? ForgedItem { get; set; }
+
+    public int ForgedCopies { get; set; }
+
+    public long ForgeEnd { get; set; }
+
+    /// <summary>The first parcel for coins comes only once.</summary>
+    public bool HasFirstParcel { get; set; }
+
     /// <summary>The roads are bad: the next journey eats half as much again.</summary>
     public bool TravelSurcharge { get; set; }
 
@@ -73,7 +83,8 @@ public sealed class PartyProgress
     {
         (Coins, Tickets, Cycle) = (0, 0, 0);
         (Trip, TripEnd, RewardAt) = (0, 0, 0);
-        IsTripDoubled = TravelSurcharge = false;
+        (ForgedItem, ForgedCopies, ForgeEnd) = (null, 0, 0);
+        IsTripDoubled = TravelSurcharge = HasFirstParcel = false;
         (SeriesStage, BestSeriesStage, SeriesFee) = (0, 0, 0);
         (SeriesFeeDay, SeriesOpponents) = (null, null);
         ClearedGroups.Clear();

@@ -1,0 +1,60 @@
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Story;
+
+/// <summary>Soup and bandages: each provision gives somebody a few hit points back.</summary>
+/// <param name="hpPerProvision">In the last minute before a fight less comes of it than in a quiet hour.</param>
+public sealed class PartyCare(GameController game, int hpPerProvision)
+{
+    public const int BeforeFight = 5;
+    public const int AtRest = 10;
+
+    private Team Team => game.Team;
+
+    /// <summary>Why nobody can be tended now; none when there is enough for somebody.</summary>
+    public string? Refusal => game.IsHealingRefused ? PartyTexts.NoBandages : Team.Provisions < 1 ? PartyTexts.NoProvisions : null;
+
+    /// <summary>Why this one isn't tended. A single scratch is left alone.</summary>
+    public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : Missing(unit) < 2 ? PartyTexts.NothingToTend : Refusal;
+
+    /// <summary>Provisions that it takes, as far as there are any.</summary>
+    public int CostFor(Unit unit) => Math.Min(Team.Provisions, (Missing(unit) + hpPerProvision - 1) / hpPerProvision);
+
+    public void Tend(Unit unit)
+    {
+        if (RefusalFor(unit) is { } reason)
+            game.Realm.Prompts.Tip(reason);
+        else
+            Tell(Spend(unit));
+    }
+
+    /// <summary>One after the other, until the pot is empty.</summary>
+    public void TendAll()
+    {
+        if (Refusal is { } reason)
+            game.Realm.Prompts.Tip(reason);
+        else
+            Tell(Team.Members.Where(unit => unit.Hp > 0 && Missing(unit) > 0).Sum(Spend));
+    }
+
+    private static int Missing(Unit unit) => Math.Max(0, unit.MaxHp - unit.Hp);
+
+    private int Spend(Unit unit)
+    {
+        var cost = CostFor(unit);
+        if (cost > 0)
+        {
+            Team.AddProvisions(-cost);
+            unit.Heal(cost * hpPerProvision);
+        }
+
+        return cost;
+    }
+
+    private void Tell(int spent)
+    {
+        game.Realm.SaveSoon();
+        game.Realm.Prompts.Tip(spent == 0 ? PartyTexts.AllWell : string.Format(PartyTexts.Tended, spent));
+    }
+}

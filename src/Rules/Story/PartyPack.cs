@@ -1,0 +1,93 @@
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Story;
+
+/// <summary>What the party does with its own things: packs the bag, sells, and reads books by the fire.</summary>
+public sealed class PartyPack(GameController game)
+{
+    private const int CoppersPerSmile = 40;
+    private const int MostSmiles = 10;
+
+    private Inventory Bags => game.Team.Inventory;
+
+    /// <summary>Why it has to stay on the cart; none when the bag takes it.</summary>
+    public string? CarryRefusal(Item item) => HeroPack.CarryRefusal(Bags, item);
+
+    public void Carry(Item item)
+    {
+        if (CarryRefusal(item) is { } reason)
+            game.Realm.Prompts.Tip(reason);
+        else if (Bags.MoveToBag(item))
+            game.Realm.SaveSoon();
+    }
+
+    public void PutAway(Item item)
+    {
+        Bags.MoveToStore(item);
+        game.Realm.SaveSoon();
+    }
+
+    /// <summary>Half of what it is worth. Nobody on the road pays for books.</summary>
+    public static int SalePriceOf(Item item) => item is SkillBook ? 0 : item.Price / 2;
+
+    public static string? SellRefusal(Item item) => SalePriceOf(item) > 0 ? null : PartyTexts.NobodyBuys;
+
+    /// <summary>Asks how many, and sells them for coppers.</summary>
+    public void Sell(Item item, Action done)
+    {
+        var price = SalePriceOf(item);
+        if (price == 0)
+            return;
+
+        game.Realm.Prompts.PickQuantity(
+            string.Format(PartyTexts.SellHowMany, item.Name, price),
+            item.Count,
+            count =>
+            {
+                if (!Bags.Remove(item, count))
+                    return;
+
+                game.Team.AddMoney(count * price);
+                game.Realm.SaveSoon();
+                done();
+            },
+            count => string.Format(JourneyTexts.Total, count * price));
+    }
+
+    /// <summary>Cut into pieces and eaten by the fire. Nothing else cheers people up as fast.</summary>
+    public void Share(MenuConsumable food)
+    {
+        if (!Bags.Remove(food))
+            return;
+
+        var cheer = Math.Clamp(food.Price / CoppersPerSmile, 1, MostSmiles);
+        game.Team.AddMorale(cheer);
+        game.Realm.SaveSoon();
+        game.Realm.Prompts.Tip(string.Format(PartyTexts.Shared, food.Name, cheer));
+    }
+
+    /// <summary>Why nobody can learn from it; none when somebody can.</summary>
+    public string? LearnRefusal(SkillBook book) =>
+        !HeroPack.CanBeLearned(book) ? PartyTexts.NotForLearning
+        : !Learners(book).Any() ? string.Format(PartyTexts.AllKnow, book.Skill.Name)
+        : null;
+
+    /// <summary>Whoever doesn't know it yet.</summary>
+    public IEnumerable<Unit> Learners(SkillBook book) => game.Team.Members.Where(unit => !unit.Knows(book.Skill.Id));
+
+    /// <summary>The book is read to pieces over it.</summary>
+    public void Teach(Unit unit, SkillBook book)
+    {
+        if (unit.Knows(book.Skill.Id) || !HeroPack.CanBeLearned(book) || !Bags.Remove(book))
+            return;
+
+        Skill skill = game.Realm.Catalogues.Skills.MakeSkill(book.Skill.Id);
+        unit.LearnSkill(skill);
+        game.Realm.SaveSoon();
+        game.Realm.Prompts.Tip(string.Format(PartyTexts.Learned, unit.DisplayName, skill.Name));
+    }
+}
