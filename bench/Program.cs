@@ -3,6 +3,7 @@ using Mistvale.World;
 
 // start             how long until the title can be seen
 // frame             what one frame costs, and what a second without any movement allocates
+// fight             what one frame of a crowded fight costs
 // unit NAME...      prints people as the player reads them, "unit 20" twenty at random
 // battles N         lets the computer fight N battles against itself and says what wins too often
 // visits N          sends N heroes anywhere in the valley and says which fights have no end
@@ -14,6 +15,7 @@ return args switch
 {
     ["start"] => StartBenchmark.Run(),
     ["frame"] => FrameBenchmark.Measure(),
+    ["fight"] => FightBenchmark.Run(),
     [BareWindow.Argument] => BareWindow.Open(),
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),

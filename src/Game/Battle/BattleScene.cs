@@ -13,7 +13,6 @@ public sealed class BattleScene : Node
     private readonly BattleHud hud;
     private Spoils? spoils;
     private bool isStale = true;
-    private bool wasWon;
     private bool hasOpened;
 
     public BattleScene(MainHub hub)
@@ -107,7 +106,7 @@ public sealed class BattleScene : Node
     {
         isStale = true;
         if (happened is BattleEvent.Ended ended)
-            End(ended.IsLost);
+            End(ended);
         else
             Field.Hear(happened);
 
@@ -143,17 +142,20 @@ public sealed class BattleScene : Node
         }
         else if (wasFight && !Battle.IsHeroDown && !Battle.HasEnded)
         {
-            wasWon = true;
             ShowOutcome(BattleScreenTexts.Victory, "victory");
         }
     }
 
-    private void End(bool isLost)
+    private void End(BattleEvent.Ended ended)
     {
-        if (isLost)
+        if (ended.IsLost)
             ShowOutcome(BattleScreenTexts.Defeat, "defeat");
-        else if (spoils is not null && !wasWon)
-            ShowOutcome(BattleScreenTexts.Over, "victory");
+        else if (spoils is null)
+            return;
+        else if (ended.IsLeft)
+            ShowOutcome(BattleScreenTexts.Enough, "reward");
+        else
+            ShowOutcome(BattleScreenTexts.Victory, "victory");
     }
 
     private void ShowOutcome(string word, string sound)

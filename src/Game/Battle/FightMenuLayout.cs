@@ -19,10 +19,10 @@ public sealed class FightMenuLayout : Panel
                 Open = () =>
                 {
                     Close();
-                    if (entry.MayBeShut && scene.Battle.Script is { ShutsBelongings: true })
-                        scene.Hub.Tips.ShowTip(BattleScreenTexts.BelongingsShut);
-                    else
+                    if (entry.MayBeShut)
                         scene.Pause(entry.Open);
+                    else
+                        entry.Open();
                 },
             }));
         }

@@ -1,5 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Skills;
 
 namespace Mistvale.Screens;
 
@@ -56,6 +58,10 @@ public sealed class FigureView : Pressable
     public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
 
     public bool IsGone => isLeaving || !IsOnStage;
+
+    /// <summary>The hero already holds what the player has chosen.</summary>
+    private ActionKind InHand =>
+        Unit is { IsHero: true, Weapon: null } && scene.Orders.Item is Weapon chosen ? (ActionKind)chosen.Kind : Unit.HeldStyle;
 
     private int Steps => scene.Battle.Clock.Steps;
 
@@ -118,7 +124,7 @@ public sealed class FigureView : Pressable
         pale = Math.Max(0, pale - (seconds / .15f));
         push *= Math.Max(0, 1 - (seconds * 9));
         Place();
-        body.Style = Unit.HeldStyle;
+        body.Style = InHand;
         body.IsAtEase = scene.IsPeaceful;
         body.LooksLeft = !Unit.FacesRight;
         body.Cloth = Side;

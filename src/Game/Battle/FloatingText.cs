@@ -76,9 +76,7 @@ public class FloatingText : Node
         // All rise alike, so that none catches up with the one above.
         var left = 1 - Math.Min(1, age / RiseSeconds);
         var rise = (RisesBy * (1 - (left * left))) + liftNow;
-
-        // Nothing leaves the sheet at the top.
-        Position = new(figure.Top.X - (Wide / 2), Math.Max(64, figure.Top.Y - Height - rise));
+        Position = new(figure.Top.X - (Wide / 2), figure.Top.Y - Height - rise);
     }
 
     private static Color ColourOf(TextTone tone) => tone switch

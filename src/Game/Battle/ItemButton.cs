@@ -22,7 +22,7 @@ public sealed class ItemButton : Pressable
         Held = Tell;
         Add(
             new Picture(Icons.Of(item)) { Size = new(36), Anchor = Anchor.Centre },
-            new Label(key > 0 ? $"{key}" : "", TextStyle.SmallAmount) { Position = new(5, -1) },
+            new Label(key > 0 ? $"{key}" : "", TextStyle.SmallAmount) { Anchor = Anchor.TopRight, Margin = new(0, -2, 5, 0) },
             count);
         Refresh();
     }

@@ -13,7 +13,8 @@ public sealed partial class BattleController
     /// <summary>Ends the battle once, unless its mode puts the hero back on his feet.</summary>
     /// <param name="lost">Lost whatever the hero's health says.</param>
     /// <param name="goHome">A victory leads back to the hero's seat.</param>
-    public void EndBattle(bool lost, bool goHome)
+    /// <param name="left">The hero walked out of it.</param>
+    public void EndBattle(bool lost, bool goHome, bool left = false)
     {
         if (HasEnded)
             return;
@@ -37,7 +38,7 @@ public sealed partial class BattleController
         }
 
         Realm.Hero.HealFraction(1);
-        Tell(new BattleEvent.Ended(lost));
+        Tell(new BattleEvent.Ended(lost, left));
         if (lost)
             Lose(consequence, healing * 2, mode);
         else

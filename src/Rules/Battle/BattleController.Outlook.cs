@@ -1,14 +1,10 @@
 using Mistvale.Texts;
-using Mistvale.World;
 
 namespace Mistvale.Battle;
 
 /// <content>What a watcher may ask before it happens.</content>
 public sealed partial class BattleController
 {
-    /// <summary>From this round on, the other player's patience is over.</summary>
-    private const int LastCalmRoundOfADuel = 2;
-
     /// <summary>Who still has a turn in this round, whoever has it now first. Doors and stones act in passing.</summary>
     public IEnumerable<BattleUnit> TurnsLeft => TurnOrder
         .Where(unit => unit == ActingUnit || !unit.ActedThisRound)
@@ -24,13 +20,8 @@ public sealed partial class BattleController
     /// <summary>Why the hero can't look after his things now; none when he can.</summary>
     public string? WhyNoPause => HeroUnit is not { } hero || HasEnded
         ? null
-        : Data.Kind switch
-        {
-            BattleKind.Challenge => BattleTexts.NoPauseInATale,
-            BattleKind.DuelSeries or BattleKind.FreeForAll or BattleKind.MarkedUnit => BattleTexts.NoPauseInAContest,
-            BattleKind.ProfileDuel when Round > LastCalmRoundOfADuel => BattleTexts.NoPauseInADuel,
-            _ when hero.Ai.AutoPlay => BattleTexts.NoPauseInAuto,
-            _ when hero.IsBusy => VisitTexts.HeroIsBusy,
-            _ => null,
-        };
+        : Script is { ShutsBelongings: true } ? BattleTexts.BelongingsShut
+        : hero.Ai.AutoPlay ? BattleTexts.NoPauseInAuto
+        : hero.IsBusy ? VisitTexts.HeroIsBusy
+        : null;
 }

@@ -64,5 +64,6 @@ public abstract record BattleEvent
     /// <summary>The guided battle shows this hint; 0 hides them all.</summary>
     public sealed record HintShown(int Hint) : BattleEvent;
 
-    public sealed record Ended(bool IsLost) : BattleEvent;
+    /// <summary>Lost, left, or else won; a visit without a fight is over as well.</summary>
+    public sealed record Ended(bool IsLost, bool IsLeft) : BattleEvent;
 }

@@ -62,7 +62,7 @@ public sealed class Captives(BattleController battle)
             {
                 units.Clear();
                 battle.TakeBackEnd();
-                battle.EndBattle(lost: false, goHome: false);
+                battle.EndBattle(lost: false, goHome: false, left: true);
             },
             battle.TakeBackEnd);
         return true;

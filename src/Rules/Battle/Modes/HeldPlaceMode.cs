@@ -37,7 +37,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
             .Add(PlaceFightTexts.Fight, () => Talk(PlaceFightTexts.HeldFight, speaker, () => BeginAgainst(Holder), holders))
             .Add(PlaceFightTexts.Peace, MakePeace, when: MayMakePeace)
             .AddOpen(PlaceFightTexts.Wait, AskToWait)
-            .Add(PlaceFightTexts.Leave, () => Battle.EndBattle(lost: false, goHome: false))
+            .Add(PlaceFightTexts.Leave, () => Battle.EndBattle(lost: false, goHome: false, left: true))
             .Offer(Realm.Dialogue);
         return true;
     }

@@ -59,7 +59,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     private void Leave()
     {
         Realm.Territory.FocusPlace = next;
-        battle.EndBattle(lost: false, goHome: false);
+        battle.EndBattle(lost: false, goHome: false, left: true);
     }
 
     /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>
