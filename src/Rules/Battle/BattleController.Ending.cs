@@ -32,7 +32,7 @@ public sealed partial class BattleController
         Clear();
         if (script is { IsApart: true })
         {
-            Tell(new BattleEvent.Ended(lost));
+            Tell(new BattleEvent.Ended(lost, left));
             script.OnFieldLeft();
             return;
         }
