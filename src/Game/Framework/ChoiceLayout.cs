@@ -6,12 +6,14 @@ namespace Mistvale.Screens;
 public sealed class ChoiceLayout : Panel
 {
     private readonly Func<int, bool> chosen;
+    private bool isAnswered;
 
     /// <param name="chosen">Answers whether the question is done; if not, it stays on screen.</param>
     public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen)
     {
         this.chosen = chosen;
         Title = title;
+        HasCloseButton = title != "";
         Width = 520;
         DimsBehind = true;
 
@@ -29,10 +31,20 @@ public sealed class ChoiceLayout : Panel
         Content.Add(column);
     }
 
+    /// <summary>The answer of whoever closes the panel; none: it was never asked.</summary>
+    public int? Leave { get; set; }
+
+    protected override void OnClose()
+    {
+        if (!isAnswered && Leave is { } answer)
+            chosen(answer);
+    }
+
     private void Choose(int number)
     {
         // The answer may ask the next question. It lies above this one, which stays until that is settled.
-        if (chosen(number))
+        isAnswered = chosen(number);
+        if (isAnswered)
             Close();
     }
 }

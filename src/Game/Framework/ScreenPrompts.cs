@@ -19,13 +19,16 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
     public void Confirm(string question, Action yes, Action? no = null) => tips.AskConfirm(question, yes, no);
 
     /// <summary>A question that opens with a name instead of a sentence, as those about places do, wears it as its title.</summary>
-    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen)
+    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null)
     {
         var lines = question.Split('\n', 2);
         var hasTitle = lines[0].Length is > 0 and <= LongestTitle && !char.IsPunctuation(lines[0][^1]);
-        stage.Panels.Show(hasTitle
+        var panel = hasTitle
             ? new ChoiceLayout(lines[0], lines.Length > 1 ? lines[1] : "", options, chosen)
-            : new ChoiceLayout("", question, options, chosen));
+            : new ChoiceLayout("", question, options, chosen);
+        panel.CanClose = leave is not null;
+        panel.Leave = leave;
+        stage.Panels.Show(panel);
     }
 
     public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)

@@ -14,8 +14,9 @@ public interface IPrompts
     /// <summary>
     /// Offers the options; an empty one keeps its place in the count and is not shown.
     /// <paramref name="chosen"/> answers true when the question is done, false to stay on screen.
+    /// Whoever walks away gives the answer <paramref name="leave"/>; without one, there is no walking away.
     /// </summary>
-    void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen);
+    void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null);
 
     /// <summary>Asks for a number from 1 to <paramref name="limit"/>; <paramref name="total"/> tells what so many come to.</summary>
     void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null);

@@ -36,7 +36,7 @@ public sealed partial class Playthrough
 
     private void Invite(string question, bool isReady, string refusal, Action start)
     {
-        Prompts.Choose(question, [LifeTexts.GoThere, LifeTexts.NotYet], choice =>
+        Prompts.Choose(question, [LifeTexts.GoThere, LifeTexts.NotYet], leave: 1, chosen: choice =>
         {
             if (choice == 0 && isReady)
                 start();

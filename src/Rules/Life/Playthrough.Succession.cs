@@ -46,7 +46,7 @@ public sealed partial class Playthrough
     {
         if (!MayHandOver)
         {
-            Prompts.Choose(WhatIsMissing, [LifeTexts.PayForSuccession, LifeTexts.NotYet], choice =>
+            Prompts.Choose(WhatIsMissing, [LifeTexts.PayForSuccession, LifeTexts.NotYet], leave: 1, chosen: choice =>
             {
                 if (choice == 0)
                     OfferPaidSuccession();

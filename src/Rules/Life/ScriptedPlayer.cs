@@ -46,7 +46,7 @@ public sealed class ScriptedPlayer : IPrompts
             no?.Invoke();
     }
 
-    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen)
+    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null)
     {
         Read.Add(question);
 

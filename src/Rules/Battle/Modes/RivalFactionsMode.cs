@@ -205,7 +205,8 @@ public sealed class RivalFactionsMode : BattleMode
     private void AskForFire() => Realm.Prompts.Choose(
         LostBookTexts.FireQuestion,
         [LostBookTexts.FireDetails, LostBookTexts.FireLight, LostBookTexts.FireNotYet],
-        answer =>
+        leave: 2,
+        chosen: answer =>
         {
             if (answer == 0)
             {

@@ -23,7 +23,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
             return;
         }
 
-        Realm.Prompts.Choose($"{question} {BattleTexts.OrClaimIt}", [BattleTexts.Leave, BattleTexts.Claim, BattleTexts.Stay], choice =>
+        Realm.Prompts.Choose($"{question} {BattleTexts.OrClaimIt}", [BattleTexts.Leave, BattleTexts.Claim, BattleTexts.Stay], leave: 2, chosen: choice =>
         {
             if (choice == 0)
                 Leave();
@@ -41,7 +41,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
             return;
         }
 
-        Realm.Prompts.Choose(BattleTexts.NoWayOut, [BattleTexts.GiveUp, BattleTexts.Stay], choice =>
+        Realm.Prompts.Choose(BattleTexts.NoWayOut, [BattleTexts.GiveUp, BattleTexts.Stay], leave: 1, chosen: choice =>
         {
             if (choice == 0)
                 Realm.Prompts.Confirm(BattleTexts.GiveUpQuestion, GiveUp);

@@ -83,7 +83,8 @@ public sealed class Insight : Pastime
         Realm.Prompts.Choose(
             string.Format(HouseTexts.InsightQuestion, skill.Name, slips, Realm.Held(new Portion(ItemIds.ReadingSlip, slips))),
             [HouseTexts.InsightDescribe, HouseTexts.InsightLearn, HouseTexts.InsightSkip],
-            answer => answer switch
+            leave: 2,
+            chosen: answer => answer switch
             {
                 0 => Describe(skill),
                 1 => Learn(skill, slips),

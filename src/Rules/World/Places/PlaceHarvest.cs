@@ -31,7 +31,8 @@ public sealed class PlaceHarvest(Realm realm, WorldMapPlace place)
         realm.Prompts.Choose(
             string.Format(PlaceTexts.CollectQuestion, State.Defenders, State.Treasures),
             [PlaceTexts.Collect, PlaceTexts.Leave],
-            option =>
+            leave: 1,
+            chosen: option =>
             {
                 if (option == 0)
                     Collect();

@@ -87,7 +87,8 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
                 State.Siege == Siege.Running ? PlaceTexts.BreakOwnSiege : "",
                 PlaceTexts.Leave,
             ],
-            option =>
+            leave: 4,
+            chosen: option =>
             {
                 if (option == 0)
                     Enter();
@@ -120,7 +121,8 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     private void ShowClosedGate(int ticks) => realm.Prompts.Choose(
         string.Format(PlaceTexts.ClosedGate, place.Name, Calendar.DurationText(ticks), PriceOfAClosedGate),
         [PlaceTexts.PayToEnter, PlaceTexts.Wait, PlaceTexts.Leave],
-        option =>
+        leave: 2,
+        chosen: option =>
         {
             if (option == 1)
                 realm.Messages.Broadcast(new OpenWaiting(new Waiting(realm, ticks + 1, Open)));
@@ -142,7 +144,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             return;
         }
 
-        realm.Prompts.Choose(place.Name, [PlaceTexts.Leave, PlaceTexts.Enter], option =>
+        realm.Prompts.Choose(place.Name, [PlaceTexts.Leave, PlaceTexts.Enter], leave: 0, chosen: option =>
         {
             if (option == 1)
                 Enter();
@@ -160,7 +162,8 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             !realm.IsHeroOutcast && !realm.IsHeroFounder ? PlaceTexts.Relation : "",
             PlaceTexts.Leave,
         ],
-        option =>
+        leave: 4,
+        chosen: option =>
         {
             switch (option)
             {
