@@ -7,6 +7,7 @@ using Mistvale.World;
 // unit NAME...      prints people as the player reads them, "unit 20" twenty at random
 // battles N         lets the computer fight N battles against itself and says what wins too often
 // visits N          sends N heroes anywhere in the valley and says which fights have no end
+// sites N           lets N heroes grow up and says how they fare at each site when it first lets them in
 // hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
 // save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place may follow
 // worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
@@ -18,6 +19,7 @@ return args switch
     ["fight"] => FightBenchmark.Run(),
     [BareWindow.Argument] => BareWindow.Open(),
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
+    ["sites", var count] => SiteTrials.Run(int.Parse(count)),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),
     ["visits", var count] => VisitTrials.Run(int.Parse(count)),
     ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),

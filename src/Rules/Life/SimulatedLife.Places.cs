@@ -28,8 +28,6 @@ public sealed partial class SimulatedLife
         for (; steps < MostSteps && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
         {
             life.Battle.Step();
-            if (IsBeatenUp && life.Battle.HeroUnit is { IsChannelling: false } hero)
-                hero.Ai.AutoPlay = false;
             if (life.Battle.AwaitsCommand)
                 Command();
         }
@@ -53,14 +51,7 @@ public sealed partial class SimulatedLife
         else if (life.Battle.IsFieldClear || IsBeatenUp)
             Leave();
         else
-            FightOn();
-    }
-
-    private void FightOn()
-    {
-        var hero = life.Battle.HeroUnit!.Ai;
-        hero.AutoPlay = true;
-        hero.TakeTurn();
+            sense.Command();
     }
 
     private void LookAround()

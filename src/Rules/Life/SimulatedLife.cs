@@ -14,12 +14,14 @@ public sealed partial class SimulatedLife
     private const int TicksOfRest = GameConstants.TicksPerDay;
     private readonly Playthrough life;
     private readonly ScriptedPlayer player;
+    private readonly FightingSense sense;
 
     public SimulatedLife(Playthrough life, ScriptedPlayer player, LifeRecord? record = null)
     {
         this.life = life;
         Record = record ?? new LifeRecord();
         this.player = player;
+        sense = new FightingSense(life.Battle);
         player.Decide = Decide;
         life.Messages.Subscribe<OpenCommission>(request => job = request.Event);
         life.Messages.Subscribe<OpenVisit>(request => partner = request.Partner);

@@ -24,15 +24,23 @@ public sealed class SimulatedLine
     public LifeRecord Record { get; } = new();
 
     /// <summary>Goes on until so many ticks have passed since the line began.</summary>
-    public void LiveUntil(int tick)
+    public void LiveUntil(int tick) => LiveUntil(_ => false, tick);
+
+    /// <summary>Goes on until a hero has come so far, or until so many ticks have passed; answers whether he has.</summary>
+    public bool LiveUntil(Func<Playthrough, bool> reached, int tick)
     {
-        while (Life.Progress.Calendar.TicksTotal < tick)
+        while (!reached(Life))
         {
+            if (Life.Progress.Calendar.TicksTotal >= tick)
+                return false;
+
             if (hero.Succession is { } succession)
                 hero = Begin(succession);
 
-            hero.LiveUntil(tick);
+            hero.LiveOn();
         }
+
+        return true;
     }
 
     private SimulatedLife Begin(SuccessionState? succession)

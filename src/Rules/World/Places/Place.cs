@@ -25,6 +25,10 @@ public sealed class Place
     [JsonInclude]
     public int Level { get; internal set; } = 1;
 
+    /// <summary>How far those who live here have grown, at least; 1 for places where nobody has.</summary>
+    [JsonInclude]
+    public int CrowdLevel { get; internal set; } = 1;
+
     /// <summary>The ground that fights are drawn on.</summary>
     public required string Arena { get; init; }
 

@@ -98,7 +98,7 @@ public sealed class PlaceHarvest(Realm realm, WorldMapPlace place)
         foreach (var kind in kinds)
         {
             var unit = realm.Units.Create(kind);
-            unit.LevelUpTo(place.RequiredLevel);
+            unit.LevelUpTo(place.Row.CrowdLevel);
             experience += unit.Power * each;
             summary.Add(string.Format(PlaceTexts.DrivenOut, each, unit.DisplayName));
             realm.Events.OfferUnit(place.Id, unit, each);
