@@ -19,7 +19,6 @@ internal sealed class ChallengeSeriesEncounter(GameController game, Journey jour
     private const int StagesPerTier = 4;
     private const int HighestTier = 6;
 
-    /// <summary>The valley's own talk splits nothing: who was to come next is kept as a list.</summary>
     private const char Comma = ',';
 
     private readonly List<string[]> opponents = [];
@@ -139,10 +138,12 @@ internal sealed class ChallengeSeriesEncounter(GameController game, Journey jour
         }
         else if (++bout < BoutsOfAStage)
         {
+            ServeSoup();
             PresentBout();
         }
         else
         {
+            ServeSoup();
             Say(Witness, string.Format(JourneyTexts.ArenaStageWon, Progress.SeriesStage), () =>
             {
                 Progress.ReachSeriesStage(Progress.SeriesStage + 1);

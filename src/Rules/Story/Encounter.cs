@@ -88,6 +88,9 @@ public abstract class Encounter(GameController game, RouteStop stop)
         return true;
     }
 
+    /// <summary>Between two bouts both sides eat soup. It puts half of a fighter back.</summary>
+    protected void ServeSoup() => Team.HealAll(0.5f);
+
     protected void AddStage(IEnumerable<RoadOption> options) => stages.Add([.. options]);
 
     /// <summary>The same thing may come up twice: some days are like that.</summary>

@@ -17,7 +17,6 @@ internal sealed class FactionEncounter : Encounter
     private readonly Journey journey;
     private readonly RouteHall hall;
     private readonly IReadOnlyList<string> fighters;
-    private int bout;
 
     public FactionEncounter(GameController game, Journey journey, RouteStop stop, RouteHall hall)
         : base(game, stop)
@@ -31,9 +30,12 @@ internal sealed class FactionEncounter : Encounter
 
     public override int Tier => hall.Tier;
 
+    /// <summary>A series that was broken off goes on where it was; the floor is paid for.</summary>
     public override void Greet()
     {
-        if (!Team.HasJoined)
+        if (NextNumber > 0)
+            AnnounceBout();
+        else if (!Team.HasJoined)
             ShowMenu();
     }
 
@@ -44,6 +46,12 @@ internal sealed class FactionEncounter : Encounter
             base.Step();
         else
             ShowMenu();
+    }
+
+    private int NextNumber
+    {
+        get => Game.Progress.HallBout;
+        set => Game.Progress.HallBout = value;
     }
 
     /// <summary>Everyday things twice, then whoever is about and doesn't travel with the party already.</summary>
@@ -138,7 +146,7 @@ internal sealed class FactionEncounter : Encounter
         {
             if (answer == 0 && Pay(hall.ChallengeFee))
             {
-                bout = 0;
+                NextNumber = 1;
                 Tell(JourneyTexts.HallMakesRoom, NextBout);
                 return;
             }
@@ -151,7 +159,7 @@ internal sealed class FactionEncounter : Encounter
 
     private void NextBout()
     {
-        string[] names = [.. hall.Bouts[bout].Select(Fighter)];
+        string[] names = [.. hall.Bouts[NextNumber - 1].Select(Fighter)];
         Game.AskToFight(Game.MakeFoes(Tier, names.Length, names), names.Length, OnFought);
     }
 
@@ -164,27 +172,33 @@ internal sealed class FactionEncounter : Encounter
         _ => fighters[number - 1],
     };
 
+    private void AnnounceBout() => Tell(string.Format(JourneyTexts.HallNextBout, NextNumber, hall.Bouts.Count), NextBout);
+
     private void OnFought(bool won)
     {
-        if (won && ++bout < hall.Bouts.Count)
+        if (won && NextNumber < hall.Bouts.Count)
         {
-            Tell(string.Format(JourneyTexts.HallNextBout, bout + 1, hall.Bouts.Count), NextBout);
+            NextNumber++;
+            ServeSoup();
+            AnnounceBout();
             return;
         }
 
+        var beaten = NextNumber - 1;
+        NextNumber = 0;
         if (won)
             Say(hall.Host, JourneyTexts.HallBeaten, Reward);
         else
-            Say(hall.Host, string.Format(JourneyTexts.HallLost, bout), ConsoleLosers);
+            Say(hall.Host, string.Format(JourneyTexts.HallLost, beaten), () => ConsoleLosers(beaten));
 
         ShowMenu();
     }
 
     /// <summary>Whoever won at least one bout does not go with empty hands.</summary>
-    private void ConsoleLosers()
+    private void ConsoleLosers(int beaten)
     {
-        if (bout > 0)
-            ShowPrizes(Math.Min(bout, hall.Prizes.Count / 2));
+        if (beaten > 0)
+            ShowPrizes(hall.Prizes.Count / 2);
     }
 
     private void Reward()

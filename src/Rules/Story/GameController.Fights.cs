@@ -67,17 +67,20 @@ public sealed partial class GameController
     /// </summary>
     internal Team MakeFoes(int tier, int count, params IReadOnlyList<string> ids)
     {
-        const float Weakest = 0.55f;
-        const float PerTier = 0.15f;
+        const float Weakest = 0.4f;
+        const float PerTier = 0.1f;
         const float PerCycle = 0.45f;
 
         var team = OpponentTables.BuildTeam(Realm.Units, count, ids);
         var strength = (Weakest + (PerTier * tier)) * (1 + (PerCycle * Progress.Cycle));
         foreach (var foe in team.Members)
-            foe.SetCoreStats(foe.Core.Scaled(strength * RoadStats.MaxHp / foe.Core.MaxHp));
+            foe.SetCoreStats(foe.Core.Scaled(strength * Weight(RoadStats) / Weight(foe.Core)));
 
         return team;
     }
+
+    /// <summary>Ten hit points weigh as much as one point of anything else.</summary>
+    private static float Weight(CoreStats stats) => (stats.MaxHp / 10f) + stats.Attack + stats.Defence + stats.Agility + stats.Spirit;
 
     private void Settle(bool won)
     {

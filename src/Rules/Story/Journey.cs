@@ -52,6 +52,7 @@ public sealed class Journey
         (team.PlaceIndex, team.PlaceName) = (stop.Index, stop.Id);
         (team.PlaceProgress, team.StepCount, team.HasJoined) = (0, 0, false);
         game.Progress.TravelSurcharge = game.IsHealingRefused = false;
+        game.Progress.HallBout = 0;
         Here = EncounterFactory.Create(game, this, stop);
         game.Realm.Messages.Broadcast(new StopReached(stop));
         Here.Greet();

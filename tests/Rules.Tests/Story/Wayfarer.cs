@@ -29,7 +29,7 @@ internal sealed class Wayfarer
 
     public GameController Game => Life.Party;
 
-    /// <summary>Makes the foes weak or mighty, so that a test decides who wins; none for an honest fight.</summary>
+    /// <summary>Who wins; none for an honest fight.</summary>
     public bool? Wins { get; set; } = true;
 
     public int Fights { get; private set; }
@@ -67,15 +67,15 @@ internal sealed class Wayfarer
         while (Game.WhyNotFight is not null)
             Game.ToggleFielded(Game.Team.Fielded.Last());
 
-        if (Wins is { } wins)
-        {
-            foreach (var foe in Game.Fight!.Foes.Members)
-                foe.ScaleCoreStats(wins ? 0.05f : 20);
-        }
+        if (Wins is not null)
+            Game.Team.HealAll(1);
 
         Game.StartFight();
         for (var step = 0; Life.IsInBattle && step < MostSteps; step++)
         {
+            if (Wins is { } wins)
+                Favour(wins);
+
             Life.Battle.Step();
             if (!Life.Battle.AwaitsCommand)
                 continue;
@@ -85,5 +85,12 @@ internal sealed class Wayfarer
         }
 
         Assert.False(Life.IsInBattle);
+    }
+
+    /// <summary>The losing side trips over its own feet.</summary>
+    private void Favour(bool party)
+    {
+        foreach (var unit in Life.Battle.Units.Where(unit => !unit.IsDown && unit.Side == Life.Battle.HeroSide != party).ToArray())
+            unit.Unit.KnockOut();
     }
 }

@@ -50,6 +50,9 @@ public sealed class PartyProgress
     /// <summary>The roads are bad: the next journey eats half as much again.</summary>
     public bool TravelSurcharge { get; set; }
 
+    /// <summary>Which fight of a hall's series comes next, counted from 1; 0 while no hall was challenged.</summary>
+    public int HallBout { get; set; }
+
     /// <summary>Stage of the arena's paid series, and the best one ever.</summary>
     public int SeriesStage { get; set; }
 
@@ -82,7 +85,7 @@ public sealed class PartyProgress
     public void Reset()
     {
         (Coins, Tickets, Cycle) = (0, 0, 0);
-        (Trip, TripEnd, RewardAt) = (0, 0, 0);
+        (Trip, TripEnd, RewardAt, HallBout) = (0, 0, 0, 0);
         (ForgedItem, ForgedCopies, ForgeEnd) = (null, 0, 0);
         IsTripDoubled = TravelSurcharge = HasFirstParcel = false;
         (SeriesStage, BestSeriesStage, SeriesFee) = (0, 0, 0);
