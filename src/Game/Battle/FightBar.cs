@@ -32,7 +32,7 @@ public sealed class FightBar : NinePatch
         Fill = Fill.Width;
         Height = 112;
         Margin = new(14, 0, 14, 10);
-        var hero = scene.Hub.Life.Hero;
+        var hero = scene.Battle.Hero;
         search = new Button(BattleScreenTexts.LookAround, battle.UseArea) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
         EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
         commands.Add(search, EndTurn);
@@ -96,7 +96,7 @@ public sealed class FightBar : NinePatch
 
     protected override void OnFrame(float seconds)
     {
-        var hero = scene.Hub.Life.Hero;
+        var hero = scene.Battle.Hero;
         healthBar.Value = hero.HpRatio;
         healthBar.Colour = hero.HpRatio < .35f ? Palette.Red : Palette.Jade;
         if (shownHealth != hero.Hp)

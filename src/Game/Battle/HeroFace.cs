@@ -7,7 +7,7 @@ public sealed class HeroFace : Pressable
 {
     public HeroFace(BattleScene scene)
     {
-        var hero = scene.Hub.Life.Hero;
+        var hero = scene.Battle.Hero;
         Size = new(94);
         CanFocus = false;
         Name = "hero";

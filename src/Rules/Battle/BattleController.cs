@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mistvale.Core;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -48,6 +49,9 @@ public sealed partial class BattleController : IPlaceScene
 
     /// <summary>None until he has entered.</summary>
     public BattleUnit? HeroUnit { get; private set; }
+
+    /// <summary>Whom the player leads here, also before he has entered.</summary>
+    public Unit Hero => HeroUnit?.Unit ?? Data.Teams.SelectMany(team => team).FirstOrDefault(unit => unit.IsHero) ?? Realm.Hero;
 
     public BattleUnit? ActingUnit { get; private set; }
 

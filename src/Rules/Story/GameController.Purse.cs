@@ -45,10 +45,14 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Somebody travels along from now on, and fights while there is room among the three.</summary>
+    /// <summary>
+    /// Somebody travels along from now on, and fights while there is room among the three. He brings what his hall taught
+    /// him, and is as fit as the least fit of the party.
+    /// </summary>
     public void Join(string id)
     {
         var recruit = Recruit(id);
+        recruit.SetCoreStats(Team.Members.Select(member => member.Core).MinBy(Weight));
         recruit.IsFielded = Team.Fielded.Count() < MostFielded;
         Team.AddMember(recruit);
     }
@@ -87,7 +91,7 @@ public sealed partial class GameController
 
     private Unit Recruit(string id)
     {
-        var unit = Realm.Units.Create(id);
+        var unit = Realm.Units.CreateChallenger(id);
         unit.SetCoreStats(RoadStats);
         unit.IsFielded = true;
         return unit;

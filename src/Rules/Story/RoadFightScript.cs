@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Story;
@@ -19,6 +20,12 @@ public sealed class RoadFightScript(BattleController battle, Team party, Team fo
     private bool isWon;
 
     public override bool IsApart => true;
+
+    public override bool ShutsBelongings => true;
+
+    public override string LeaveWarning => JourneyTexts.LeaveFight;
+
+    public override string Hint => JourneyTexts.FightHint;
 
     /// <summary>The one in front carries the party's bag.</summary>
     public override List<Item>? GearFor(Unit unit) => unit.IsHero ? party.Inventory.Bag : null;
