@@ -172,7 +172,7 @@ public sealed class ChapterDialogView : BaseLayout
         {
             var number = i;
             if (choice.Options[i] != "")
-                answers.Add(new Answer(choice.Options[i]) { Height = height, Clicked = () => choice.Pick(number) });
+                answers.Add(new AnswerRow(choice.Options[i]) { Height = height, Clicked = () => choice.Pick(number) });
         }
 
         sheet.Height = Math.Max(SheetHeight, (answers.Children.Count * (height + answers.Spacing)) + SheetBorder);
@@ -214,14 +214,5 @@ public sealed class ChapterDialogView : BaseLayout
     {
         if (portrait is not null)
             faces.Add(new Picture("portraits/" + portrait) { Size = new(size), Anchor = at, Margin = new(aside, 0, aside, SheetHeight + 14), IsMirrored = mirrored });
-    }
-
-    private sealed class Answer : ListRow
-    {
-        public Answer(string words)
-        {
-            Height = 44;
-            Add(new Label(words, TextStyle.Body) { Anchor = Anchor.Left, Margin = new(18, 0), MaxLines = 2 });
-        }
     }
 }

@@ -11,4 +11,8 @@ public sealed class PriceTag : AmountTag
     public PriceTag(Realm realm, Portion price)
         : base(Icons.Of(realm, price), $"{price.Count:N0}", realm.NameOf(price), realm.Held(price) < price.Count) =>
         Tip = new HoverTip(realm.NameOf(price), string.Format(FrameTexts.Held, realm.Held(price)));
+
+    public PriceTag(PursePrice price)
+        : base("icons/" + price.Id, $"{price.Count:N0}", price.Name, price.Held < price.Count) =>
+        Tip = new HoverTip(price.Name, string.Format(FrameTexts.Held, price.Held));
 }

@@ -19,7 +19,7 @@ public sealed class HubMenu : Row
         foreach (var entry in HubMenuEntry.Always(hub))
             Add(new MenuButton(entry));
 
-        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub)))
+        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub, () => HubMenuEntry.Folded(hub))))
         {
             News = () => HubMenuEntry.Folded(hub).Sum(entry => entry.News()),
         }));

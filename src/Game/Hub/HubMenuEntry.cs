@@ -49,6 +49,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         new("menu.gauntlet", HubTexts.Steps, () => hub.Show(new GauntletLayout(hub))) { Tip = HubTexts.StepsTip },
         new("menu.rivals", HubTexts.Duels, () => hub.Show(new ProfileDuelLayout(hub))) { Tip = HubTexts.DuelsTip },
         new("menu.incident", HubTexts.Whispers, () => hub.Show(new RivalListLayout(hub))) { Tip = HubTexts.WhispersTip },
+        new("menu.journey", HubTexts.Journey, hub.TellJourney) { Tip = HubTexts.JourneyTip },
         new("menu.siege", HubTexts.Sieges, () => hub.Show(new SiegeDrawLayout(hub))) { IsShown = () => hub.Life.Sieges.AreHeld, Tip = HubTexts.SiegesTip },
         new("menu.outcasts", HubTexts.Outcasts, hub.Life.OfferSeatBattle) { IsShown = () => hub.Life.HasSeatInvitation, Tip = HubTexts.OutcastsTip },
         new("menu.master", HubTexts.Master, hub.Life.OfferMasterDuel) { IsShown = () => hub.Life.WaitingMaster is not null, Tip = HubTexts.MasterTip },

@@ -6,11 +6,13 @@ namespace Mistvale.Screens;
 /// <summary>Everything that the strip has no room for.</summary>
 public sealed class HubMenuLayout : BaseLayout
 {
+    private readonly Func<IReadOnlyList<HubMenuEntry>> entries;
     private readonly Grid grid = new() { Columns = 5, Spacing = new(8, 14) };
 
-    public HubMenuLayout(MainHub hub)
+    public HubMenuLayout(MainHub hub, Func<IReadOnlyList<HubMenuEntry>> entries)
         : base(hub)
     {
+        this.entries = entries;
         Title = HubTexts.More;
         Seal = "menu.more";
         Width = 560;
@@ -20,7 +22,7 @@ public sealed class HubMenuLayout : BaseLayout
     protected override void Refresh()
     {
         grid.Clear();
-        foreach (var entry in HubMenuEntry.Folded(Hub).Where(entry => entry.IsShown()))
+        foreach (var entry in entries().Where(entry => entry.IsShown()))
         {
             grid.Add(new MenuButton(entry with
             {

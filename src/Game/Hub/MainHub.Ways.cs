@@ -15,6 +15,30 @@ public sealed partial class MainHub
             Show(new ChallengeLayout(this));
     }
 
+    /// <summary>Goes on where it was broken off, in the middle of a word.</summary>
+    private PartyScreen? toldBefore;
+
+    /// <summary>The valley waits while somebody tells of the party that once walked round it.</summary>
+    public void TellJourney()
+    {
+        if (Life.Map.Traveller.IsWalking)
+        {
+            Tips.ShowTip(ChallengeTexts.NotOnTheRoad);
+            return;
+        }
+
+        Map.Visible = bars.Visible = false;
+        Journey = view.Add(toldBefore ??= new PartyScreen(this));
+    }
+
+    /// <summary>Back to the valley, where not an hour has passed.</summary>
+    public void EndJourney()
+    {
+        Journey?.Remove();
+        Journey = null;
+        Map.Visible = bars.Visible = true;
+    }
+
     /// <summary>Leads to where the task is done; asks which place, when several will do.</summary>
     public void GoTo(GameEvent task)
     {

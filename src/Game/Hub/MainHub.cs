@@ -46,6 +46,9 @@ public sealed partial class MainHub : Node
     /// <summary>The place that the hero is in, or none while the map is shown.</summary>
     public BattleScene? Place { get; private set; }
 
+    /// <summary>The party's journey while it is told; none while the valley is on show.</summary>
+    public PartyScreen? Journey { get; private set; }
+
     /// <summary>A talk is being read.</summary>
     public bool IsTalking => talk.IsOpen;
 
@@ -93,7 +96,7 @@ public sealed partial class MainHub : Node
         subscriptions.Clear();
     }
 
-    protected override bool OnKey(KeyPress key) => Place?.Press(key) ?? false;
+    protected override bool OnKey(KeyPress key) => Place?.Press(key) ?? Journey?.Press(key) ?? false;
 
     protected override void OnFrame(float seconds)
     {
@@ -119,6 +122,7 @@ public sealed partial class MainHub : Node
         Place?.Remove();
         shownPlace = Life.Battle.Data;
         Map.Visible = false;
+        Journey?.Visible = false;
         Place = view.Add(new BattleScene(this));
     }
 
@@ -127,6 +131,13 @@ public sealed partial class MainHub : Node
         Place?.Remove();
         Place = null;
         shownPlace = null;
+        if (Journey is not null)
+        {
+            bars.Visible = false;
+            Journey.Visible = true;
+            return;
+        }
+
         Map.Visible = true;
         Map.CentreOnHero();
         bars.Visible = true;

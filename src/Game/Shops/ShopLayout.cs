@@ -16,7 +16,7 @@ public abstract class ShopLayout : BaseLayout
     private readonly Column price = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly Column page;
     private readonly Button take;
-    private string? chosen;
+    private object? chosen;
 
     /// <param name="verb">What the button says: buy, make, learn.</param>
     protected ShopLayout(MainHub hub, string verb)
@@ -41,7 +41,13 @@ public abstract class ShopLayout : BaseLayout
     /// <summary>Hidden until it is given words.</summary>
     protected Tabs Tabs { get; }
 
-    protected Ware? Chosen => list.Items.FirstOrDefault(ware => ware.Name == chosen);
+    /// <summary>What is said where nothing is on show.</summary>
+    protected string WhenEmpty
+    {
+        set => list.WhenEmpty = value;
+    }
+
+    protected Ware? Chosen => list.Items.FirstOrDefault(ware => ware.Key.Equals(chosen));
 
     /// <summary>Everything on show now.</summary>
     protected abstract IReadOnlyList<Ware> Wares { get; }
@@ -68,7 +74,7 @@ public abstract class ShopLayout : BaseLayout
 
     private void Choose(Ware? ware)
     {
-        chosen = ware?.Name;
+        chosen = ware?.Key;
         list.Refresh();
         take.Visible = ware is not null;
         page.Visible = ware is not null;
@@ -80,6 +86,8 @@ public abstract class ShopLayout : BaseLayout
         price.Clear();
         foreach (var part in ware.Price)
             price.Add(PriceLine(part));
+        if (ware.Purse is { } purse)
+            price.Add(PriceLine(new PriceTag(purse), purse.Name, purse.Held));
 
         if (ware.WhyNot is { } why)
             price.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
@@ -90,17 +98,7 @@ public abstract class ShopLayout : BaseLayout
     /// <summary>"Silver: 300 of 12,480". What lies about somewhere in the valley leads there.</summary>
     private Row PriceLine(Portion part)
     {
-        var line = new Row
-        {
-            Fill = Fill.Width,
-            Spacing = 10,
-            Children =
-            [
-                new PriceTag(Life, part) { Width = 96 },
-                new Label(Life.NameOf(part)) { Fill = Fill.Width, MaxLines = 1 },
-                new Label(string.Format(ShopTexts.Have, Life.Held(part).ToString("N0")), TextStyle.Note) { Colour = Palette.SoftInk },
-            ],
-        };
+        var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part));
         if (part.ItemId is { } item && Life.Map.SourcesOf(item) is { Count: > 0 } places)
         {
             line.Add(new Button("", () => AskWhere(Life.NameOf(part), places))
@@ -115,6 +113,22 @@ public abstract class ShopLayout : BaseLayout
         return line;
     }
 
+    private static Row PriceLine(PriceTag tag, string name, int held)
+    {
+        tag.Width = 96;
+        return new Row
+        {
+            Fill = Fill.Width,
+            Spacing = 10,
+            Children =
+            [
+                tag,
+                new Label(name) { Fill = Fill.Width, MaxLines = 1 },
+                new Label(string.Format(ShopTexts.Have, held.ToString("N0")), TextStyle.Note) { Colour = Palette.SoftInk },
+            ],
+        };
+    }
+
     private void AskWhere(string what, IReadOnlyList<WorldMapPlace> places) =>
         Hub.Show(new ChoiceLayout(what, ShopTexts.WhereTo, [.. places.Select(place => place.Name)], index =>
         {
@@ -122,5 +136,5 @@ public abstract class ShopLayout : BaseLayout
             return true;
         }));
 
-    private WareRow MakeRow(Ware ware) => new(Hub, ware, ware.Name == chosen, () => Choose(ware));
+    private WareRow MakeRow(Ware ware) => new(Hub, ware, ware.Key.Equals(chosen), () => Choose(ware));
 }

@@ -18,6 +18,12 @@ public sealed record Ware(
     string? WhyNot,
     Action Take)
 {
+    /// <summary>What it costs where the stores of the house don't count.</summary>
+    public PursePrice? Purse { get; init; }
+
+    /// <summary>Tells apart what has the same name.</summary>
+    public object Key { get => field ?? Name; init; }
+
     /// <summary>How many the hero has already.</summary>
     public int Held { get; init; }
 
@@ -25,9 +31,9 @@ public sealed record Ware(
     public string Left { get; init; } = "";
 
     /// <summary>An item, as it will be when it lies with those that the hero has of it: copies make weapons and coats stronger.</summary>
-    public static Ware Of(MainHub hub, Item item, string name, IReadOnlyCollection<Portion> price, string? whyNot, Action take)
+    public static Ware Of(MainHub hub, Item item, string name, IReadOnlyCollection<Portion> price, string? whyNot, Action take, Inventory? owner = null)
     {
-        var held = hub.Life.Hero.Inventory.Find(item.Id)?.Count ?? 0;
+        var held = (owner ?? hub.Life.Hero.Inventory).Find(item.Id)?.Count ?? 0;
         var bought = item.Copy(held + 1);
         return new(Icons.Of(item), name, bought.Description.Split('\n')[^1], () => SheetOf(bought, held), price, whyNot, take) { Held = held };
     }

@@ -42,7 +42,7 @@ public sealed class WareRow : ListRow
                             Children =
                             [
                                 new Picture("icons/sign.tick") { Size = new(20), Tint = Palette.Jade, Visible = ware.Price.Count > 1 && ware.WhyNot is null, Tip = ShopTexts.AllThere },
-                                new PriceTag(hub.Life, ware.Price.First()),
+                                ware.Purse is { } purse ? new PriceTag(purse) : new PriceTag(hub.Life, ware.Price.First()),
                             ],
                         },
                         new Label(count, TextStyle.Note) { Colour = Palette.SoftInk, Visible = count != "" },

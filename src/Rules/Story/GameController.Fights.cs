@@ -16,6 +16,9 @@ public sealed partial class GameController
     /// <summary>Between the bouts of the arena nobody is bandaged.</summary>
     public bool IsHealingRefused { get; internal set; }
 
+    /// <summary>The ground at the stop, to look at and to fight on.</summary>
+    public string ArenaHere => Realm.Catalogues.Places.Find(Stop.Id)?.Arena ?? (Stop.Kind == RouteStopKind.Seat ? "arena.seat" : "arena.ring");
+
     /// <summary>Why these can't go into the fight; none when they can.</summary>
     public string? WhyNotFight => Fight is not { } fight ? JourneyTexts.NobodyToFight
         : !Team.Fielded.Any() ? JourneyTexts.NobodyChosen
@@ -40,7 +43,7 @@ public sealed partial class GameController
             return;
         }
 
-        var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = Realm.Catalogues.Places.Find(Stop.Id)?.Arena ?? "arena.ring" };
+        var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = ArenaHere };
         battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle));
     }
 

@@ -98,7 +98,10 @@ public sealed partial class GameController
     public void Step()
     {
         if (WhyNotStep is null)
+        {
             Journey.Step();
+            Realm.SaveSoon();
+        }
 
         Dialogue.Show();
     }

@@ -22,6 +22,10 @@ internal static class Goods
         Good("purse.provisions", Provisions),
         Good("purse.morale", Morale),
         Good("purse.lessons", Lessons),
+        Good("purse.insight", Insight),
+        Good("purse.merit", RoadMerit),
+        Good("purse.coins", RoadCoins),
+        Good("purse.tickets", Tickets),
     ];
 
     public static Picture Good(string id, Action<Still> draw) => Icons.Drawn(id, brush =>
@@ -38,6 +42,39 @@ internal static class Goods
         still.Mark(4, "#6B4A1A", (32, 34), (32, 44), (32, 52));
         still.Mark(4, "#6B4A1A", (24, 40), (28, 44), (32, 46));
         still.Mark(4, "#6B4A1A", (40, 40), (36, 44), (32, 46));
+    }
+
+    /// <summary>A lamp, seen from where one has just understood something.</summary>
+    private static void Insight(Still still)
+    {
+        still.Thing(Shape.Oval((32, 26), 38, 38), "#F0CF86");
+        still.Thing(Shape.Sharp((24, 44), (40, 44), (38, 58), (26, 58)), "#8C4A2B");
+        still.Mark(4, "#FFF6DA", (20, 26), (22, 18), (29, 14));
+        still.Mark(3, "#E3B94E", (27, 50), (32, 51), (37, 50));
+    }
+
+    /// <summary>A ribbon that somebody pins on.</summary>
+    private static void RoadMerit(Still still)
+    {
+        still.Thing(Shape.Sharp((20, 34), (31, 38), (27, 61), (20, 54), (12, 58)), "#35607A");
+        still.Thing(Shape.Sharp((44, 34), (33, 38), (37, 61), (44, 54), (52, 58)), "#35607A");
+        still.Thing(Shape.Oval((32, 23), 38, 38), "#C9503C");
+        still.Thing(Shape.Oval((32, 23), 19, 19), "#F1E6CF", shaded: false);
+    }
+
+    /// <summary>Wooden, with a hole to string them on.</summary>
+    private static void RoadCoins(Still still)
+    {
+        still.Thing(Shape.Oval((24, 40), 36, 36), "#7FA3A0");
+        still.Thing(Shape.Oval((40, 26), 40, 40), "#68B09A");
+        still.Thing(Shape.Sharp((34, 20), (46, 20), (46, 32), (34, 32)), "#F1E6CF", shaded: false);
+    }
+
+    private static void Tickets(Still still)
+    {
+        still.Thing(Shape.Sharp((6, 26), (50, 10), (58, 32), (14, 48)), "#F0DB98");
+        still.Mark(3.4f, "#A93226", (20, 30), (32, 26), (44, 21));
+        still.Mark(3.4f, "#A93226", (23, 38), (35, 34), (47, 29));
     }
 
     private static void Silver(Still still)

@@ -258,6 +258,55 @@ internal static class Landmarks
             Thing(brush, "ship-wreck", 92, 82, 50, "#7A5C42");
             Pond(brush, 64, 86, 120);
         },
+        ["hall.broom-yard"] = brush =>
+        {
+            Soil(brush, "#E0CB85");
+            Houses(brush, "#9A7B3F", (34, 70, 40), (94, 70, 40));
+            for (var i = 0; i < 4; i++)
+            {
+                Spot foot = (40 + i * 16, 94);
+                brush.Band([foot + (4, -44), foot + (2, -26), foot + (0, -12)], 2.6f, Palette.Of("#7A5233"), 1.2f);
+                brush.Fill(Shape.Sharp(foot + (-1, -15), foot + (3, -15), foot + (7, 0), foot + (-7, 0)), Palette.Of("#D9B45E"));
+                brush.Edge(Shape.Sharp(foot + (-1, -15), foot + (3, -15), foot + (7, 0), foot + (-7, 0)), 1.4f, Palette.Ink.Thin(.8f));
+            }
+        },
+        ["hall.side-gate"] = brush =>
+        {
+            Soil(brush, "#E2B98E");
+            Houses(brush, "#B4532A", (40, 72, 44), (88, 72, 44));
+            Thing(brush, "wooden-door", 64, 92, 36, "#3F7F73");
+        },
+        ["hall.crow-parliament"] = brush =>
+        {
+            Soil(brush, "#BFCBA2");
+            Houses(brush, "#4A4048", (64, 74, 56));
+            foreach (var (x, foot, size) in new[] { (24f, 90f, 24f), (52, 94, 22), (80, 94, 24), (106, 90, 22), (64, 34, 20) })
+                Thing(brush, "raven", x, foot, size, "#3A4148");
+        },
+        ["hall.feather-loft"] = brush =>
+        {
+            Soil(brush, "#CBD0A0");
+            Houses(brush, "#7F9A86", (44, 84, 56), (90, 80, 40));
+            Thing(brush, "feather", 100, 54, 38, "#F4F0E4");
+        },
+        ["hall.old-slippers"] = brush =>
+        {
+            Soil(brush, "#D9CDB0");
+            Houses(brush, "#8A6F7A", (64, 76, 64));
+            Thing(brush, "slippers", 64, 96, 34, "#C9503C");
+        },
+        ["place.halfway-inn"] = brush =>
+        {
+            Soil(brush, "#E8D3A6");
+            Houses(brush, "#8E5A48", (48, 82, 62));
+            Lights(brush, (40, 70), (58, 70));
+            Thing(brush, "cooking-pot", 100, 92, 34, "#8E979C");
+        },
+        ["place.open-road"] = brush =>
+        {
+            Soil(brush, "#E8D3A6");
+            Thing(brush, "wooden-sign", 64, 88, 62, "#C79A62");
+        },
         ["place.old-lamp-house"] = brush =>
         {
             Soil(brush, "#CBD0A0");
@@ -272,6 +321,7 @@ internal static class Landmarks
         get
         {
             var places = Atelier.Tables.Places.Places.Where(place => place.Point is not null && place.Kind != World.PlaceKind.Seat).Select(place => place.Id).ToHashSet();
+            places.UnionWith(Atelier.Tables.Route.Stops.Where(stop => !World.FactionRegistry.IsMainFaction(stop.Id)).Select(stop => stop.Id));
             places.SymmetricExceptWith(Drawings.Keys);
             if (places.Count > 0)
                 throw new InvalidDataException($"No place and its landmark belong together: {string.Join(", ", places)}.");

@@ -30,6 +30,10 @@ public sealed class RouteStop
     [JsonIgnore]
     public int Index { get; internal set; }
 
+    /// <summary>Where it lies on the <see cref="RingRoad"/>.</summary>
+    [JsonIgnore]
+    public MapPoint Point { get; internal set; }
+
     /// <summary>The hall that takes challenges here; none elsewhere.</summary>
     [JsonIgnore]
     public RouteHall? Hall { get; internal set; }

@@ -26,6 +26,7 @@ public sealed class RouteTable
         {
             var stop = table.Stops[i];
             stop.Index = i;
+            stop.Point = RingRoad.PointAt(i / (float)table.Stops.Count);
             stop.Hall = halls.GetValueOrDefault(stop.Id);
             stop.Name = places.Find(stop.Id)?.Name ?? FactionCatalogue.NameOf(stop.Id);
             if (stop.Shops.FirstOrDefault(shop => goods.ShopGoods(shop.Kind, shop.Level).Count == 0) is { } empty)

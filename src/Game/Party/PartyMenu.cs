@@ -1,0 +1,42 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the party can do by itself, wherever it stands.</summary>
+public sealed class PartyMenu : Row
+{
+    public PartyMenu(PartyScreen screen)
+    {
+        var hub = screen.Hub;
+        Anchor = Anchor.Top;
+        Margin = new(0, 354, 0, 0);
+        Padding = new(10, 4);
+        Height = 76;
+        foreach (var entry in Always(screen))
+            Add(new MenuButton(entry));
+
+        Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub, () => Folded(hub)))) { News = () => hub.Life.Party.Rewards.IsReady ? 1 : 0 }));
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+
+    private static IEnumerable<HubMenuEntry> Always(PartyScreen screen) =>
+    [
+        new("menu.companions", PartyScreenTexts.Friends, screen.ShowFighters) { Tip = PartyScreenTexts.FriendsTip },
+        new("menu.training", PartyScreenTexts.Training, () => screen.Hub.Show(new UnitInfoLayout(screen.Hub))) { Tip = PartyScreenTexts.TrainingTip },
+        new("menu.pack", PartyScreenTexts.Cart, () => screen.Hub.Show(new PackLayout(screen.Hub))) { Tip = PartyScreenTexts.CartTip },
+        new("menu.recovery", PartyScreenTexts.Soup, () => screen.Hub.Show(new RecoveryLayout(screen.Hub))) { Tip = PartyScreenTexts.SoupTip },
+        new("menu.travel", PartyScreenTexts.Trip, () => screen.Hub.Show(new TimedTravelLayout(screen.Hub))) { Tip = PartyScreenTexts.TripTip },
+    ];
+
+    private static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
+    [
+        new("menu.exchange", PartyScreenTexts.Coins, () => hub.Show(new ExchangeShopLayout(hub))) { Tip = PartyScreenTexts.CoinsTip },
+        new("menu.rewards", PartyScreenTexts.BenchShort, () => hub.Show(new RewardLayout(hub))) { Tip = PartyScreenTexts.BenchTip, News = () => hub.Life.Party.Rewards.IsReady ? 1 : 0 },
+        new("menu.collection", PartyScreenTexts.HallsShort, () => hub.Show(new CollectionListLayout(hub))) { Tip = PartyScreenTexts.HallsTip },
+        new("menu.members", PartyScreenTexts.PeopleShort, () => hub.Show(new UnitCatalogueLayout(hub))) { Tip = PartyScreenTexts.PeopleTip },
+        new("menu.records", PartyScreenTexts.Records, () => hub.Show(new RecordsLayout(hub))) { Tip = PartyScreenTexts.RecordsTip },
+        new("menu.settings", HubTexts.Settings, () => hub.Show(new EditLayout(hub))),
+    ];
+}

@@ -1,0 +1,33 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the party can boast of.</summary>
+public sealed class RecordsLayout : BaseLayout
+{
+    private readonly Column lines = new() { Fill = Fill.Width, Spacing = 14 };
+
+    public RecordsLayout(MainHub hub)
+        : base(hub)
+    {
+        Width = 460;
+        Title = PartyScreenTexts.Records;
+        Seal = "menu.records";
+        Content.Add(lines);
+    }
+
+    protected override void Refresh()
+    {
+        var party = Life.Party;
+        lines.Clear();
+        lines.Add(
+            Line(PartyScreenTexts.RecordRound, party.Progress.Cycle + 1),
+            Line(PartyScreenTexts.RecordStrength, party.Team.Members.Sum(unit => unit.Power)),
+            Line(PartyScreenTexts.RecordStage, party.Progress.BestSeriesStage),
+            Line(PartyScreenTexts.RecordFights, party.Team.Merit));
+    }
+
+    private static Row Line(string name, int value) =>
+        new() { Fill = Fill.Width, Children = [new Label(name) { Fill = Fill.Width }, new Label($"{value:N0}", TextStyle.Amount)] };
+}

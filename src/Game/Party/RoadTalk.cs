@@ -1,0 +1,174 @@
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Story;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// What is said on the road, at the foot of the screen. It waits: meanwhile the player may look into the bag, buy
+/// something, or walk away from it. When nobody has anything to say, one looks round.
+/// </summary>
+public sealed class RoadTalk : Node
+{
+    private const float LeastHeight = 186;
+    private const float Border = 44;
+    private const float FaceSize = 128;
+    private const float AnswersWidth = 400;
+    private const int FewAnswers = 3;
+
+    private readonly PartyScreen screen;
+    private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(30, 28) };
+    private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1, Height = 34 };
+    private readonly Label words = new("", TextStyle.Talk);
+    private readonly Column speech;
+    private readonly Column answers = new() { Anchor = Anchor.Right, Width = AnswersWidth, Spacing = 6, Margin = new(0, 0, 30, 0) };
+    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomRight, Margin = new(0, 0, 34, 18), Colour = Palette.SoftInk };
+    private readonly Button go;
+
+    /// <summary>A line on show that leaves something behind. It stays in the queue until the player reads on.</summary>
+    private DialogueLine? pending;
+
+    public RoadTalk(PartyScreen screen)
+    {
+        this.screen = screen;
+        Anchor = Anchor.Bottom;
+        Fill = Fill.Width;
+        Height = LeastHeight;
+        Margin = new(16, 0, 16, 12);
+        TakesPointer = true;
+        speech = new Column { Spacing = 4, Children = [name, words] };
+        go = new Button("", GoOn) { IsMain = true, Anchor = Anchor.BottomRight, Margin = new(0, 0, 30, 24) };
+        Add(face, speech, answers, hint, go);
+    }
+
+    private GameController Game => screen.Game;
+
+    private DialogueQueue Queue => Game.Dialogue;
+
+    /// <summary>Someone waits for the player to read on; a press anywhere here does it.</summary>
+    private bool HasMore => Queue.First is DialogueLine;
+
+    /// <summary>What there is to see, before anybody speaks.</summary>
+    public void Greet() => Say(null, StopWords.AboutIt(screen.Hub.Life.Catalogues, Game.Stop));
+
+    /// <summary>Shows what comes next. A question stands beside its answers, unless the line has something to do first.</summary>
+    public void Read()
+    {
+        if (Queue.First is DialogueLine line)
+        {
+            Say(line.Speaker, line.Text);
+            pending = line.Dismissed is null ? null : line;
+            if (pending is null)
+                Queue.Remove(line);
+        }
+
+        answers.Clear();
+        if (Queue.First is DialogueChoice choice)
+            Offer(choice);
+
+        Height = Math.Max(LeastHeight, answers.Children.Sum(answer => answer.Height + answers.Spacing) + Border);
+    }
+
+    /// <summary>Enter and Space go on, numbers pick an answer.</summary>
+    public bool Press(KeyPress key)
+    {
+        if (key.Key is Keys.Enter or Keys.Space)
+        {
+            if (HasMore)
+                Advance();
+            else if (go.Visible)
+                GoOn();
+
+            return true;
+        }
+
+        var number = key.Key - Keys.D1;
+        if (number < 0 || number >= answers.Children.Count)
+            return false;
+
+        ((Pressable)answers.Children[number]).Clicked?.Invoke();
+        return true;
+    }
+
+    protected override void OnEnter()
+    {
+        Queue.Shown += Read;
+        Queue.Resumed += Read;
+    }
+
+    protected override void OnLeave()
+    {
+        Queue.Shown -= Read;
+        Queue.Resumed -= Read;
+    }
+
+    protected override void OnClick() => Advance();
+
+    protected override void OnFrame(float seconds)
+    {
+        hint.Visible = HasMore;
+        go.Visible = Queue.IsEmpty;
+        go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
+        var left = face.Visible ? FaceSize + 56 : 40;
+        speech.Position = new(left, name.Visible ? 24 : 36);
+        speech.Width = Area.Width - left - (answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Part(Kit.Panel, Bounds);
+        painter.Tile(Kit.Tile, Bounds.Shrink(3));
+    }
+
+    private void Advance()
+    {
+        if (!HasMore)
+            return;
+
+        // What a line leaves behind may add lines, open a panel or begin a fight.
+        if (pending is { } line && line == Queue.First)
+        {
+            pending = null;
+            Queue.Remove(line);
+            line.Dismissed!();
+        }
+
+        Read();
+    }
+
+    private void GoOn()
+    {
+        if (Game.Fight is not null)
+        {
+            screen.ShowFighters();
+            return;
+        }
+
+        Greet();
+        Game.Step();
+    }
+
+    private void Say(string? id, string text)
+    {
+        var life = screen.Hub.Life;
+        var speaker = id is not null && Game.Team.Find(id) is { } friend ? Speaker.Of(life, friend) : Speaker.Find(life, id);
+        name.Visible = speaker is not null;
+        name.Text = speaker?.Name ?? "";
+        face.Visible = speaker?.Portrait is not null;
+        face.Id = speaker?.Portrait ?? "";
+        words.Text = text;
+    }
+
+    private void Offer(DialogueChoice choice)
+    {
+        var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 44;
+        for (var i = 0; i < choice.Options.Count; i++)
+        {
+            var number = i;
+            if (choice.Options[i] != "")
+                answers.Add(new AnswerRow(choice.Options[i]) { Height = height, Clicked = () => choice.Pick(number) });
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Roster;
+using Mistvale.Screens;
+using Mistvale.Texts;
+
+namespace Mistvale.Tests;
+
+public sealed class PartyJourneyTests
+{
+    private const string Entrance = "Begin with the first stage (10 coins)";
+    private const string FirstFight = "Fight stage 1";
+
+    [Fact]
+    public void From_the_valley_one_walks_to_a_shop_to_a_fight_and_home_again()
+    {
+        using var game = new HubFixture(life => life.Progress.Party.Coins = 10);
+        var player = game.Player;
+        var silver = game.Life.Progress.Stocks.Silver;
+        player.Press(HubTexts.More);
+        player.Press(HubTexts.Journey);
+        var party = game.Life.Party;
+        Assert.Equal(3, party.Team.Members.Count);
+        var hour = game.Life.Progress.Calendar.TicksElapsed;
+
+        // A shop beside the first stop takes coppers, and nothing else.
+        party.Team.AddMoney(1000);
+        player.Press("General store");
+        player.Wait(.3f);
+        player.Press("Onion Broth");
+        player.Press(ShopTexts.Buy);
+        player.Press(FrameTexts.Confirm);
+        Assert.True(party.Team.Money < 1200);
+        Assert.Equal(silver, game.Life.Progress.Stocks.Silver);
+        Assert.NotNull(party.Team.Inventory.Find("item.onion-broth"));
+        game.Game.Stage.Panels.CloseAll();
+
+        // The Noon Stone is four stops away, and always has somebody to fight.
+        player.Press("Noon Stone");
+        player.Press("Yes");
+        Assert.Equal((30 - 4, "Noon Stone"), (party.Team.Provisions, party.Stop.Name));
+        ReadUntil(game, () => player.Shows(Entrance));
+        player.Press(Entrance);
+        ReadUntil(game, () => player.Shows(FirstFight));
+        player.Press(FirstFight);
+        ReadUntil(game, () => game.Game.Stage.Panels.Top is BattleSelectLayout);
+        foreach (var friend in party.Team.Members)
+            friend.SetCoreStats(new CoreStats(50000, 9000, 9000, 9000, 9000));
+
+        player.Press(PartyScreenTexts.ToTheField);
+        player.Wait(1);
+        Assert.False(game.Hub.Journey!.Visible);
+        player.Press(BattleScreenTexts.Auto);
+        for (var i = 0; i < 200 && game.Hub.Place is not null; i++)
+            player.Wait(1);
+
+        Assert.Equal(1, party.Team.Merit);
+        Assert.True(game.Hub.Journey.Visible);
+
+        player.Wait(.5f);
+        game.Game.Stage.Panels.CloseAll();
+        player.Press(PartyScreenTexts.Back);
+        player.Wait(.5f);
+        Assert.True(game.Hub.Map.IsShown);
+        Assert.Equal((hour, false), (game.Life.Progress.Calendar.TicksElapsed, game.Life.IsClockHeld));
+    }
+
+    private static void ReadUntil(HubFixture game, Func<bool> isThere)
+    {
+        for (var i = 0; i < 30 && !isThere(); i++)
+        {
+            game.Player.PressKey(Keys.Enter);
+            game.Player.Wait(.1f);
+        }
+
+        Assert.True(isThere());
+    }
+}
