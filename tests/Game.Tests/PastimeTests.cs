@@ -68,4 +68,26 @@ public sealed class PastimeTests
         Assert.Equal("town.wending", game.Life.Progress.CurrentPlace);
         Assert.Equal(start + hops, game.Life.Progress.Calendar.TicksElapsed);
     }
+
+    [Fact]
+    public void A_notice_is_read_before_the_work_that_it_speaks_of()
+    {
+        using var game = new HubFixture(life =>
+        {
+            var begun = life.Events.Build("work.hold-the-ladder")!;
+            life.Progress.Tasks.Commissions[begun.Id] = begun;
+            life.Dialogue.Clear();
+        });
+        game.Life.Events.Build("work.hold-the-ladder");
+        game.Life.Dialogue.Show();
+        game.Player.Wait(.3f);
+        game.Player.Press("I'll do it.");
+        game.Player.Wait(3);
+        Assert.True(game.Player.Shows("You have begun this already"));
+        Assert.Equal(3, game.Life.Events.Commissions["work.hold-the-ladder"].TicksLeft);
+
+        game.Player.Press("Good");
+        game.Player.Wait(3);
+        Assert.True(game.Player.Shows("You hold the ladder"));
+    }
 }

@@ -81,6 +81,13 @@ public sealed class TipLayout : Panel
         Close();
     }
 
+    /// <summary>What comes up after it waits until it has been read.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        if (stage.Panels.Top != this && IsOpen)
+            stage.Panels.Show(this);
+    }
+
     protected override void OnClose()
     {
         if (!CanClose)

@@ -25,7 +25,9 @@ public abstract class PastimeLayout : BaseLayout
     private readonly ProgressBar hour = new() { Fill = Fill.Width, Height = 6, Colour = Palette.Gold };
     private readonly Grid tally = new() { Columns = 3, CellSize = new(188, 28), Spacing = new(4, 0), Height = 84 };
     private readonly Button stop;
-    private float untilStep;
+
+    // The first hour begins at once, unless a notice came up together with the panel.
+    private float untilStep = .1f;
     private int told;
 
     protected PastimeLayout(MainHub hub, Pastime pastime, string title, string seal, params ReadOnlySpan<Unit> company)

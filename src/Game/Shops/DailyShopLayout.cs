@@ -60,6 +60,6 @@ public sealed class DailyShopLayout : ShopLayout
         { IsParcel: false } => Icons.Of(stall.ItemOf(good)!),
         _ when good.Id.EndsWith("book", StringComparison.Ordinal) => "icons/item.book",
         _ when good.Id.EndsWith("gear", StringComparison.Ordinal) => "icons/item.pendant",
-        _ => "icons/item.goods",
+        _ => "icons/item.heavy-moving-box",
     };
 }

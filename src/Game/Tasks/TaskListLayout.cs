@@ -10,7 +10,7 @@ public sealed class TaskListLayout : BaseLayout
 {
     private const int Tasks = 0;
     private const int Jobs = 1;
-    private const float ListWidth = 360;
+    private const float ListWidth = 396;
 
     private readonly Tabs tabs;
     private readonly Node page = new() { Fill = Fill.Both };
@@ -78,10 +78,9 @@ public sealed class TaskListLayout : BaseLayout
 
     private ListRow MakeRow(GameEvent task)
     {
-        var toDo = Life.Events.Words.StillToDo(task);
-        var note = task.IsCommission ? string.Format(TaskScreenTexts.RunsOut, Calendar.DurationText(task.TicksLeft))
-            : toDo.Count > 0 ? toDo[0]
-            : TaskWords.PlaceOf(Life, task);
+        var note = task.IsCommission
+            ? string.Format(TaskScreenTexts.RunsOut, Calendar.DurationText(task.TicksLeft))
+            : string.Join(" · ", Life.Events.Words.StillToDo(task).Take(1).Append(TaskWords.PlaceOf(Life, task)).Where(part => part != ""));
         return new ListRow
         {
             IsChosen = task == chosen,
