@@ -11,8 +11,8 @@ public class Label : Node
     private float textScale = 1;
     private int maxLines;
     private bool isPlain;
-    private TextBlock? block;
-    private float blockWidth;
+    private Laid? measured;
+    private Laid? shown;
 
     public Label(string text = "", TextStyle style = TextStyle.Body)
     {
@@ -67,19 +67,19 @@ public class Label : Node
     public bool IsUnderlined { get; set; }
 
     /// <summary>Whether an ellipsis stands for the rest; the whole text is then its hover tip.</summary>
-    public bool IsCut => block is { IsCut: true };
+    public bool IsCut => shown is { Block.IsCut: true };
 
     public override string Says => isPlain ? text : MarkedText.Parse(text).Plain;
 
     protected internal override HoverTip? TipNow => Tip ?? (IsCut ? new HoverTip(Says) : null);
 
-    protected override Vector2 MeasureContent(Vector2 room) => Lay(room.X).Size;
+    protected override Vector2 MeasureContent(Vector2 room) => (measured = Lay(room.X)).Block.Size;
 
-    protected override void ArrangeContent() => Lay(Bounds.Width);
+    protected override void ArrangeContent() => shown = Lay(Bounds.Width);
 
     protected override void Draw(Painter painter)
     {
-        if (block is null || text == "")
+        if (shown is not { Block: var block } || text == "")
             return;
         var at = new Vector2(0, (Bounds.Height - block.Size.Y) / 2);
         if (HasShadow)
@@ -101,14 +101,15 @@ public class Label : Node
         }
     }
 
-    private TextBlock Lay(float width)
+    // Measuring asks for all kinds of widths; what is shown changes only when the label gets its place.
+    private Laid Lay(float width)
     {
-        // A text laid for more room stays as it is as long as its widest line fits.
-        if (block is not null && width <= blockWidth && width >= block.Size.X)
-            return block;
-        blockWidth = width;
+        if (shown?.Fits(width) == true)
+            return shown;
+        if (measured?.Fits(width) == true)
+            return measured;
         var marked = isPlain ? MarkedText.AsWritten(text) : MarkedText.Parse(text);
-        return block = new(Stage.Services.Fonts, marked, TextLook.Of(style).Scaled(textScale), width, maxLines > 0 ? maxLines : int.MaxValue);
+        return new(new(Stage.Services.Fonts, marked, TextLook.Of(style).Scaled(textScale), width, maxLines > 0 ? maxLines : int.MaxValue), width);
     }
 
     private void Change<T>(ref T field, T value)
@@ -116,7 +117,13 @@ public class Label : Node
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        block = null;
+        measured = shown = null;
         LayOutAgain();
+    }
+
+    private sealed record Laid(TextBlock Block, float Width)
+    {
+        /// <summary>A text laid for more room stays as it is as long as its widest line fits.</summary>
+        public bool Fits(float width) => width <= Width && width >= Block.Size.X;
     }
 }

@@ -39,6 +39,8 @@ public sealed class FieldView : Node
         ShowBystanders();
     }
 
+    protected override void OnFrame(float seconds) => Scale = new(ArenaGround.ScaleIn(Stage.Size));
+
     public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
 
     /// <summary>Houses close and bystanders go home while there is a fight.</summary>

@@ -130,6 +130,12 @@ public sealed class FightBar : NinePatch
             moves.Clear();
             foreach (var move in shownMoves)
                 moves.Add(new MoveTile(scene, move));
+
+            foreach (var skill in (ReadOnlySpan<BattleSkill?>)[hero.FirstSlot, hero.SecondSlot])
+            {
+                if (skill is not null)
+                    moves.Add(new HabitTile(skill));
+            }
         }
 
         if (moves.Children.Count == 0)

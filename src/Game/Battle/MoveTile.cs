@@ -7,6 +7,8 @@ namespace Mistvale.Screens;
 /// <summary>A move that fills with each blow. Once full, the next blow with a weapon that fits uses it up.</summary>
 public sealed class MoveTile : Node
 {
+    public const float High = 46;
+
     private readonly BattleScene scene;
     private readonly ActionSkill move;
     private readonly Picture icon;
@@ -19,7 +21,7 @@ public sealed class MoveTile : Node
         this.scene = scene;
         this.move = move;
         Fill = Fill.Width;
-        Height = 46;
+        Height = High;
         TakesPointer = true;
         icon = new Picture(Icons.Of(move.Skill.ActionKind)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0) };
         Add(

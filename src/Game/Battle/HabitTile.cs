@@ -1,0 +1,22 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>A temper or a habit: nobody has to think of it, but one wants to know why wasps are about.</summary>
+public sealed class HabitTile : Node
+{
+    public HabitTile(BattleSkill skill)
+    {
+        Fill = Fill.Width;
+        Height = MoveTile.High;
+        TakesPointer = true;
+        Tip = new HoverTip(skill.Name, skill.Skill.Description, BattleScreenTexts.ActsByItself);
+        Add(
+            new Picture(Icons.Of(skill.Skill.Category)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0), Tint = Palette.SoftInk },
+            new Label(skill.Name, TextStyle.Second) { Anchor = Anchor.Left, Margin = new(44, 0, 6, 0), MaxLines = 2, TextScale = .95f });
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(Kit.Row, Bounds, Color.White * .6f);
+}
