@@ -14,7 +14,7 @@ public sealed class PlaceTitle : Pressable
         var data = scene.Battle.Data;
         var place = scene.Hub.Life.Map.FindPlace(data.BattleName);
         CanFocus = false;
-        name = new Label(place?.Name ?? scene.Hub.Life.Catalogues.Places.Find(data.BattleName)?.Name ?? "", TextStyle.PlaceName) { Outline = Palette.MapPaper, MaxLines = 1 };
+        name = new Label(NameOf(scene, place), TextStyle.PlaceName) { Outline = Palette.MapPaper, MaxLines = 1 };
         Add(name);
         if (place is not null)
         {
@@ -28,5 +28,14 @@ public sealed class PlaceTitle : Pressable
     {
         Anchor = isPeaceful ? Anchor.TopRight : Anchor.TopLeft;
         Margin = isPeaceful ? new(0, 62, 26, 0) : new(20, 18, 0, 0);
+    }
+
+    private static string NameOf(BattleScene scene, WorldMapPlace? place)
+    {
+        var life = scene.Hub.Life;
+        if (scene.Battle.Script is { IsApart: true })
+            return life.Party.Stop.Name;
+
+        return place?.Name ?? life.Catalogues.Places.Find(scene.Battle.Data.BattleName)?.Name ?? "";
     }
 }

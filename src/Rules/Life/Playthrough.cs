@@ -35,7 +35,7 @@ public sealed partial class Playthrough : Realm
 
         Hero.Levelled += () => Messages.Broadcast(new HeroLevelled(Hero));
         Messages.Subscribe<HeroLevelled>(_ => Progress.Means.PromotionPrompt = PromotionPrompt.Due);
-        Messages.Subscribe<StartBattle>(OnStartBattle);
+        Messages.Subscribe<StartBattle>(request => Battle.Start(request.Battle));
         Messages.Subscribe<BattleEnded>(_ => OnBattleEnded());
         Messages.Subscribe<TimedEventDue>(_ => TimedEvents.OfferChoice());
     }
@@ -89,12 +89,6 @@ public sealed partial class Playthrough : Realm
 
         Progress.Calendar.IsMonthTurnDue = false;
         Messages.Broadcast(new MonthTurned());
-    }
-
-    private void OnStartBattle(StartBattle request)
-    {
-        if (request.Battle is { } battle)
-            Battle.Start(battle);
     }
 
     private void OnBattleEnded()

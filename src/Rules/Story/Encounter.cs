@@ -40,9 +40,9 @@ public abstract class Encounter(GameController game, RouteStop stop)
     public virtual void Step() => OfferStage();
 
     /// <summary>A line without a speaker.</summary>
-    public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, text, then);
+    public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, OneOf(text), then);
 
-    public void Say(string speaker, string text, Action? then = null) => game.Dialogue.AddLine(speaker, text, then);
+    public void Say(string speaker, string text, Action? then = null) => game.Dialogue.AddLine(speaker, OneOf(text), then);
 
     /// <summary>Whoever tells the journey speaks for the party.</summary>
     public void Reply(string text, Action? then = null) => Say(Team.Leader?.Id ?? game.Realm.Hero.Id, text, then);
@@ -68,6 +68,16 @@ public abstract class Encounter(GameController game, RouteStop stop)
     public void Fight(int count, IReadOnlyList<string> foes, Action<bool>? settled = null) =>
         game.AskToFight(Tier, settled ?? TellEnd, count, foes);
 
+    /// <summary>Whoever walks in front is hurt, but stays on his feet.</summary>
+    public void HurtLeader(int hitPoints)
+    {
+        if (Team.Leader is { } leader)
+            leader.Hp = Math.Max(1, leader.Hp - hitPoints);
+    }
+
+    /// <summary>The same as a share of all that he has.</summary>
+    public void HurtLeader(float share) => HurtLeader((int)(share * (Team.Leader?.MaxHp ?? 0)));
+
     /// <summary>Puts something into the party's bags; answers what it is called.</summary>
     public string Find(string itemId, int count = 1)
     {
@@ -92,6 +102,9 @@ public abstract class Encounter(GameController game, RouteStop stop)
     protected void ServeSoup() => Team.HealAll(0.5f);
 
     protected void AddStage(IEnumerable<RoadOption> options) => stages.Add([.. options]);
+
+    /// <summary>What happens often is told in several ways, one a paragraph.</summary>
+    private string OneOf(string text) => Random.Pick(text.Split("\n\n"))!;
 
     /// <summary>The same thing may come up twice: some days are like that.</summary>
     private void OfferStage()

@@ -12,6 +12,9 @@ internal sealed class FirstEvening(Encounter here)
     {
         here.Game.Join(Fiddler);
         here.Game.Join(Cooper);
+        here.Find("item.well-chain");
+        here.Find("item.straw-fan");
+        here.Find("item.onion-broth", 3);
         here.Tell(JourneyTexts.FirstEvening);
         here.Say(Fiddler, JourneyTexts.FiddlerJoins);
         here.Say(Cooper, JourneyTexts.CooperJoins);

@@ -1,7 +1,6 @@
 using Mistvale.Core;
-using Mistvale.Roster;
 
 namespace Mistvale.World;
 
-/// <summary>A battle is to be fought: one that is ready, or against a team of the journey.</summary>
-public sealed record StartBattle(BattleData? Battle, Team? Team = null) : Message;
+/// <summary>A battle is ready to be fought.</summary>
+public sealed record StartBattle(BattleData Battle) : Message;

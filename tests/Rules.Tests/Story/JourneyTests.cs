@@ -36,7 +36,7 @@ public sealed class JourneyTests
 
                 Assert.Equal(told, road.Game.Team.Money);
                 Assert.InRange(road.Game.Team.Provisions, 0, Team.MostMoney);
-                Assert.All(road.Game.Team.Members, unit => Assert.InRange(unit.Hp, 0, unit.MaxHp));
+                Assert.All(road.Game.Team.Members, unit => Assert.InRange(unit.Hp, 1, unit.MaxHp));
             }
         }
 

@@ -17,7 +17,7 @@ public sealed class PlaceMenuTests
         life = new Realm(TestWorld.Catalogues, TestWorld.Peopled().Progress, new RandomSource(1), player);
         new FactionGenerator(life).Generate();
         life.Factions.AssignHomePlaces();
-        life.Messages.Subscribe<StartBattle>(request => battles.Add(request.Battle!));
+        life.Messages.Subscribe<StartBattle>(request => battles.Add(request.Battle));
     }
 
     [Theory]

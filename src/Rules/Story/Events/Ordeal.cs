@@ -25,7 +25,7 @@ internal sealed class Ordeal() : RoadEvent(RoadTexts.OrdealLabel)
                 return;
             }
 
-            leader.HealFraction(-Cost);
+            at.HurtLeader(Cost);
             at.Team.AddMorale(3);
             at.Tell(string.Format(RoadTexts.OrdealClimbed, at.Find(Prize)));
         });

@@ -11,7 +11,7 @@ internal sealed class RiskyForage(string label, string opening, string mishap, i
     {
         if (at.Random.Percent() < chanceOfMishap)
         {
-            at.Team.Leader?.Heal(-Wound);
+            at.HurtLeader(Wound);
             at.Tell(string.Format(mishap, Wound));
             return;
         }

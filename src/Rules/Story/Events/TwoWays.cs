@@ -21,7 +21,7 @@ internal sealed class TwoWays(string label, string opening, Answer first, Answer
         if (answer.Morale != 0)
             at.Team.AddMorale(answer.Morale);
         if (answer.Hurt > 0)
-            at.Team.Leader?.HealFraction(-answer.Hurt);
+            at.HurtLeader(answer.Hurt);
         if (answer.Item is { } item)
             at.Tell(string.Format(RoadTexts.Found, at.Find(item, answer.Items), answer.Items));
     }
