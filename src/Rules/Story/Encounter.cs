@@ -106,12 +106,13 @@ public abstract class Encounter(GameController game, RouteStop stop)
     /// <summary>What happens often is told in several ways, one a paragraph.</summary>
     private string OneOf(string text) => Random.Pick(text.Split("\n\n"))!;
 
-    /// <summary>The same thing may come up twice: some days are like that.</summary>
+    /// <summary>Where the same thing comes up twice it is shown once: some days are like that.</summary>
     private void OfferStage()
     {
         var stage = stages[Math.Min(StageIndex, stages.Count - 1)];
         var options = Enumerable.Range(0, OptionsAtOnce).Select(_ => Random.Pick(stage)!).ToArray();
-        Offer([.. options.Select(option => option.Label)], answer => options[answer].Event.Run(this, options[answer].Count));
+        var labels = options.Select(option => option.Label).ToArray();
+        Offer([.. labels.Select((label, index) => Array.IndexOf(labels, label) == index ? label : "")], answer => options[answer].Event.Run(this, options[answer].Count));
     }
 
     private void TellEnd(bool won) => Tell(won ? JourneyTexts.RoadFightWon : JourneyTexts.RoadFightLost);

@@ -177,6 +177,7 @@ public sealed partial class GameController
         var team = new Team(Realm.Messages);
         var leader = Recruit(Realm.Hero.TemplateId);
         leader.IsHero = true;
+        leader.Faction = null;
         leader.GivenName = Realm.Hero.GivenName;
         leader.Portrait = Realm.Hero.Portrait;
         leader.Gender = Realm.Hero.Gender;

@@ -14,6 +14,7 @@ public sealed class EventCatalogue
         new LostJunior(), new SafePassage(), new RankBout(), new LostBook(), new LastStand(), new HouseDuties(),
         new UninvitedGuest(), new HandOnTheLamp(), new NextRank(), new LeadersChair(), new FirstNight(), new SameLamp(),
         new ReadOn(), new Company(), new Letter(), new RoadToClear(),
+        new OtherHalf(),
     ];
 
     private readonly TaskTable table;

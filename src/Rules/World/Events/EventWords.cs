@@ -139,7 +139,7 @@ public sealed class EventWords(Realm realm)
         return
         [
             task.Place is null ? "" : realm.Map.FindPlace(task.Place)?.Name ?? task.Place,
-            task.UnitId is null ? "" : realm.Factions.FindUnit(task.UnitId)?.DisplayName ?? task.UnitId,
+            task.UnitId is null ? "" : NameOf(task.UnitId),
             task.FoeFaction is null ? "" : FactionCatalogue.NameOf(task.FoeFaction),
             FactionCatalogue.RankTitle(faction, task.Rank),
             GameConstants.LevelForRank(task.Rank),
