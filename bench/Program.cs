@@ -26,5 +26,5 @@ return args switch
     ["save", var folder, var level, .. var place] => SampleLife.Write(folder, int.Parse(level), place.FirstOrDefault() ?? PlaceIds.Duckford),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
-    _ => Measure.All([.. RosterTimes.All, .. WorldTimes.All, .. BattleTimes.All]),
+    _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All).Concat(BattleTimes.All)),
 };

@@ -145,9 +145,9 @@ public sealed class Inventory
         return inventory;
     }
 
-    private static List<JsonElement> Save(List<Item> list) =>
-        [.. list.Select(item => JsonSerializer.SerializeToElement(new SavedItem(item.Id, item.Count), ItemJson.Default.SavedItem))];
+    private static List<SavedItem> Save(List<Item> list) => [.. list.Select(item => new SavedItem(item.Id, item.Count))];
 
+    /// <summary>Each entry is read by itself, so that one bad one spoils no other.</summary>
     private static Item? Load(JsonElement entry, ItemCatalogue catalogue)
     {
         try

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Mistvale.Items;
@@ -10,13 +9,13 @@ internal sealed record ItemTable(
     IReadOnlyList<Item> Materials,
     IReadOnlyList<Item> Consumables);
 
-/// <summary>An inventory as it is saved. Each entry is read by itself, so that one bad one spoils no other.</summary>
+/// <summary>An inventory as it is saved.</summary>
 internal sealed record SavedInventory(
-    IReadOnlyList<JsonElement> Bag,
-    IReadOnlyList<JsonElement> Store,
-    IReadOnlyList<JsonElement> Materials,
-    IReadOnlyList<JsonElement> SkillBooks,
-    IReadOnlyList<JsonElement> Consumables);
+    IReadOnlyList<SavedItem> Bag,
+    IReadOnlyList<SavedItem> Store,
+    IReadOnlyList<SavedItem> Materials,
+    IReadOnlyList<SavedItem> SkillBooks,
+    IReadOnlyList<SavedItem> Consumables);
 
 internal sealed record SavedItem(string Id, int Count);
 

@@ -26,7 +26,8 @@ public sealed partial class Playthrough
     public void Save()
     {
         IsSaveWanted = false;
-        host.Saves?.Write(beforeFight ?? Write());
+        if (!isOver)
+            host.Saves?.Write(beforeFight ?? Write());
     }
 
     /// <summary>Saves, and returns when everything is on the disk.</summary>

@@ -19,6 +19,8 @@ public sealed partial class Playthrough
     private const int PriceStep = 25_000;
     private const int LivesUntilFullPrice = 50;
 
+    private bool isOver;
+
     /// <summary>The heir has the lamp. This life is over, and <see cref="HeroCreation"/> takes the state on.</summary>
     public event Action<SuccessionState>? HandedOver;
 
@@ -86,6 +88,9 @@ public sealed partial class Playthrough
 
     private void HandOver()
     {
+        // Until the heir's life begins, the saved game is the last evening of this one.
+        Save();
+        isOver = true;
         var heir = Factions.Children.Find(child => child.IsHeir) ?? Factions.Children[0];
         var isPaid = Progress.Milestones.SuccessionPaid;
         var caption = Caption(heir);

@@ -9,12 +9,13 @@ namespace Mistvale.Life;
 /// Lives a life without a window: a diligent, slightly dull player who follows the story, helps neighbours, trains,
 /// learns, builds, holds places, and hands over when he may. It shows what rules alone don't.
 /// </summary>
-public sealed partial class SimulatedLife
+public sealed partial class SimulatedLife : IDisposable
 {
     private const int TicksOfRest = GameConstants.TicksPerDay;
     private readonly Playthrough life;
     private readonly ScriptedPlayer player;
     private readonly FightingSense sense;
+    private readonly IDisposable[] subscriptions;
 
     public SimulatedLife(Playthrough life, ScriptedPlayer player, LifeRecord? record = null)
     {
@@ -23,12 +24,15 @@ public sealed partial class SimulatedLife
         this.player = player;
         sense = new FightingSense(life.Battle);
         player.Decide = Decide;
-        life.Messages.Subscribe<OpenCommission>(request => job = request.Event);
-        life.Messages.Subscribe<OpenVisit>(request => partner = request.Partner);
-        life.Messages.Subscribe<OpenGifts>(request => Shower(request.Receiver));
+        subscriptions =
+        [
+            life.Messages.Subscribe<OpenCommission>(request => job = request.Event),
+            life.Messages.Subscribe<OpenVisit>(request => partner = request.Partner),
+            life.Messages.Subscribe<OpenGifts>(request => Shower(request.Receiver)),
+            life.Messages.Subscribe<TaskAdded>(_ => Record.TasksTaken++),
+            life.Messages.Subscribe<BandJoined>(_ => Record.BandsMet++),
+        ];
         life.HandedOver += succession => Succession = succession;
-        life.Messages.Subscribe<TaskAdded>(_ => Record.TasksTaken++);
-        life.Messages.Subscribe<BandJoined>(_ => Record.BandsMet++);
         life.Battle.Happened += Watch;
     }
 
@@ -42,6 +46,14 @@ public sealed partial class SimulatedLife
     private Unit Hero => life.Hero;
 
     private Stocks Stocks => life.Progress.Stocks;
+
+    /// <summary>Leaves the hero to whoever plays on.</summary>
+    public void Dispose()
+    {
+        life.Battle.Happened -= Watch;
+        foreach (var subscription in subscriptions)
+            subscription.Dispose();
+    }
 
     /// <summary>Goes on until so many ticks have passed since the line began, or an heir takes over.</summary>
     public void LiveUntil(int tick)

@@ -128,7 +128,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
                 faction.Library.Add(skill.Id);
         }
 
-        faction.Members.AddRange(List(entry, "members", member => life.Units.Load(member, host.Log)));
+        faction.Members.AddRange(List(entry, "members", member => member.ValueKind == JsonValueKind.String ? life.Hero : life.Units.Load(member, host.Log)));
         return faction;
     }
 

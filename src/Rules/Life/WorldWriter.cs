@@ -13,7 +13,7 @@ internal sealed class WorldWriter(Realm realm)
     /// <summary>Raised when older builds could not make sense of what is written.</summary>
     public const int Version = 1;
 
-    private const int UsualSize = 1 << 19;
+    private const int UsualSize = 1 << 18;
 
     private static readonly WorldJson Json = WorldJson.Default;
 
@@ -111,8 +111,17 @@ internal sealed class WorldWriter(Realm realm)
         json.WriteString("homePlace", faction.HomePlace);
         json.WriteString("rival", faction.Rival);
         List(json, "library", faction.Library, skill => json.WriteStringValue(realm.Catalogues.Skills[skill].TextId));
-        List(json, "members", faction.Members, unit => UnitCatalogue.Write(json, unit));
+        List(json, "members", faction.Members, unit => WriteMember(json, unit));
         json.WriteEndObject();
+    }
+
+    /// <summary>The hero has been written already.</summary>
+    private void WriteMember(Utf8JsonWriter json, Unit unit)
+    {
+        if (unit == realm.Hero)
+            json.WriteStringValue(unit.Id);
+        else
+            UnitCatalogue.Write(json, unit);
     }
 
     private static void WriteTeam(Utf8JsonWriter json, Team team)

@@ -38,6 +38,21 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(107, slot.Load().Life!.Progress.Stocks.Merit);
     }
 
+    /// <summary>Whoever quits while the heir is still choosing a name finds the old hero at home.</summary>
+    [Fact]
+    public void TheOldLifeIsKeptUntilTheNewOneBegins()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Milestones.SuccessionEarned = true;
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        life.BeginSuccession();
+        life.Close();
+
+        var again = slot.Load().Life!;
+        Assert.True(again.Hero.IsHero);
+        Assert.Empty(again.Factions.Ancestors);
+    }
+
     [Fact]
     public void WhateverIsWrongWithASaveIsToldAndNeverANewGame()
     {

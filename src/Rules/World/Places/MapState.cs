@@ -16,6 +16,8 @@ public sealed class MapState
     /// <summary>Ids of the road points where treasure lies.</summary>
     public List<string> Treasures { get; set; } = [];
 
+    public Walk Walk { get; set; } = new();
+
     /// <summary>Treasures that the valley still has to give.</summary>
     public int TreasuresLeft { get; set; } = GameConstants.StartTreasures;
 }

@@ -5,18 +5,22 @@ public sealed class Traveller(Realm realm)
 {
     private readonly RouteFinder routes = new(realm.Catalogues.Places);
 
-    private MapNode? node;
-    private WorldMapPlace? lastPlace;
-    private bool isHeld;
-
-    /// <summary>Where the hero stands. Whoever has not been anywhere yet begins in Duckford.</summary>
-    public MapNode Node => node ??= lastPlace = realm.Map.CurrentPlace ?? realm.Map.FindPlace(PlaceIds.Duckford)!;
+    /// <summary>Where the hero stands.</summary>
+    public MapNode Node => realm.Map.FindRoadPoint(Walk.RoadPoint) ?? (MapNode)LastPlace;
 
     /// <summary>Where the walk leads; none when he stands.</summary>
-    public WorldMapPlace? Target { get; private set; }
+    public WorldMapPlace? Target
+    {
+        get => realm.Map.FindPlace(Walk.Target);
+        private set => Walk.Target = value?.Id;
+    }
 
     /// <summary>The next stop of the walk; none when it has ended or is held.</summary>
-    public MapNode? NextHop { get; private set; }
+    public MapNode? NextHop
+    {
+        get => realm.Map.FindRoadPoint(Walk.NextHop) ?? (MapNode?)realm.Map.FindPlace(Walk.NextHop);
+        private set => Walk.NextHop = value?.Id;
+    }
 
     public bool IsWalking => Target is not null;
 
@@ -28,13 +32,18 @@ public sealed class Traveller(Realm realm)
             if (Target is null)
                 return 0;
 
-            var (here, hops) = Node is RoadPoint point ? (point.Road.EndBeyond(lastPlace!.Row.Id), 1) : (lastPlace!.Row.Id, 0);
+            var (here, hops) = Node is RoadPoint point ? (point.Road.EndBeyond(LastPlace.Row.Id), 1) : (LastPlace.Row.Id, 0);
             for (; here != Target.Row.Id && routes.NextRoad(here, Target.Row.Id) is { } road; hops += 2)
                 here = road.EndBeyond(here);
 
             return hops;
         }
     }
+
+    private Walk Walk => realm.Progress.Map.Walk;
+
+    /// <summary>Whoever has not been anywhere yet begins in Duckford.</summary>
+    private WorldMapPlace LastPlace => realm.Map.CurrentPlace ?? realm.Map.FindPlace(PlaceIds.Duckford)!;
 
     /// <summary>
     /// Sets out. Whoever is on a road walks it to its end first, towards his old target; on the way to a place he
@@ -71,17 +80,17 @@ public sealed class Traveller(Realm realm)
             realm.Map.CollectTreasure(point);
 
         // A fight that began with the tick may have put him elsewhere.
-        if (node == landed && !isHeld)
+        if (Node == landed && !Walk.IsHeld)
             GoOn();
     }
 
     /// <summary>Something holds the hero up: he waits after the hop in progress.</summary>
-    public void RequestStop() => isHeld = IsWalking;
+    public void RequestStop() => Walk.IsHeld = IsWalking;
 
     /// <summary>Goes on after a stop.</summary>
     public void Resume()
     {
-        isHeld = false;
+        Walk.IsHeld = false;
         GoOn();
     }
 
@@ -90,19 +99,16 @@ public sealed class Traveller(Realm realm)
     {
         Target = null;
         NextHop = null;
-        isHeld = false;
+        Walk.IsHeld = false;
     }
 
     /// <summary>Puts the hero somewhere without a walk.</summary>
     public void PlaceAt(MapNode place)
     {
-        node = place;
         NextHop = null;
-        if (place is not WorldMapPlace town)
-            return;
-
-        lastPlace = town;
-        realm.Map.SetCurrentPlace(town);
+        Walk.RoadPoint = (place as RoadPoint)?.Id;
+        if (place is WorldMapPlace town)
+            realm.Map.SetCurrentPlace(town);
     }
 
     private void GoOn()
@@ -118,7 +124,7 @@ public sealed class Traveller(Realm realm)
 
         NextHop = Node switch
         {
-            RoadPoint point => realm.Map.FindPlace(point.Road.EndBeyond(lastPlace!.Row.Id)),
+            RoadPoint point => realm.Map.FindPlace(point.Road.EndBeyond(LastPlace.Row.Id)),
             WorldMapPlace place when routes.NextRoad(place.Row.Id, Target.Row.Id) is { } road => realm.Map.PointOf(road),
             _ => null,
         };

@@ -58,6 +58,8 @@ public sealed class WorldMap
 
     public RoadPoint PointOf(Road road) => byRoad[road];
 
+    public RoadPoint? FindRoadPoint(string? id) => id is null ? null : RoadPoints.FirstOrDefault(point => point.Id == id);
+
     public void SetCurrentPlace(WorldMapPlace place) => realm.Progress.CurrentPlace = place.Id;
 
     /// <summary>Puts the hero back where he was before a fight.</summary>
