@@ -73,6 +73,13 @@ public sealed class MistvaleGame
         Stage.Scene = new MainHub(this, life);
     }
 
+    /// <summary>Goes back to before the fight that was just lost.</summary>
+    public void TakeBackDefeat(Playthrough life)
+    {
+        life.TakeBackDefeat();
+        Continue();
+    }
+
     /// <summary>Saves what runs and goes back to the title.</summary>
     public void Leave()
     {

@@ -22,6 +22,7 @@ internal sealed class HubFixture : IDisposable
         Life = creation.Begin()!;
         Life.Progress.Milestones.OpeningStoryPending = false;
         Life.Progress.CurrentPlace = PlaceIds.Duckford;
+        Life.Progress.Milestones.LessonsHeard.UnionWith(Lesson.All.Select(lesson => lesson.Id));
         prepare?.Invoke(Life);
         Game.Enter(Life);
         Player.Wait(.5f);

@@ -10,11 +10,13 @@ public class Panel : Node
     private const float BelowTitle = 90;
     private const float Foot = 20;
     private const float FooterHeight = 40;
+    private const float SecondsToRead = .3f;
 
     private readonly Label title = new("", TextStyle.PanelTitle) { Position = new(86, 25), Visible = false, MaxLines = 1 };
     private readonly Picture seal = new("") { Position = new(29, 19), Size = new(48), Visible = false };
     private readonly NinePatch stroke = new(Kit.TitleStroke) { Position = new(Side, 71), Size = new(260, 12), Visible = false };
     private readonly Button closeButton;
+    private double openedAt;
     private bool canClose = true;
     private bool hasCloseButton = true;
 
@@ -124,9 +126,21 @@ public class Panel : Node
 
     protected internal override bool OnKey(KeyPress key)
     {
+        if (key.Key == Keys.Enter)
+            return PressMainButton();
         if (key.Key != Keys.Escape || !CanClose)
             return false;
         CloseWithSound();
+        return true;
+    }
+
+    /// <summary>Enter says yes, but not to a question that came up under the finger.</summary>
+    private bool PressMainButton()
+    {
+        if (Footer.Children.OfType<Button>().LastOrDefault(button => button is { IsMain: true, IsShown: true }) is not { } main)
+            return false;
+        if (Stage.Time - openedAt >= SecondsToRead)
+            main.OnClick();
         return true;
     }
 
@@ -145,6 +159,7 @@ public class Panel : Node
     internal void TellOpened()
     {
         IsOpen = true;
+        openedAt = Stage.Time;
         OnOpen();
     }
 

@@ -33,7 +33,7 @@ public sealed class GroundNote : Column
 
     protected override void OnFrame(float seconds)
     {
-        var now = guide.IsSpeaking ? null : scene.PointedGround;
+        var now = guide.IsSpeaking || scene.Hub.Lessons.IsSpeaking ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;

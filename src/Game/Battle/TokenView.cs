@@ -10,6 +10,10 @@ public sealed class TokenView : Pressable
     private const float NameWidth = 150;
     private const float BelowFeet = 4;
 
+    // The sign hangs beside the head: above it, it would lie at the feet of whoever stands behind.
+    private const float BesideHead = 36;
+    private const float LowerThanHead = 44;
+
     public TokenView(BattleScene scene, UnitToken token)
     {
         Token = token;
@@ -60,6 +64,6 @@ public sealed class TokenView : Pressable
     {
         var icon = Token.WantsCompany ? "icons/sign.heart" : Token.HasErrand || Token.OfferedEvent is not null ? "icons/menu.tasks" : null;
         if (icon is not null)
-            NewsBob.Draw(painter, icon, Wide / 2, -8, (float)Stage.Time);
+            NewsBob.Draw(painter, icon, (Wide / 2) + BesideHead, LowerThanHead, (float)Stage.Time);
     }
 }

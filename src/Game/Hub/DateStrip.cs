@@ -26,6 +26,14 @@ public sealed class DateStrip : Row
         Add(new Picture("icons/sign.time") { Size = new(24), Tint = Palette.Ink }, date, hour);
     }
 
+    /// <summary>"Year 1, day 12".</summary>
+    public static string DateOf(int ticks)
+    {
+        const int daysPerYear = GameConstants.TicksPerYear / GameConstants.TicksPerDay;
+        var day = ticks / GameConstants.TicksPerDay;
+        return string.Format(HubTexts.Date, (day / daysPerYear) + 1, (day % daysPerYear) + 1);
+    }
+
     protected override void OnFrame(float seconds)
     {
         var ticks = hub.Life.Progress.Calendar.TicksElapsed;
@@ -33,9 +41,7 @@ public sealed class DateStrip : Row
             return;
 
         shown = ticks;
-        var day = ticks / GameConstants.TicksPerDay;
-        const int daysPerYear = GameConstants.TicksPerYear / GameConstants.TicksPerDay;
-        date.Text = string.Format(HubTexts.Date, (day / daysPerYear) + 1, (day % daysPerYear) + 1);
+        date.Text = DateOf(ticks);
         hour.Text = Hours[(ticks + 9) % GameConstants.TicksPerDay];
     }
 

@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Life;
@@ -28,7 +29,8 @@ public sealed partial class MainHub : Node
         Menu = new HubMenu(this);
         talk = new ChapterDialogView(this);
         bars.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this), Menu);
-        Add(view, bars, banner);
+        Lessons = new LessonSlip(this);
+        Add(view, bars, banner, Lessons);
         view.Add(Map);
         HearRequests();
     }
@@ -40,6 +42,9 @@ public sealed partial class MainHub : Node
     public WorldMapLayout Map { get; }
 
     public HubMenu Menu { get; }
+
+    /// <summary>What newcomers are told.</summary>
+    public LessonSlip Lessons { get; }
 
     public TipLayout Tips => Game.Tips;
 
@@ -81,6 +86,7 @@ public sealed partial class MainHub : Node
     protected override void OnEnter()
     {
         ListenFor<Notice>(notice => ShowNotice(notice.Text));
+        ListenFor<LastSaveWanted>(_ => Game.TakeBackDefeat(Life));
         ListenFor<BannerChanged>(line => banner.Text = line.Text);
         foreach (var wish in wishes)
             subscriptions.Add(wish(Life.Messages));
@@ -106,6 +112,7 @@ public sealed partial class MainHub : Node
         else if (!Life.IsInBattle && Place is not null)
             LeavePlace();
 
+        Lessons.Update(seconds);
         openBefore.Clear();
         openBefore.AddRange(Stage.Panels.Open);
     }

@@ -15,6 +15,8 @@ public sealed class TitleScreen : Node
     private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre };
     private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
     private readonly Button goOn;
+    private readonly Label whoWaits = new("", TextStyle.Note) { TextScale = 1.1f, Outline = Palette.MapPaper, Opacity = 0 };
+    private bool hasAsked;
 
     public TitleScreen(MistvaleGame game)
     {
@@ -42,8 +44,10 @@ public sealed class TitleScreen : Node
                 Anchor = Anchor.Bottom,
                 Margin = new(0, 0, 0, 64),
                 Spacing = 12,
+                Align = Align.Centre,
                 Children =
                 [
+                    whoWaits,
                     goOn,
                     new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 },
                     new Button(FrameTexts.Settings, () => Stage.Panels.Show(new SettingsLayout(game))) { Width = 240 },
@@ -58,6 +62,20 @@ public sealed class TitleScreen : Node
         goOn.WhyNot = Directory.Exists(SaveFolder) && Directory.EnumerateFiles(SaveFolder).Any() ? null : FrameTexts.NoSave;
         if (game.Window.Preferences.BrokenFile is { } broken)
             game.Tips.ShowTip(string.Format(FrameTexts.PreferencesBroken, broken));
+    }
+
+    /// <summary>The save is opened once the tables are there, so that the title comes up without waiting for either.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        if (hasAsked || !goOn.IsEnabled || !game.IsReady)
+            return;
+
+        hasAsked = true;
+        if (game.Slot.Peek() is not { } saved)
+            return;
+
+        whoWaits.Text = string.Format(FrameTexts.WhoWaits, saved.Hero.DisplayName, DateStrip.DateOf(saved.Calendar.TicksElapsed));
+        whoWaits.FadeTo(1, .4f);
     }
 
     protected override void ArrangeContent()

@@ -121,12 +121,13 @@ public sealed partial class BattleController
                 Realm.Prompts.Tip(string.Format(BattleTexts.LostTooFewHerbs, herbs, Realm.Progress.Stocks.Herbs));
                 return false;
             case 1:
-                Realm.RewardOffers.Ask(() => { });
+                Realm.RewardOffers.Ask(Realm.SaveSoon);
                 return true;
             case 2:
                 Realm.Messages.Broadcast(new LastSaveWanted());
                 return true;
             default:
+                Realm.SaveSoon();
                 return true;
         }
     }

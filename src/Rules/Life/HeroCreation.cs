@@ -54,7 +54,7 @@ public sealed class HeroCreation
 
     public string Portrait => heritage.Heir?.Portrait ?? host.Catalogues.Units.Find(HeroTemplate)!.Portrait;
 
-    /// <summary>Full growth, or half.</summary>
+    /// <summary>Members of the halls grow fully, or by half.</summary>
     public bool FullGrowth
     {
         get => heritage.Lineage.FullGrowth;

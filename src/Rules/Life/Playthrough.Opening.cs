@@ -10,12 +10,25 @@ public sealed partial class Playthrough
     private const string OddLadle = "unit.odd-ladle";
 
     /// <summary>
-    /// Called when the screen or a simulation is ready to play. Does nothing once the first night has been told.
+    /// Called when the screen or a simulation is ready to play: tells the first night, or goes on where the hero stopped.
     /// </summary>
     public void BeginStory()
     {
-        if (!Progress.Milestones.OpeningStoryPending || IsInBattle)
+        if (Progress.IsBeforeFight)
+        {
+            Progress.IsBeforeFight = false;
+            Prompts.Tip(LifeTexts.FightUndone, BeginStory);
             return;
+        }
+
+        if (IsInBattle)
+            return;
+
+        if (!Progress.Milestones.OpeningStoryPending)
+        {
+            Map.Traveller.Resume();
+            return;
+        }
 
         if (Progress.Lineage.RunCount > 1)
         {

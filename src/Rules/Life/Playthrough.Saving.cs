@@ -9,6 +9,9 @@ public sealed partial class Playthrough
     /// <summary>The world as it was before opponents took the field.</summary>
     private byte[]? beforeFight;
 
+    /// <summary>The same of the last fight that was lost.</summary>
+    private byte[]? beforeDefeat;
+
     /// <summary>Called once a frame: saves when somebody wished it, and tells when saving failed.</summary>
     public void Update(double seconds)
     {
@@ -37,16 +40,34 @@ public sealed partial class Playthrough
         host.Saves?.Finish();
     }
 
+    /// <summary>Makes the moment before the lost fight the saved one. Whoever calls loads it and forgets this life.</summary>
+    public void TakeBackDefeat()
+    {
+        if (beforeDefeat is not null)
+            host.Saves?.Write(beforeDefeat);
+    }
+
     /// <summary>Opponents came or went.</summary>
     private void OnBattleEvent(BattleEvent what)
     {
         if (host.Saves is null || what is not (BattleEvent.UnitEntered or BattleEvent.UnitFell or BattleEvent.UnitWithdrawn or BattleEvent.Ended))
             return;
 
+        if (what is BattleEvent.Ended { IsLost: true })
+            beforeDefeat = beforeFight;
+
         var hasFoes = what is not BattleEvent.Ended
             && Battle.HeroUnit is { } hero
             && Battle.Units.Exists(unit => !unit.IsDown && !unit.IsAllyOf(hero));
-        beforeFight = hasFoes ? beforeFight ?? Write() : null;
+        beforeFight = hasFoes ? beforeFight ?? WriteBeforeFight() : null;
+    }
+
+    private byte[] WriteBeforeFight()
+    {
+        Progress.IsBeforeFight = true;
+        var world = Write();
+        Progress.IsBeforeFight = false;
+        return world;
     }
 
     /// <summary>The whole world as bytes.</summary>

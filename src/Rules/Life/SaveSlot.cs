@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Mistvale.Core;
+using Mistvale.World;
 
 namespace Mistvale.Life;
 
@@ -12,6 +13,24 @@ public sealed class SaveSlot(LifeHost host)
 
     /// <summary>Goes on with the saved life; none is told by the state, never by a new game.</summary>
     public (Playthrough? Life, SlotState State) Load() => Open(saves.Read());
+
+    /// <summary>Whose life waits, and on which day; none when that can't be read. Changes nothing on the disk.</summary>
+    public SaveData? Peek()
+    {
+        if (saves.Peek() is not { } content)
+            return null;
+
+        try
+        {
+            using var document = JsonDocument.Parse(content);
+            return new WorldReader(host, document.RootElement).ReadProgress();
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        {
+            // Whoever wants to go on will be told.
+            return null;
+        }
+    }
 
     public (Playthrough? Life, SlotState State) RestoreBackup() => Open(saves.RestoreBackup());
 

@@ -37,6 +37,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             ShopSeed = Number(root, "shopSeed"),
             LastClockTime = Member(root, "lastClockTime").GetInt64(),
             CurrentPlace = Text(root, "currentPlace"),
+            IsBeforeFight = root.TryGetProperty("isBeforeFight", out var isBefore) && isBefore.GetBoolean(),
             Calendar = Part(root, "calendar", Json.Calendar),
             Lineage = lineage,
             DailyShop = Part(root, "dailyShop", Json.DailyShop),

@@ -32,6 +32,7 @@ internal sealed class WorldWriter(Realm realm)
             json.WriteNumber("shopSeed", progress.ShopSeed);
             json.WriteNumber("lastClockTime", progress.LastClockTime);
             json.WriteString("currentPlace", progress.CurrentPlace);
+            json.WriteBoolean("isBeforeFight", progress.IsBeforeFight);
             List(json, "random", realm.Random.State, json.WriteNumberValue);
 
             Part(json, "calendar", progress.Calendar, Json.Calendar);

@@ -26,4 +26,7 @@ public sealed class Milestones
 
     /// <summary>Numbers, 0 to 4, of the scenes that run only once and have.</summary>
     public HashSet<int> OpenedScenes { get; set; } = [];
+
+    /// <summary>Ids of what a newcomer has been told.</summary>
+    public HashSet<string> LessonsHeard { get; set; } = [];
 }

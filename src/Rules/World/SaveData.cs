@@ -20,6 +20,9 @@ public sealed class SaveData
     /// <summary>Place where the hero is.</summary>
     public string? CurrentPlace { get; set; }
 
+    /// <summary>The game was closed in the middle of a fight, and this is the moment before it.</summary>
+    public bool IsBeforeFight { get; set; }
+
     public Calendar Calendar { get; init; } = new();
 
     // Handed on from life to life.

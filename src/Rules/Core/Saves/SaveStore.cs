@@ -46,6 +46,13 @@ public sealed class SaveStore
         return new SaveReading(null, hadSave, IsWhole(Backup));
     }
 
+    /// <summary>What the newest save says, without tidying anything up; none when it can't be read.</summary>
+    public byte[]? Peek()
+    {
+        Finish();
+        return Open(Current);
+    }
+
     /// <summary>
     /// Takes the bytes and returns at once; they are enciphered and written beside the game, one save after
     /// the other. When saves come faster than the disk, only the latest is written.

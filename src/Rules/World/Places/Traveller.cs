@@ -119,6 +119,7 @@ public sealed class Traveller(Realm realm)
         if (Node == Target)
         {
             StopWalk();
+            realm.SaveSoon();
             return;
         }
 

@@ -1,0 +1,58 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>Something that a newcomer is told once, at the moment when it first matters.</summary>
+public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
+{
+    private const int Hurt = 3;
+    private const int RoundsUntilAuto = 3;
+
+    /// <summary>The most pressing first. Those of one scene follow each other with a pause.</summary>
+    public static IReadOnlyList<Lesson> All { get; } =
+    [
+        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => hub.Life.Hero.Hp < hub.Life.Hero.MaxHp / Hurt),
+        InFight(nameof(LessonTexts.Fight), LessonTexts.Fight, _ => true),
+        InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.Round >= RoundsUntilAuto),
+        InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
+        InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
+        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => hub.Life.Territory.IsOrdinaryPlace(hub.Life.Battle.Data.BattleName)),
+        OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
+        OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
+        OnMap(nameof(LessonTexts.Book), LessonTexts.Book, hub => hub.NewsOf(NoticeSlot.Manuals) > 0),
+        OnMap(nameof(LessonTexts.Lore), LessonTexts.Lore, CanRaiseSkill),
+        OnMap(nameof(LessonTexts.Gear), LessonTexts.Gear, hub => hub.NewsOf(NoticeSlot.Gear) > 0),
+        OnMap(nameof(LessonTexts.Store), LessonTexts.Store, hub => IsStoreFull(hub.Life.Progress.Stocks)),
+        OnMap(nameof(LessonTexts.Workshop), LessonTexts.Workshop, HasFought),
+        OnMap(nameof(LessonTexts.Treasure), LessonTexts.Treasure, HasFought),
+        OnMap(nameof(LessonTexts.Friends), LessonTexts.Friends, hub => hub.Life.Factions.Friends.Count > 0),
+    ];
+
+    private static Lesson OnMap(string id, string text, Func<MainHub, bool> matters) =>
+        new(id, text, hub => hub.Place is null && matters(hub));
+
+    private static Lesson InPeace(string id, string text, Func<MainHub, bool> matters) =>
+        new(id, text, hub => hub.Place is { IsPeaceful: true } && matters(hub));
+
+    /// <summary>The practice yard has a teacher of its own.</summary>
+    private static Lesson InFight(string id, string text, Func<MainHub, bool> matters) =>
+        new(id, text, hub => hub.Place is { IsPeaceful: false } && hub.Life.Battle.Data.Kind != BattleKind.Guided && matters(hub));
+
+    private static bool IsAtHome(MainHub hub) => hub.Life.Battle.Data.BattleName == hub.Life.Hero.Faction;
+
+    private static bool HasFought(MainHub hub) => hub.Life.Hero.Level > 1;
+
+    private static bool CanRaiseSkill(MainHub hub)
+    {
+        var skills = new HeroSkills(hub.Life);
+        return hub.Life.Hero.Equipped.Any(slot => slot.Exists(skill =>
+            skills.RaiseRefusal(skill) is null && hub.Life.MissingFor(skills.PriceOf(skill)) is null));
+    }
+
+    private static bool IsStoreFull(Stocks stocks) =>
+        Enum.GetValues<Stock>().Any(stock => stock < Stock.Lore && stocks[stock] >= stocks.Cap(stock));
+}
