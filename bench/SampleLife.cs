@@ -32,12 +32,32 @@ internal static class SampleLife
         Befriend(life);
         Promise(life);
         Compete(life, level);
+        Travel(life, level);
         life.Progress.Milestones.OpeningStoryPending = false;
         life.Progress.CurrentPlace = place;
         life.Close();
         profile.Save(folder, log);
         Console.WriteLine($"{life.Hero}, level {life.Hero.Level}, waits in {folder}");
         return 0;
+    }
+
+    /// <summary>The party has been on the road for as long as the hero has been in the valley.</summary>
+    private static void Travel(Playthrough life, int level)
+    {
+        var (party, progress) = (life.Party, life.Progress.Party);
+        party.Team.AddMoney(level * 400);
+        party.Team.AddProvisions(level * 5);
+        party.Team.AddTrainingPoints(level * 20);
+        party.Team.AddMerit(level);
+        progress.AddCoins(level * 20);
+        progress.AddTickets(2);
+        progress.ClearedGroups.AddRange(life.Catalogues.Route.Halls.Take(level / 10).Select(hall => hall.Id));
+        foreach (var id in life.Catalogues.Opponents.Pool.Distinct().Take(level / 5))
+            party.Join(id);
+        foreach (var id in life.Catalogues.PartyGoods.Finds)
+            party.Team.Inventory.AddById(life.Catalogues.Items, id, life.Random.Next(1, 5));
+        foreach (var friend in party.Team.Members.Take(2))
+            friend.Heal(-friend.MaxHp / 3);
     }
 
     private static void GrowUp(Playthrough life, int level)

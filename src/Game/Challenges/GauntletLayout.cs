@@ -29,7 +29,8 @@ public sealed class GauntletLayout : BaseLayout
         {
             Close();
             ladder.Climb();
-        }) { IsMain = true };
+        })
+        { IsMain = true };
         Content.Add(new Row { Fill = Fill.Both, Spacing = 30, Align = Align.Start, Children = [list, new ScrollView(detail)] });
         Footer.Add(climb);
     }
@@ -115,7 +116,8 @@ public sealed class GauntletLayout : BaseLayout
                 challengers[step],
                 string.Format(ChallengeTexts.StepOfFaction, step + 1, FactionCatalogue.NameOf(challengers[step].Faction!)),
                 () => Choose(step),
-                note) { IsChosen = step == chosen };
+                note)
+            { IsChosen = step == chosen };
         }
 
         return new ListRow

@@ -172,7 +172,8 @@ public sealed class ProfileDuelLayout : BaseLayout
         {
             Close();
             Duels.Fight(difficulty);
-        }) { Tip = new HoverTip(words, tip) };
+        })
+        { Tip = new HoverTip(words, tip) };
     }
 
     private void Rename()

@@ -26,7 +26,8 @@ public sealed class SiegeDrawLayout : BaseLayout
         {
             Close();
             Life.Sieges.Draw();
-        }) { IsMain = true };
+        })
+        { IsMain = true };
         ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46, WhenEmpty = ChallengeTexts.SiegeNoRanking };
         Content.Add(new Row
         {

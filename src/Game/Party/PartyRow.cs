@@ -2,6 +2,7 @@ using Mistvale.Engine;
 using Mistvale.Roster;
 using Mistvale.Story;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -11,7 +12,7 @@ public static class PartyRow
     private const float Wounded = .5f;
 
     public static PersonRow Of(MainHub hub, Unit unit, PartyCare care, Action refresh, params ReadOnlySpan<Node> more) =>
-        new(unit, hub.Life.RoleOf(unit), () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), TendButton(unit, care, refresh), .. more]);
+        new(unit, unit.Faction is { } faction ? FactionCatalogue.NameOf(faction) : "", () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), TendButton(unit, care, refresh), .. more]);
 
     private static Column HealthOf(Unit unit) => new()
     {

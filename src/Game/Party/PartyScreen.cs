@@ -73,6 +73,7 @@ public sealed class PartyScreen : Node
             stop.Refresh();
             talk.Greet();
         });
+        Listen<TeamBattleEnded>(fight => Hub.ShowNotice(fight.Won ? PartyScreenTexts.Won : PartyScreenTexts.Lost));
         Listen<RosterChanged>(_ => stop.Refresh());
         Game.Open();
         if (hasBegun)

@@ -127,12 +127,13 @@ public sealed class RoadTalk : Node
         if (!HasMore)
             return;
 
-        // What a line leaves behind may add lines, open a panel or begin a fight.
-        if (pending is { } line && line == Queue.First)
+        // What a line leaves behind may open a panel or begin a fight. What it adds comes before the rest.
+        if (pending is { Dismissed: { } then } line && line == Queue.First)
         {
             pending = null;
+            line.Dismissed = null;
+            then();
             Queue.Remove(line);
-            line.Dismissed!();
         }
 
         Read();

@@ -29,7 +29,7 @@ public sealed class TravelTimerLayout : Pressable
     protected override void OnFrame(float seconds)
     {
         var isRunning = IsRunning();
-        time.Visible = icon.Visible = CanFocus = isRunning;
+        time.Visible = icon.Visible = TakesPointer = isRunning;
         if (!isRunning)
             return;
 

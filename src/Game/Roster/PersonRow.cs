@@ -21,7 +21,7 @@ public sealed class PersonRow : ListRow
                 Children =
                 [
                     new Label(unit.DisplayName, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
-                    new Label(role, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                    new Label(role, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1, Visible = role != "" },
                 ],
             });
         foreach (var node in more)

@@ -181,6 +181,7 @@ public sealed partial class GameController
         leader.GivenName = Realm.Hero.GivenName;
         leader.Portrait = Realm.Hero.Portrait;
         leader.Gender = Realm.Hero.Gender;
+        leader.HealFraction(1);
         team.AddMember(leader);
         return team;
     }

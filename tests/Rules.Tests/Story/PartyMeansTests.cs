@@ -1,0 +1,141 @@
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Story;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class PartyMeansTests
+{
+    [Theory]
+    [InlineData(PartyCare.AtRest, 10, 25, 3, 0)]
+    [InlineData(PartyCare.AtRest, 2, 25, 2, 5)]
+    [InlineData(PartyCare.BeforeFight, 10, 25, 5, 0)]
+    [InlineData(PartyCare.AtRest, 10, 1, 0, 1)]
+    [InlineData(PartyCare.AtRest, 10, 400, 0, 400)]
+    public void SoupHealsAsFarAsThePotGoes(int hpPerProvision, int provisions, int wound, int spent, int left)
+    {
+        var party = Wayfarer.New().Game;
+        var friend = party.Team.Members.First(unit => !unit.IsHero);
+        party.Team.AddProvisions(provisions - party.Team.Provisions);
+        friend.Heal(-wound);
+
+        new PartyCare(party, hpPerProvision).Tend(friend);
+
+        Assert.Equal((provisions - spent, left), (party.Team.Provisions, friend.MaxHp - friend.Hp));
+    }
+
+    [Fact]
+    public void SoupForAllStopsWhenThePotIsEmpty()
+    {
+        var party = Wayfarer.New().Game;
+        party.Team.AddProvisions(3 - party.Team.Provisions);
+        party.Team.Members[1].Heal(-12);
+        party.Team.Members[2].Heal(-20);
+
+        new PartyCare(party, PartyCare.BeforeFight).TendAll();
+
+        Assert.Equal((0, 0, 20), (party.Team.Provisions, party.Team.Members[1].MaxHp - party.Team.Members[1].Hp, party.Team.Members[2].MaxHp - party.Team.Members[2].Hp));
+    }
+
+    [Theory]
+    [InlineData(500, 50, 15, 17)]
+    [InlineData(501, 51, 26, 26)]
+    [InlineData(7001, 201, 7002, 202)]
+    public void TheBetterSomebodyIsTheDearerTheNextStep(int hitPoints, int attack, int hitPointPrice, int attackPrice)
+    {
+        var friend = Wayfarer.New().Game.Team.Members.First(unit => !unit.IsHero);
+        friend.SetCoreStats(new CoreStats(hitPoints, attack, 1, 1, 1));
+
+        Assert.Equal(hitPointPrice, PartyTraining.PriceOf(friend, PartyExercise.HitPoints));
+        Assert.Equal(attackPrice, PartyTraining.PriceOf(friend, PartyExercise.All[1]));
+    }
+
+    [Fact]
+    public void LongTrainingEndsWithTheLessonsAndNobodyOutgrowsTheRound()
+    {
+        var road = Wayfarer.New();
+        var (team, training, attack) = (road.Game.Team, new PartyTraining(road.Game), PartyExercise.All[1]);
+        var friend = team.Members.First(unit => !unit.IsHero);
+        friend.SetCoreStats(new CoreStats(400, 40, 40, 40, 40));
+        team.AddTrainingPoints(14 + 14 + 15 + 10);
+        road.Player.Quantity = limit => limit;
+
+        training.TrainLong(friend, attack, () => { });
+        Assert.Equal((43, 10), (friend.Attack, team.TrainingPoints));
+
+        team.AddTrainingPoints(1000);
+        friend.SetCoreStats(new CoreStats(400, 90, 40, 40, 40));
+        Assert.Equal(string.Format(PartyTexts.TrainedOut, 90), training.Refusal(friend, attack));
+    }
+
+    [Fact]
+    public void WhatIsBoughtFromABlanketIsGoneAndTheRestKeepsItsPrice()
+    {
+        var road = Wayfarer.New();
+        road.Game.Team.AddMoney(5000);
+        var stall = RoadStall.OfPeddler(road.Game, ["item.nails", "item.onion-broth"]);
+        var (nails, broth, money) = (stall.Wares[0], stall.Wares[1], road.Game.Team.Money);
+        Assert.InRange(nails.Price, nails.Item.Price, nails.Item.Price * 2);
+        road.Player.Quantity = _ => 3;
+
+        stall.Buy(nails, () => { });
+
+        Assert.Equal([broth], stall.Wares);
+        Assert.Equal((money - (3 * nails.Price), 3), (road.Game.Team.Money, road.Game.Team.Inventory.Find("item.nails")!.Count));
+        Assert.Equal(12, RoadStall.OfMerchant(road.Game).Wares.Count);
+    }
+
+    [Fact]
+    public void TheFirstParcelComesOnceAndAGoodMoodNeverSpoilsABetterOne()
+    {
+        var party = Wayfarer.New().Game;
+        var (exchange, first, mood) = (new CoinExchange(party), CoinExchange.Parcels[0], CoinExchange.Parcels[3]);
+        party.Progress.AddCoins(500);
+        var money = party.Team.Money;
+
+        exchange.Buy(first, () => { });
+        exchange.Buy(first, () => { });
+        Assert.Equal((money + 10000, 400), (party.Team.Money, party.Progress.Coins));
+
+        party.Team.AddMorale(130 - party.Team.Morale);
+        exchange.Buy(mood, () => { });
+        Assert.Equal((130, 400), (party.Team.Morale, party.Progress.Coins));
+    }
+
+    [Fact]
+    public void TheSmithKeepsACoatForFiveMinutesAndGivesItBackBetter()
+    {
+        var time = new HandTurnedTime();
+        var party = Wayfarer.New(time: time).Game;
+        party.Team.AddMoney(5000);
+        var coat = party.Team.Inventory.AddById(TestWorld.Catalogues.Items, "item.patched-cloak")!;
+        var anvil = new Anvil(party);
+
+        anvil.Begin(coat);
+        anvil.Collect();
+        Assert.Null(party.Team.Inventory.Find(coat.Id));
+
+        time.Seconds += 301;
+        anvil.Collect();
+        Assert.Equal(2, party.Team.Inventory.Find(coat.Id)!.Count);
+        Assert.Null(anvil.Work);
+    }
+
+    [Fact]
+    public void ABookTeachesOneOfThemAndFallsApart()
+    {
+        var party = Wayfarer.New().Game;
+        var pack = new PartyPack(party);
+        var book = (SkillBook)party.Team.Inventory.AddById(TestWorld.Catalogues.Items, "book.flat-note")!;
+        var reader = pack.Learners(book).First();
+
+        pack.Teach(reader, book);
+
+        Assert.True(reader.Knows(book.Skill.Id));
+        Assert.Empty(party.Team.Inventory.SkillBooks);
+        Assert.DoesNotContain(reader, pack.Learners(book));
+        Assert.Equal(PartyTexts.NobodyBuys, PartyPack.SellRefusal(book));
+    }
+}
