@@ -26,9 +26,13 @@ internal sealed class HoverTipLayer : Node
     protected override void OnFrame(float seconds)
     {
         var pointer = stage.Pointer;
-        var now = pointer.IsDown ? null : pointer.Find(pointer.Place, static node => node.TipNow is not null);
+        var now = pointer.Find(pointer.Place, static node => node.TipNow is not null);
         if (now != pointedAt)
             (pointedAt, rested) = (now, 0);
+
+        // Who has pressed it knows what it is, unless it refused.
+        if (pointer.IsDown)
+            rested = now?.TipNow is { WhyNot: not "" } ? 0 : float.NegativeInfinity;
         rested += seconds;
         var tip = rested >= Delay ? now?.TipNow : null;
         if (tip != shown)

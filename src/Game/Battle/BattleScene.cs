@@ -129,7 +129,7 @@ public sealed class BattleScene : Node
     }
 
     /// <summary>Before the hero has entered: whoever is about to come in will tell.</summary>
-    private bool NobodyWaits => Battle.Sides.TrueForAll(side => side == Battle.HeroSide || side.IsBeaten);
+    private bool NobodyWaits => Battle.Script is null && Battle.Sides.TrueForAll(side => side == Battle.HeroSide || side.IsBeaten);
 
     private void ChangePeace(bool isPeaceful)
     {

@@ -15,7 +15,7 @@ public sealed class BlowMark : Node
         picture = "effects/strike-" + (attacker.Unit.StrikeEffect ?? Figure.WordOf(style));
         isMirrored = target.Unit.FacesRight;
         Size = new(isSideBlow ? 110 : 180);
-        Position = target.Feet - new Vector2(0, FigureView.BodyHeight * .55f * target.Scale.Y) - (Size / 2);
+        Position = target.Chest - (Size / 2);
     }
 
     protected override void OnEnter()

@@ -13,7 +13,7 @@ public sealed class EffectMark : Node
     {
         picture = PictureOf(effect);
         Size = new(160);
-        Position = figure.Feet - new Vector2(0, FigureView.BodyHeight * .5f * figure.Scale.Y) - (Size / 2);
+        Position = figure.Chest - (Size / 2);
     }
 
     /// <summary>Says in a word why a blow did less, or more.</summary>

@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
+using Mistvale.Skills;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
@@ -92,6 +93,9 @@ public sealed class FieldView : Node
             case BattleEvent.HpChanged change:
                 ShowHpChange(change);
                 break;
+            case BattleEvent.SkillNamed { Skill.Category: SkillCategory.Action } move:
+                Of(move.Unit)?.Texts.Show(FloatingText.Move(move.Skill.Name));
+                break;
             case BattleEvent.SkillNamed named:
                 Write(named.Unit, named.Skill.Name, TextTone.Skill);
                 break;
@@ -133,9 +137,15 @@ public sealed class FieldView : Node
         if (change.Amount < 0)
             figure.Flinch();
         if (change.IsCritical)
-            PlaySound("critical");
+            Strew(Scraps.Sparks(figure.Chest), "critical");
         else if (change.Amount > 0)
-            PlaySound("heal");
+            Strew(Scraps.Petals(figure.Chest), "heal");
+    }
+
+    private void Strew(Scraps scraps, string sound)
+    {
+        air.Add(scraps);
+        PlaySound(sound);
     }
 
     private static string WordFor(BattleEvent.HpChanged change) =>

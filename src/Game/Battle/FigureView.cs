@@ -18,6 +18,7 @@ public sealed class FigureView : Pressable
     private const float StepsOfEntry = BattleClock.EntrySeconds / BattleClock.StepSeconds;
 
     private readonly BattleScene scene;
+    private readonly Node air;
     private readonly FigureBody body;
     private Vector2 leapFrom;
     private int leapStart = -1;
@@ -31,6 +32,7 @@ public sealed class FigureView : Pressable
     {
         this.scene = scene;
         Unit = unit;
+        this.air = air;
         Texts = new FloatingTexts(air, this);
         body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn);
         Name = unit.Unit.DisplayName;
@@ -54,6 +56,8 @@ public sealed class FigureView : Pressable
 
     /// <summary>The point above its head, for marks and words.</summary>
     public Vector2 Top => Feet - new Vector2(0, BodyHeight * Scale.Y);
+
+    public Vector2 Chest => Feet - new Vector2(0, BodyHeight * .55f * Scale.Y);
 
     public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
 
@@ -150,6 +154,7 @@ public sealed class FigureView : Pressable
     {
         var at = Unit.Position;
         var height = 0f;
+        var wasUp = leapStart >= 0 || dropStart >= 0;
         if (Share(ref leapStart, StepsOfALeap) is { } leap)
         {
             at = Vector2.Lerp(leapFrom, Unit.HomePosition, leap);
@@ -160,6 +165,9 @@ public sealed class FigureView : Pressable
             height = DropHeight * (1 - drop) * (1 - drop);
 
         Feet = at;
+        if (wasUp && leapStart < 0 && dropStart < 0)
+            air.Add(Scraps.Dust(Feet));
+
         Scale = new(ScaleAt(at.Y));
         at += push - new Vector2(Wide / 2, height + BodyHeight);
         if (Position != at)

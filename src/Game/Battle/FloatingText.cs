@@ -43,6 +43,9 @@ public class FloatingText : Node
     public static FloatingText Line(string text, TextTone tone) =>
         new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
 
+    /// <summary>A move is used: its name in light letters on a stroke of ink.</summary>
+    public static FloatingText Move(string name) => new(38, 1.8f, new InkedName(name));
+
     /// <summary>Makes room for a newer one.</summary>
     public void Lift(float by)
     {
@@ -77,6 +80,17 @@ public class FloatingText : Node
         var left = 1 - Math.Min(1, age / RiseSeconds);
         var rise = (RisesBy * (1 - (left * left))) + liftNow;
         Position = new(figure.Top.X - (Wide / 2), figure.Top.Y - Height - rise);
+    }
+
+    private sealed class InkedName : Row
+    {
+        public InkedName(string name)
+        {
+            Padding = new(26, 4, 30, 6);
+            Add(new Label(name, TextStyle.Button) { Colour = Palette.LightText, MaxLines = 1 });
+        }
+
+        protected override void Draw(Painter painter) => painter.Picture("effects/skill-stroke", Bounds);
     }
 
     private static Color ColourOf(TextTone tone) => tone switch

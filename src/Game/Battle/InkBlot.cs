@@ -18,5 +18,5 @@ public sealed class InkBlot : Node
         FadeTo(.8f, .4f).ScaleTo(1, .5f).Then().Wait(1).FadeTo(0, 2).Then(Remove);
     }
 
-    protected override void Draw(Painter painter) => painter.Picture("effects/blot", Bounds);
+    protected override void Draw(Painter painter) => painter.Picture("effects/blot", Bounds, Palette.Ink * .7f);
 }

@@ -12,7 +12,7 @@ public sealed class MoveTile : Node
     private readonly BattleScene scene;
     private readonly ActionSkill move;
     private readonly Picture icon;
-    private readonly Label next = new(BattleScreenTexts.Next, TextStyle.Note) { Anchor = Anchor.TopRight, Margin = new(0, -12, 6, 0), Colour = Palette.Red, Outline = Palette.Sheet };
+    private readonly Label next = new(BattleScreenTexts.Next, TextStyle.Note) { Anchor = Anchor.BottomLeft, Margin = new(8, 0, 0, 3), TextScale = .9f, Colour = Palette.Red };
     private float shown;
     private bool isNext;
 
@@ -40,6 +40,7 @@ public sealed class MoveTile : Node
     {
         isNext = move.IsReady && scene.Orders.NextMove == move;
         next.Visible = isNext;
+        icon.Position = new(0, isNext ? -8 : 0);
         icon.Tint = move.IsReady ? Palette.Red : Palette.SoftInk;
     }
 

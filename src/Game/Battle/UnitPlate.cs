@@ -73,6 +73,8 @@ public sealed class UnitPlate : Node
             DrawPart(painter, bar, Math.Max(0, health - lossAhead), health, Palette.LightText * (.55f + (.35f * MathF.Sin((float)Stage.Time * 6))));
 
         DrawAilments(painter);
+        if (unit.SideTag == BattleSide.FocusTag)
+            NewsBob.Draw(painter, "icons/sign.star", Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
     }
 
     private void Foretell()

@@ -49,6 +49,9 @@ public static class Icons
         AreaService.PromotionHall => "promotion",
         AreaService.FactionHall => "library",
         AreaService.TrainingGround => "training",
-        _ => "shop",
+        AreaService.WeaponCounter => "battle",
+        AreaService.DearCounter => "treasure",
+        AreaService.GoodsCounter => "pack",
+        _ => "workshop",
     };
 }
