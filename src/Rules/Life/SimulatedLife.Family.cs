@@ -10,8 +10,9 @@ namespace Mistvale.Life;
 /// <content>Whom he likes: presents, friendship, days together, and one day an heir.</content>
 public sealed partial class SimulatedLife
 {
-    private const int HerbsForAVisit = 1200;
     private const int ChildrenWanted = 3;
+    private const int YearsOfPatience = 6;
+    private const int EnoughForTheWorkshop = 15;
 
     /// <summary>The answer he has in mind for the next talk.</summary>
     private string? intent;
@@ -19,15 +20,19 @@ public sealed partial class SimulatedLife
     private void SeeFriends()
     {
         var friend = life.Factions.Friends.Find(friend => friend.ReleaseIfDue(life.Progress.Calendar.TicksElapsed));
-        if (friend is not null && Stocks.Herbs >= HerbsForAVisit && life.Factions.Children.Count < ChildrenWanted)
+        if (friend is not null && life.Factions.Children.Count < ChildrenWanted)
         {
             partner = friend;
             SpendDays();
         }
 
-        if (life.MayHandOver && life.Factions.Children.Count > 0)
+        if (life.MayHandOver && life.Factions.Children.Count > 0 && IsStoryTold)
             life.BeginSuccession();
     }
+
+    /// <summary>Whoever has heard the end of it may go; and nobody waits for it for ever.</summary>
+    private bool IsStoryTold =>
+        life.Events.StoryEvent?.Id is null or EventIds.HandOnTheLamp || life.Progress.Calendar.TicksElapsed > YearsOfPatience * GameConstants.TicksPerYear;
 
     /// <summary>Asks whoever likes him best for friendship, and brings something when that is too early.</summary>
     private void CourtSomebody()
@@ -47,13 +52,18 @@ public sealed partial class SimulatedLife
         }
     }
 
+    /// <summary>Gives what the other likes, and keeps enough of it for the workshop.</summary>
     private void Shower(Unit receiver)
     {
         var gifts = new Gifts(life, receiver);
-        player.Quantity = limit => limit;
-        foreach (var gift in gifts.Offers.Where(gift => gift.Item is null or { Category: ItemCategory.Keepsake }))
+        foreach (var gift in gifts.Offers.Where(gift => gift.Count > Kept(gift)).ToList())
+        {
+            player.Quantity = limit => limit - Kept(gift);
             gifts.Give(gift);
+        }
 
         player.Quantity = _ => 1;
     }
+
+    private static int Kept(Gift gift) => gift.Item is null or { Category: ItemCategory.Keepsake } ? 0 : EnoughForTheWorkshop;
 }

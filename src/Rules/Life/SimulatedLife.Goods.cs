@@ -24,6 +24,7 @@ public sealed partial class SimulatedLife
 
         Wish(ItemIds.SafeConduct, ConductsInThePocket);
         Wish("item.onion-broth", BrothsInTheBag);
+        Wish("item.goose-broth", BrothsInTheBag);
         if (life.Factions.Friends.Count == 0 && Stocks.Silver > SilverToSpare)
             Wish(ItemIds.LetterOfPraise, LettersAtATime);
         if (NextWeapon() is { } weapon)
@@ -43,8 +44,12 @@ public sealed partial class SimulatedLife
     }
 
     /// <summary>The plainest of his hall's weapons that is finer than his.</summary>
-    private Item? NextWeapon() =>
-        new Workshop(life).Shelves.SelectMany(shelf => shelf.Goods).Where(good => good is not Shield && IsBetter(good)).MinBy(good => good.Grade);
+    private Item? NextWeapon()
+    {
+        var own = new Workshop(life).Shelves.SelectMany(shelf => shelf.Goods).Where(good => good.Kind == OwnWeapon).ToList();
+        var finest = own.Where(IsOwned).Select(good => good.Grade).DefaultIfEmpty(0).Max();
+        return own.Where(good => good.Grade > finest).MinBy(good => good.Grade);
+    }
 
     /// <summary>A town that sells it, or a site where it lies about.</summary>
     private string? WhereToFind(string? item)

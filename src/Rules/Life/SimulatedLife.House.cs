@@ -5,33 +5,27 @@ using Mistvale.World;
 
 namespace Mistvale.Life;
 
-/// <content>What he does at home: builds, cooks, forges, learns, and picks who comes along.</content>
+/// <content>What he does at home: builds, cooks, forges, dresses, and picks who comes along.</content>
 public sealed partial class SimulatedLife
 {
+    private const int SilverForCopies = 20_000;
+
     private static readonly Stock[] Stores = [Stock.Lore, Stock.Grain, Stock.Silver, Stock.Herbs, Stock.Iron];
 
-    private ItemKind OwnWeapon => (ItemKind)(life.Catalogues.Factions[Hero.Faction!].Schools is [var school, ..] ? (int)school : (int)ItemKind.Sabre);
+    /// <summary>His hall's weapon; whoever keeps books carries a sabre.</summary>
+    private ItemKind OwnWeapon => life.Catalogues.Factions[Hero.Faction!].Schools is [var school, ..] ? (ItemKind)school : ItemKind.Sabre;
 
     private void ManageHouse()
     {
-        Build();
         ClaimGoals();
+        Build();
+        Cook();
         Arm();
+        Dress();
         Study();
-        Feast();
         PickCompany();
         SeeFriends();
         Record.Note(life);
-    }
-
-    private void Build()
-    {
-        var estate = new Estate(life);
-        foreach (var store in Stores)
-        {
-            if (Stocks.Iron > 2 * estate.Cost(store))
-                estate.Raise(store);
-        }
     }
 
     private void ClaimGoals()
@@ -40,26 +34,79 @@ public sealed partial class SimulatedLife
             life.Goals.Claim(goal);
     }
 
-    /// <summary>Forges the finest weapon of his hall that he can pay for, and looks after what he wears.</summary>
+    private void Build()
+    {
+        var estate = new Estate(life);
+        foreach (var store in Stores)
+        {
+            if (Stocks.Iron > 2 * estate.Cost(store) && estate.Refusal(store) is null)
+                estate.Raise(store);
+        }
+    }
+
+    /// <summary>Eats what makes him stronger for good, the richest jars first; and opens whatever else came in boxes.</summary>
+    private void Cook()
+    {
+        var workshop = new Workshop(life);
+        var jar = workshop.Kitchen.Goods.OfType<MenuConsumable>().Where(jar => workshop.Refusal(jar) is null).MaxBy(jar => jar.Price);
+        if (jar is not null && Hero.ElixirsTaken < Hero.ElixirLimit)
+            workshop.Make(jar);
+
+        var pantry = new Pantry(life);
+        foreach (var good in Hero.Inventory.Consumables.OfType<MenuConsumable>().Where(Pantry.IsUsable).ToList())
+        {
+            if (pantry.Refusal(good) is null)
+                pantry.Use(good);
+        }
+    }
+
+    /// <summary>Forges the finest weapon and the finest cover that he can pay for; with silver to spare, one more of the same.</summary>
     private void Arm()
     {
         var workshop = new Workshop(life);
-        var pack = new HeroPack(life);
-        var bag = Hero.Inventory;
         foreach (var shelf in workshop.Shelves)
         {
-            var better = shelf.Goods.Where(good => IsBetter(good) && workshop.Refusal(good) is null).MaxBy(good => good.Grade);
-            if (better is null)
-                continue;
-
-            workshop.Make(better);
-            foreach (var old in bag.Bag.Where(item => IsSameUse(item, better) && item.Id != better.Id).ToList())
-                pack.PutAway(old);
-
-            if (bag.Store.Find(item => item.Id == better.Id) is { } made)
-                pack.Carry(made);
+            var own = shelf.Goods.Where(good => good is Shield || good.Kind == OwnWeapon).ToList();
+            var finest = own.Where(IsOwned).Select(good => good.Grade).DefaultIfEmpty(0).Max();
+            var wanted = own.Where(good => workshop.Refusal(good) is null && (good.Grade > finest || (good.Grade == finest && Stocks.Silver > SilverForCopies)));
+            if (wanted.OrderByDescending(good => good.Grade).ThenByDescending(IsOwned).FirstOrDefault() is { } better)
+                workshop.Make(better);
         }
 
+        Pack();
+    }
+
+    private bool IsOwned(Item good) => Hero.Inventory.Bag.Concat(Hero.Inventory.Store).Any(item => item.Id == good.Id);
+
+    /// <summary>A bag for one fight: his weapon, a bow, whatever else is fine, something to hide behind, and broth.</summary>
+    private void Pack()
+    {
+        var pack = new HeroPack(life);
+        var things = Hero.Inventory.Bag.Concat(Hero.Inventory.Store).OrderByDescending(item => item.Grade).ThenByDescending(item => item.Count).ToList();
+        var weapons = things.Where(item => item is Weapon and not ThrownWeapon).ToList();
+        var wanted = new[] { weapons.Find(item => item.Kind == OwnWeapon), weapons.Find(item => item.Kind == ItemKind.Bow), weapons[0], things.Find(item => item is Shield) }
+            .OfType<Item>()
+            .Concat(things.OfType<Remedy>().OrderByDescending(remedy => remedy.HealPercent))
+            .Distinct()
+            .Take(GameConstants.BagLimit)
+            .ToList();
+
+        // A new weapon has to be in the bag before the last old one may leave it.
+        foreach (var old in Hero.Inventory.Bag.Except(wanted).ToList())
+        {
+            if (pack.PutAwayRefusal(old) is null)
+                pack.PutAway(old);
+        }
+
+        foreach (var item in wanted.Except(Hero.Inventory.Bag).ToList())
+        {
+            if (pack.CarryRefusal(item) is null)
+                pack.Carry(item);
+        }
+    }
+
+    private void Dress()
+    {
         var bench = new GearBench(life);
         foreach (var slot in Enum.GetValues<GearSlot>())
         {
@@ -70,40 +117,6 @@ public sealed partial class SimulatedLife
                 bench.Wear(best);
             if (bench.RefineRefusal(best) is null && life.MissingFor(GearBench.RefinePrice(best)) is null)
                 bench.Refine(best);
-        }
-    }
-
-    private bool IsBetter(Item good) =>
-        good is Shield || good.Kind == OwnWeapon
-            ? good.Grade > Hero.Inventory.Bag.Where(item => IsSameUse(item, good)).Select(item => item.Grade).DefaultIfEmpty(0).Max()
-            : false;
-
-    private static bool IsSameUse(Item one, Item other) => one is Shield ? other is Shield : one.Kind == other.Kind;
-
-    private void Study()
-    {
-        var skills = new HeroSkills(life);
-        foreach (var skill in Hero.Equipped.SelectMany(list => list).OrderBy(skill => skill.Level).ToList())
-        {
-            if (skills.RaiseRefusal(skill) is null && life.MissingFor(skills.PriceOf(skill)) is null)
-                skills.Raise(skill);
-        }
-
-        var pack = new HeroPack(life);
-        foreach (var book in Hero.Inventory.SkillBooks.OfType<SkillBook>().Where(HeroPack.CanBeLearned).ToList())
-        {
-            if (pack.LearnRefusal(book) is null && life.MissingFor(HeroPack.PriceOf(book)) is null)
-                pack.Learn(book);
-        }
-    }
-
-    private void Feast()
-    {
-        var pantry = new Pantry(life);
-        foreach (var jar in Hero.Inventory.Consumables.OfType<MenuConsumable>().Where(Pantry.IsUsable).ToList())
-        {
-            if (pantry.Refusal(jar) is null)
-                pantry.Use(jar);
         }
     }
 

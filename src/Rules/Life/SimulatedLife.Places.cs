@@ -10,7 +10,7 @@ namespace Mistvale.Life;
 public sealed partial class SimulatedLife
 {
     /// <summary>A visit that takes longer than this has got stuck.</summary>
-    private const int MostSteps = 2_000_000;
+    private const int MostStepsOfAVisit = 2_000_000;
 
     private const int MostErrands = 4;
     private const int MostSearches = 40;
@@ -25,21 +25,22 @@ public sealed partial class SimulatedLife
     private void StayInPlace()
     {
         var steps = 0;
-        for (; steps < MostSteps && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
+        for (; steps < MostStepsOfAVisit && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
         {
             life.Battle.Step();
             if (life.Battle.AwaitsCommand)
                 Command();
         }
 
-        if (steps >= MostSteps)
+        if (steps >= MostStepsOfAVisit)
         {
             var field = string.Join(", ", life.Battle.Units.Select(unit => unit.Unit));
             throw new InvalidOperationException($"{life.Battle.Data.Kind} at {life.Battle.Data.BattleName} does not end: {field}");
         }
     }
 
-    private bool IsBeatenUp => !isCornered && Hero.HpRatio < 0.4f;
+    /// <summary>Time to go, where nothing but a few more beasts is to be had.</summary>
+    private bool IsBeatenUp => !isCornered && Hero.HpRatio < 0.4f && life.Battle.Script is null;
 
     private void Command()
     {
@@ -88,12 +89,8 @@ public sealed partial class SimulatedLife
             return true;
         }
 
-        for (var tier = 1; tier <= 3 && Hero.Rank >= (2 * tier) - 2; tier++)
-        {
-            var lessons = new HallLessons(life, tier);
-            if (lessons.Offers.FirstOrDefault(offer => lessons.Refusal(offer) is null) is { } offer)
-                return lessons.Learn(offer);
-        }
+        if (TakeLesson())
+            return true;
 
         if (Stocks.Grain > 3000 && life.Progress.Means.Stamina > 0)
             Train();

@@ -29,6 +29,7 @@ public sealed partial class SimulatedLife : IDisposable
             life.Messages.Subscribe<OpenCommission>(request => job = request.Event),
             life.Messages.Subscribe<OpenVisit>(request => partner = request.Partner),
             life.Messages.Subscribe<OpenGifts>(request => Shower(request.Receiver)),
+            life.Messages.Subscribe<MonthTurned>(_ => ChangeTalents()),
             life.Messages.Subscribe<TaskAdded>(_ => Record.TasksTaken++),
             life.Messages.Subscribe<BandJoined>(_ => Record.BandsMet++),
         ];
@@ -55,10 +56,15 @@ public sealed partial class SimulatedLife : IDisposable
             subscription.Dispose();
     }
 
-    /// <summary>Goes on until so many ticks have passed since the line began, or an heir takes over.</summary>
+    /// <summary>What still stands between him and his heir, as the story would put it.</summary>
+    public string WhatHolds => life.MayHandOver
+        ? $"nobody to hand it to, {life.Factions.Friends.Count} friends"
+        : $"{life.Progress.Contests.TownDuelsWon} bouts won, the story is at {life.Events.StoryEvent?.Id ?? "its end"}";
+
+    /// <summary>Goes on until so many ticks of his life have passed, or an heir takes over.</summary>
     public void LiveUntil(int tick)
     {
-        while (Succession is null && life.Progress.Calendar.TicksTotal < tick)
+        while (Succession is null && life.Progress.Calendar.TicksElapsed < tick)
             LiveOn();
     }
 

@@ -9,19 +9,30 @@ public sealed class SimulatedLine
     private readonly LifeHost host;
     private readonly int seed;
     private readonly ScriptedPlayer player = new();
-    private SimulatedLife hero;
 
     public SimulatedLine(Catalogues catalogues, int seed)
     {
         this.seed = seed;
         host = new LifeHost { Catalogues = catalogues, Prompts = player };
-        hero = Begin(null);
+        Hero = Begin(null);
     }
 
-    /// <summary>The life that runs, or has just ended.</summary>
-    public Playthrough Life => hero.Life;
+    /// <summary>Whoever has the lamp, or has just handed it on.</summary>
+    public SimulatedLife Hero { get; private set; }
+
+    public Playthrough Life => Hero.Life;
 
     public LifeRecord Record { get; } = new();
+
+    /// <summary>The heir goes on; answers no when nobody has the lamp in hand yet.</summary>
+    public bool GoOn()
+    {
+        if (Hero.Succession is not { } succession)
+            return false;
+
+        Hero = Begin(succession);
+        return true;
+    }
 
     /// <summary>Goes on until so many ticks have passed since the line began.</summary>
     public void LiveUntil(int tick) => LiveUntil(_ => false, tick);
@@ -34,10 +45,8 @@ public sealed class SimulatedLine
             if (Life.Progress.Calendar.TicksTotal >= tick)
                 return false;
 
-            if (hero.Succession is { } succession)
-                hero = Begin(succession);
-
-            hero.LiveOn();
+            GoOn();
+            Hero.LiveOn();
         }
 
         return true;
@@ -47,7 +56,7 @@ public sealed class SimulatedLine
     {
         var creation = new HeroCreation(host, succession, seed) { FullGrowth = true };
         creation.Faction = FactionIds.Main[(seed + creation.LifeNumber - 1) % FactionIds.Main.Count];
-        foreach (var talent in creation.Talents.Offers.Take(creation.TalentLimit))
+        foreach (var talent in creation.Talents.Offers.OrderByDescending(talent => SimulatedLife.WorthOf(talent.Kind)).Take(creation.TalentLimit).ToList())
             creation.Toggle(talent);
 
         var life = creation.Begin()!;

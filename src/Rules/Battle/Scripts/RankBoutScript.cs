@@ -51,9 +51,10 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
             Hosts.Withdraw(host);
     }
 
+    /// <summary>Whoever goes down together with the other has not won.</summary>
     public override void OnUnitFallen(BattleUnit unit)
     {
-        if (isSettled || !IsRunning || unit.Unit != opponent)
+        if (isSettled || !IsRunning || unit.Unit != opponent || Battle.IsHeroDown)
             return;
 
         isSettled = true;

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Bench;
+
+/// <summary>Lets heroes live, each for ten years at most, and their heirs after them. Says how each life ended, and why.</summary>
+internal static class Lives
+{
+    private const int Generations = 4;
+    private const int MostYears = 10;
+    private const int MostThreads = 4;
+
+    public static int Run(int count)
+    {
+        var tables = Catalogues.Load();
+        var start = Stopwatch.GetTimestamp();
+        var lines = new List<Past>[(count + Generations - 1) / Generations];
+        Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = MostThreads }, seed => lines[seed] = LiveOn(tables, seed));
+
+        var lives = lines.SelectMany(line => line).Take(count).ToList();
+        foreach (var life in lives)
+            Console.WriteLine(life);
+
+        Console.WriteLine($"\n{lives.Count(life => life.HasHeir)} of {count} lives reached their heir. A life took {lives.Average(life => life.Seconds):0.0} s of computing and {lives.Average(life => life.Years):0.0} years; all together {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s.");
+        return 0;
+    }
+
+    /// <summary>So many lives, one after the other. Where nobody inherits the lamp, somebody else lights one.</summary>
+    private static List<Past> LiveOn(Catalogues tables, int seed)
+    {
+        var lives = new List<Past>();
+        var line = new SimulatedLine(tables, seed);
+        while (lives.Count < Generations)
+        {
+            var start = Stopwatch.GetTimestamp();
+            line.Hero.LiveUntil(MostYears * GameConstants.TicksPerYear);
+            lives.Add(new Past(seed, line, Stopwatch.GetElapsedTime(start).TotalSeconds));
+            if (!line.GoOn())
+                line = new SimulatedLine(tables, seed + (1000 * lives.Count));
+        }
+
+        return lives;
+    }
+
+    private sealed class Past(int seed, SimulatedLine line, double seconds)
+    {
+        private readonly string text = Describe(seed, line.Hero);
+
+        public bool HasHeir { get; } = line.Hero.Succession is not null;
+
+        public double Seconds => seconds;
+
+        public double Years { get; } = line.Life.Progress.Calendar.TicksElapsed / (double)GameConstants.TicksPerYear;
+
+        public override string ToString() => text;
+
+        private static string Describe(int seed, SimulatedLife hero)
+        {
+            var life = hero.Life;
+            var progress = life.Progress;
+            return $"{seed,3} life {progress.Lineage.RunCount} {FactionCatalogue.NameOf(life.Hero.Faction!),-13} {progress.Calendar.TicksElapsed / (double)GameConstants.TicksPerYear,4:0.0} years"
+                + $" level {life.Hero.Level,3} rank {life.Hero.Rank} {(hero.Succession is null ? "NO HEIR: " + hero.WhatHolds : "handed on the lamp")}";
+        }
+    }
+}
