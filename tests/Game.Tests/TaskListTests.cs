@@ -1,4 +1,5 @@
 using Mistvale.Life;
+using Mistvale.Screens;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -28,6 +29,26 @@ public sealed class TaskListTests
         game.Player.Press("Let it go");
         game.Player.Press("Yes");
         Assert.Equal("story.scarecrow-thieves", Assert.Single(game.Life.Events.Active).Id);
+    }
+
+    [Fact]
+    public void Whoever_is_inside_a_place_is_asked_to_leave_it_first()
+    {
+        using var game = new HubFixture(TakeOnTwo);
+        game.Player.Press("Enter");
+        game.Player.Press("Go in");
+        game.Player.Wait(1);
+        while (game.Hub.IsTalking)
+            game.Player.PressKey(game.Player.Stage.Panels.Top is ChapterDialogView { AwaitsAnswer: true } ? Keys.D2 : Keys.Enter);
+
+        game.Player.Wait(2);
+        game.Player.Press("Tasks");
+        game.Player.Press("Show me the way");
+        game.Player.Press("Yes");
+        game.Player.Wait(1);
+        Assert.Null(game.Hub.Place);
+        game.Player.Press("Walk there");
+        Assert.Equal("site.scarecrow-field", game.Life.Map.Traveller.Target?.Id);
     }
 
     private static void TakeOnTwo(Playthrough life)
