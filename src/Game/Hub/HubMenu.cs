@@ -19,9 +19,10 @@ public sealed class HubMenu : Row
         foreach (var entry in HubMenuEntry.Always(hub))
             Add(new MenuButton(entry));
 
-        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub, () => HubMenuEntry.Folded(hub))))
+        var folded = HubMenuEntry.Folded(hub);
+        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub, () => folded)))
         {
-            News = () => HubMenuEntry.Folded(hub).Sum(entry => entry.News()),
+            News = () => folded.Sum(entry => entry.News()),
         }));
     }
 

@@ -1,4 +1,5 @@
 using Mistvale.Engine;
+using Mistvale.Life;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -30,7 +31,11 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     /// <summary>What the button "More" unfolds.</summary>
     public static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
     [
-        new("menu.exchange", HubTexts.DailyShop, () => hub.Show(new DailyShopLayout(hub))) { Tip = HubTexts.DailyShopTip },
+        new("menu.exchange", HubTexts.DailyShop, () => hub.Show(new DailyShopLayout(hub)))
+        {
+            News = () => new DailyStall(hub.Life, hub.Game.Lives).HasNewDay ? 1 : 0,
+            Tip = HubTexts.DailyShopTip,
+        },
         new("menu.household", HubTexts.Household, () => hub.Show(new HouseholdLayout(hub)))
         {
             News = () => hub.NewsOf(NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors),

@@ -31,10 +31,13 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
 
     private Stocks Stocks => life.Progress.Stocks;
 
+    /// <summary>Nobody has looked today, and every shelf is full again.</summary>
+    public bool HasNewDay => host.Clock.DayOf(Shelf.LastRestock) != host.Clock.Today;
+
     /// <summary>Opens the shutters. The first time on a day, every shelf that was touched is full again.</summary>
     public void Open()
     {
-        if (host.Clock.DayOf(Shelf.LastRestock) == host.Clock.Today)
+        if (!HasNewDay)
             return;
 
         Shelf.LastRestock = host.Clock.Now;
