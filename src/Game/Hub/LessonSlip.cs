@@ -4,7 +4,7 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// A slip of paper with one lesson. It comes when the player has a moment, holds nothing up, and stays until he puts
-/// it away or has gone elsewhere.
+/// it away, has gone elsewhere, or has had time to read it twice.
 /// </summary>
 public sealed class LessonSlip : Pressable
 {
@@ -12,6 +12,7 @@ public sealed class LessonSlip : Pressable
     private const float SecondsOfCalm = 1;
     private const float SecondsBetween = 15;
     private const float SecondsToRead = 3;
+    private const float SecondsAtMost = 25;
 
     private readonly MainHub hub;
     private readonly Label text = new("", TextStyle.Second) { Fill = Fill.Width, Colour = Palette.Ink };
@@ -59,7 +60,7 @@ public sealed class LessonSlip : Pressable
         if (shown is { } lesson)
         {
             read += seconds;
-            if (!lesson.Matters(hub) && read > SecondsToRead)
+            if (read > (lesson.Matters(hub) ? SecondsAtMost : SecondsToRead))
                 PutAway();
 
             return;

@@ -1,0 +1,183 @@
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.Screens;
+using Mistvale.Texts;
+
+namespace Mistvale.Tests;
+
+/// <summary>The whole road of a newcomer, by nothing but what a newcomer can see and press.</summary>
+public sealed class FirstHourTests : IDisposable
+{
+    private const string FieldOfScarecrows = "site.scarecrow-field";
+
+    private readonly List<string> read = [];
+    private readonly string folder = Directory.CreateTempSubdirectory("mistvale-hour-").FullName;
+    private GameHost window = null!;
+    private MistvaleGame game = null!;
+    private StageDriver player = null!;
+
+    public FirstHourTests() => OpenWindow();
+
+    private MainHub Hub => (MainHub)game.Stage.Scene!;
+
+    private Playthrough Life => Hub.Life;
+
+    public void Dispose()
+    {
+        CloseWindow();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void From_the_title_to_a_paid_task_and_back_the_next_day()
+    {
+        BeginLife();
+
+        // The first evening, and the straw man.
+        ReadUntil(() => player.Shows(LifeTexts.Practise));
+        player.Press(LifeTexts.Practise);
+        ReadUntil(() => Hub is { IsTalking: false, Place: not null });
+        FightAlone();
+        Leave();
+
+        // The hall takes the stranger in, and asks for something.
+        ReadUntil(() => !Hub.IsTalking);
+        Assert.Equal(Life.Hero.Faction, Life.Battle.Data.BattleName);
+        Until(() => player.Shows(LessonTexts.Home));
+        player.Press("Tasks");
+        player.Press("Scarecrows With Pockets");
+        player.Press(TaskScreenTexts.Go);
+        SayYes();
+
+        player.Press(MapTexts.Go);
+        Until(() => !Life.Map.Traveller.IsWalking);
+        Assert.Equal(FieldOfScarecrows, Life.Progress.CurrentPlace);
+
+        // Nobody wins his first fight by luck alone: this one has been at it for years.
+        Life.Hero.SetCoreStats(new CoreStats(90_000, 4000, 9000, 400, 50));
+        Life.Hero.HealFraction(1);
+        GoIn();
+
+        // The window closes in the middle of it: the fight has not happened, and all else has.
+        var silver = Life.Progress.Stocks.Silver;
+        player.Press(BattleScreenTexts.Auto);
+        player.Wait(5);
+        Assert.True(Hub.Place is { IsPeaceful: false });
+        CloseWindow();
+        OpenWindow();
+        Until(() => player.Shows(string.Format(FrameTexts.WhoWaits, LifeTexts.HeroName, "Year 1, day 1")));
+        player.Press(FrameTexts.Continue);
+        Until(() => player.Shows(LifeTexts.FightUndone));
+        SayYes();
+        Assert.Equal((FieldOfScarecrows, silver), (Life.Progress.CurrentPlace, Life.Progress.Stocks.Silver));
+
+        GoIn();
+        FightAlone();
+        Assert.Contains(read, text => text.Contains("Scarecrows With Pockets: done", StringComparison.Ordinal));
+        Assert.True(Life.Progress.Stocks.Silver > silver);
+        Assert.Contains(Life.Progress.Tasks.Active, task => task.Id == Life.Events.StoryEvent?.Id);
+
+        // What they had in their pockets is in the bag, and the field has more.
+        player.Wait(6);
+        player.Press("Bag");
+        player.Press("Goods");
+        Assert.NotEmpty(player.All<ItemRow>());
+        player.PressKey(Keys.Escape);
+        Leave();
+
+        var (day, level) = (Life.Progress.Calendar.TicksElapsed, Life.Hero.Level);
+        CloseWindow();
+        OpenWindow();
+        player.Press(FrameTexts.Continue);
+        player.Wait(2);
+        Assert.False(player.Shows(LifeTexts.FightUndone));
+        Assert.Equal((day, level), (Life.Progress.Calendar.TicksElapsed, Life.Hero.Level));
+        player.Find(MapTexts.Enter);
+    }
+
+    private void BeginLife()
+    {
+        player.Press(FrameTexts.NewGame);
+        player.Wait(.3f);
+        player.Press(player.All<TalentCard>()[0]);
+        player.Press(HeroTexts.Begin);
+        player.Wait(1);
+    }
+
+    private void GoIn()
+    {
+        player.Press(MapTexts.Enter);
+        player.Press(PlaceTexts.Enter);
+        Until(() => Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });
+    }
+
+    /// <summary>Lets the hero fight by himself until nobody is left, and reads whatever comes up meanwhile.</summary>
+    private void FightAlone()
+    {
+        Until(() => Hub.Place!.Orders.IsAwaited);
+        player.Press(BattleScreenTexts.Auto);
+        Until(() =>
+        {
+            if (game.Tips.IsOpen)
+            {
+                read.AddRange(player.Texts);
+                SayYes();
+            }
+
+            return Hub.Place!.IsPeaceful;
+        });
+        Assert.True(player.Shows(BattleScreenTexts.Victory));
+    }
+
+    private void Leave()
+    {
+        Until(() => Hub.Place!.Orders.IsAwaited);
+        player.Press(BattleScreenTexts.Leave);
+        player.Wait(.5f);
+        player.Press(player.Shows(BattleTexts.OrClaimIt) ? BattleTexts.Leave : FrameTexts.Yes);
+        player.Wait(1);
+    }
+
+    private void SayYes()
+    {
+        player.Wait(.5f);
+        player.PressKey(Keys.Enter);
+        player.Wait(.5f);
+    }
+
+    private void OpenWindow()
+    {
+        window = new GameHost(null, folder);
+        game = new MistvaleGame(window);
+        player = new StageDriver(game.Stage);
+        game.ShowTitle();
+        window.TellSeen();
+        player.Wait(.5f);
+    }
+
+    private void CloseWindow()
+    {
+        window.Close();
+        window.Dispose();
+    }
+
+    private void ReadUntil(Func<bool> holds)
+    {
+        for (var line = 0; line < 60 && !holds(); line++)
+        {
+            player.PressKey(Keys.Enter);
+            player.Wait(.3f);
+        }
+
+        Assert.True(holds());
+    }
+
+    private void Until(Func<bool> holds)
+    {
+        for (var frame = 0; frame < 3000 && !holds(); frame++)
+            player.Wait(.1f);
+
+        Assert.True(holds(), $"It did not come to that within five minutes. One reads: {string.Join(" | ", player.Texts)}");
+    }
+}
