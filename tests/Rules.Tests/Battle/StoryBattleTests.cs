@@ -126,6 +126,7 @@ public sealed class StoryBattleTests
         var master = Life.Factions.FindUnit(Contests.PendingDuel!.MasterId)!;
         Assert.NotEqual(Life.Hero.Faction, master.Faction);
         Assert.DoesNotContain(Life.Events.Active, task => task.Id == EventIds.LostBook);
+        Assert.False(Life.Events.StoryEvent!.IsReturnHome);
     }
 
     [Fact]

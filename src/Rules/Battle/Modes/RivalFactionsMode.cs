@@ -118,18 +118,21 @@ public sealed class RivalFactionsMode : BattleMode
         {
             var rival = Realm.Factions.RandomOtherFaction();
             Contests.PendingDuel!.MasterId = Realm.Factions.RandomOfRank(rival, GameConstants.TopRank).Id;
-            Talk(LostBookTexts.LostReal, leader, null, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
+            Talk(LostBookTexts.LostReal, leader, HearWhatIsNext, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
         }
         else
         {
             Contests.RivalTasksDone++;
-            Talk(LostBookTexts.LostCopy, leader, null, title);
+            Talk(LostBookTexts.LostCopy, leader, HearWhatIsNext, title);
         }
 
         Realm.Events.RemoveEvent(task);
         Realm.Events.Build(EventIds.WayHome, fileDirectly: true);
         Realm.Dialogue.Show();
     }
+
+    /// <summary>The hero is at home already, so nobody sends him there.</summary>
+    private void HearWhatIsNext() => Realm.Events.WelcomeHome(Realm.Scene?.Host);
 
     private void GiveBook(BattleUnit holder)
     {
