@@ -21,6 +21,9 @@ public sealed partial class Playthrough
             return;
         }
 
+        // The line above the map is not saved; whatever draws near says so again.
+        TimedEvents.RefreshBanner();
+        Territory.StepSiege(countDown: false);
         if (IsInBattle)
             return;
 

@@ -29,11 +29,17 @@ public sealed class SiegeLotsTests
         valley.Life.Sieges.Draw();
         Assert.Equal(1, valley.Life.Sieges.Draws);
 
+        var banner = "";
+        valley.Life.Messages.Subscribe<BannerChanged>(line => banner = line.Text);
+        valley.Life.BeginStory();
+        Assert.Contains("3 days", banner);
+
         for (var tick = 0; tick < 36; tick++)
             valley.Life.Territory.Step();
 
         Assert.Null(Besieged);
         Assert.Equal(seat.Id == valley.Life.Hero.Faction ? Siege.None : Siege.Lost, seat.Siege);
+        Assert.Equal("", banner);
     }
 
     [Theory]

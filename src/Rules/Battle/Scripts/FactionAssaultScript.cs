@@ -197,6 +197,7 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
 
         place.Siege = Siege.None;
         Realm.Progress.Contests.DrawReady = true;
+        Realm.TimedEvents.RefreshBanner();
     }
 
     private void WinSeat()

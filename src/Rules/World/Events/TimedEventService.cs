@@ -55,7 +55,12 @@ public sealed class TimedEventService(Realm realm)
         RefreshBanner();
     }
 
-    public void RefreshBanner() => ShowBanner(BannerText());
+    /// <summary>Writes the line anew, also over what others have put there.</summary>
+    public void RefreshBanner()
+    {
+        Banner = BannerText();
+        realm.Messages.Broadcast(new BannerChanged(Banner));
+    }
 
     /// <summary>
     /// The visitors stand before the hero: fight them, send them away with Safe-Conducts, or have somebody talk to them.
