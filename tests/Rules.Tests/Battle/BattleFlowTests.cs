@@ -46,6 +46,23 @@ public sealed class BattleFlowTests
     }
 
     [Fact]
+    public void WhatAFriendLendsGoesWithHim()
+    {
+        var field = new TestField();
+        var friend = TestField.Somebody();
+        (friend.AllyBonusKind, friend.AllyBonusLevel) = ((int)AllyKind.CriticalChance, 2);
+        field.Realm.Factions.Friends.Add(friend);
+        var alone = field.Hero.CritChance;
+
+        field.AddFriend(friend);
+        Assert.Equal(alone + 19, field.Hero.CritChance);
+
+        friend.KnockOut();
+        field.Hero.Side.RemoveFallen();
+        Assert.Equal(alone, field.Hero.CritChance);
+    }
+
+    [Fact]
     public void ThereIsRoomForSeven()
     {
         var valley = new BattlingLife();
