@@ -39,6 +39,30 @@ public sealed class MoveTests
         Assert.All(foes, foe => Assert.Equal(2, struck.Count(unit => unit == foe)));
     }
 
+    [Fact]
+    public void ARoundTripGoesOnWhenItsFirstStopHasFallen()
+    {
+        var blows = 0;
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            var field = new TestField(seed);
+            var runner = field.AddFriend(TestField.Knowing(TestField.Somebody(attack: 500), SkillId.NeedleComesBack, level: 15));
+            runner.Moves[0].AddCharge(runner.Moves[0].ChargeNeeded);
+            var first = field.AddFoe(TestField.Somebody(hp: 1, defence: 0));
+            foreach (var other in (BattleUnit[])[field.AddFoe(), field.AddFoe()])
+                other.HpLocked = true;
+
+            Assert.True(runner.StartAction(first, field.Weapon("item.bean-lance")));
+            for (var step = 0; step < 3000 && runner.CurrentAction is not null; step++)
+                runner.Step();
+
+            Assert.Null(runner.CurrentAction);
+            blows += field.Events.OfType<BattleEvent.BlowLanded>().Count();
+        }
+
+        Assert.True(blows > 20 * 4, $"It was over after {blows / 20f} blows.");
+    }
+
     [Theory]
     [InlineData("item.nails", 4)]
     [InlineData("item.duckford-sabre", 5)]

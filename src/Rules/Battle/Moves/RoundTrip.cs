@@ -11,11 +11,19 @@ public abstract class RoundTrip(Skill skill, int chanceToComeBack) : ActionSkill
 
     public override bool FindNext()
     {
-        if (Rolls(chanceToComeBack))
-            Action.Target = Action.FirstTarget;
-        else
-            Action.SwitchTarget();
+        // Where the first one has fallen it passes by, and that counts as well.
+        do
+        {
+            if (Rolls(chanceToComeBack))
+                Action.Target = Action.FirstTarget;
+            else
+                Action.SwitchTarget();
 
-        return Action.Target != Action.FirstTarget || ++ActionCounter < AmountA;
+            if (Action.Target == Action.FirstTarget && ++ActionCounter >= AmountA)
+                return false;
+        }
+        while (Action.Target.IsDown);
+
+        return true;
     }
 }
