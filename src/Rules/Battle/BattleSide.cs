@@ -65,10 +65,12 @@ public sealed class BattleSide
     /// <summary>Counts the protectors among those who wait and those who stand.</summary>
     public void CountKeyUnits() => KeyUnitCount = Reserve.Count(unit => unit.IsKey) + FieldUnits.Count(unit => unit.Unit.IsKey);
 
-    /// <summary>Appends when the index is −1 or past the end.</summary>
+    /// <summary>Appends when the index is −1 or past the end. Whoever waits here already only changes places.</summary>
     public void AddToReserve(Unit unit, int index = -1)
     {
-        RemainingCount++;
+        if (!Reserve.Remove(unit))
+            RemainingCount++;
+
         if (index < 0 || index >= Reserve.Count)
             Reserve.Add(unit);
         else

@@ -76,6 +76,16 @@ public sealed class StoryBattleTests
     }
 
     [Fact]
+    public void ACompanionWhoCarriesTheParcelComesOnlyOnce()
+    {
+        Life.Progress.Retinue.Stayers.Add(Life.Events.Fellow(2).Id);
+        var task = Begin(EventIds.SafePassage);
+        valley.RunUntil(() => Battle.HeroSide.FieldUnits.Count > 1);
+
+        Assert.Single(Battle.HeroSide.FieldUnits.Select(unit => unit.Unit).Concat(Battle.HeroSide.Reserve), unit => unit.Id == task.UnitId);
+    }
+
+    [Fact]
     public void AStandThatIsHeldSendsOneGuardHome()
     {
         var task = Begin(EventIds.LastStand);
