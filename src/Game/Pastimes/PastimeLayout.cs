@@ -114,8 +114,12 @@ public abstract class PastimeLayout : BaseLayout
 
         untilStep = SecondsPerHour;
         pastime.Step();
-        if (!pastime.IsBrokenOff)
-            Refresh();
+        if (pastime.IsBrokenOff)
+            return;
+
+        Refresh();
+        if (pastime.IsOver)
+            PlaySound("reward");
     }
 
     protected override bool OnKey(KeyPress key)

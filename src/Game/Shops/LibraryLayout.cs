@@ -26,7 +26,11 @@ public sealed class LibraryLayout : ShopLayout
     private void Learn(SkillOffer offer)
     {
         var story = Life.Events.StoryEvent;
-        if (lessons.Learn(offer) && Life.Events.StoryEvent != story)
+        if (!lessons.Learn(offer))
+            return;
+
+        PlaySound("learn");
+        if (Life.Events.StoryEvent != story)
             Close();
     }
 

@@ -34,7 +34,11 @@ public abstract class ShopLayout : BaseLayout
             Children = [Tabs, new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [list, page] }],
         });
         Footer.Add(take);
-        RefreshOn<Notice>();
+        ListenTo<Notice>(_ =>
+        {
+            PlaySound("trade");
+            Refresh();
+        });
         RefreshOn<StockChanged>();
     }
 
