@@ -27,7 +27,7 @@ public sealed partial class MainHub
             return;
         }
 
-        Map.Visible = bars.Visible = false;
+        Map.Visible = bars.Visible = slips.Visible = false;
         Journey = view.Add(toldBefore ??= new PartyScreen(this));
     }
 
@@ -36,7 +36,7 @@ public sealed partial class MainHub
     {
         Journey?.Remove();
         Journey = null;
-        Map.Visible = bars.Visible = true;
+        Map.Visible = bars.Visible = slips.Visible = true;
     }
 
     /// <summary>Leads to where the task is done; asks which place, when several will do.</summary>

@@ -17,6 +17,9 @@ public sealed partial class MainHub : Node
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly Node bars = new() { Fill = Fill.Both };
     private readonly HubBanner banner = new();
+
+    /// <summary>What only the valley has to say.</summary>
+    private readonly Node slips = new() { Fill = Fill.Both };
     private readonly List<Panel> openBefore = [];
     private BattleData? shownPlace;
 
@@ -30,7 +33,8 @@ public sealed partial class MainHub : Node
         talk = new ChapterDialogView(this);
         bars.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this), Menu);
         Lessons = new LessonSlip(this);
-        Add(view, bars, banner, Lessons);
+        slips.Add(banner, Lessons);
+        Add(view, bars, slips);
         view.Add(Map);
         HearRequests();
     }

@@ -59,7 +59,7 @@ public sealed class PackLayout : BaseLayout
         chosen = item;
         bag.Refresh();
         cart.Refresh();
-        sheet.Content = item is null ? new Column() : new ItemSheet(item);
+        sheet.Content = item is null ? new Column() : RoadGoods.SheetOf(item);
         act.Visible = item is not null && ActionFor(item).Name != "";
         if (item is not null)
             (act.Text, _, act.WhyNot) = ActionFor(item);
@@ -74,7 +74,7 @@ public sealed class PackLayout : BaseLayout
     /// <summary>The one thing to do with it, and why that can't be done now.</summary>
     private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch
     {
-        _ when isForSale => (BagTexts.Sell, () => pack.Sell(item, Refresh), PartyPack.SellRefusal(item)),
+        _ when isForSale => (string.Format(PartyScreenTexts.SellFor, PartyPack.SalePriceOf(item)), () => pack.Sell(item, Refresh), PartyPack.SellRefusal(item)),
         SkillBook book => (BagTexts.Learn, () => Hub.Show(new LearnLayout(Hub, book, Refresh)), pack.LearnRefusal(book)),
         MenuConsumable food => (PartyScreenTexts.Share, () => Do(() => pack.Share(food)), null),
         _ when Bags.Bag.Contains(item) => (PartyScreenTexts.PutOnCart, () => Do(() => pack.PutAway(item)), null),

@@ -25,5 +25,7 @@ public sealed class PeddlerStallLayout : ShopLayout
         {
             Purse = new("purse.coppers", ware.Price, Life.Party.Team.Money),
             Key = ware,
+            Note = RoadGoods.NoteOn(ware.Item),
+            Sheet = () => RoadGoods.SheetOf(ware.Item),
         };
 }

@@ -9,6 +9,7 @@ public sealed class SmallMapLayout : Node
     private const string Land = "map/journey";
     private const float LandWidth = 1600;
     private const float LandHeight = 760;
+    private const float EdgeShare = .1f;
     private const float SecondsOnTheWay = .7f;
 
     private readonly PartyScreen screen;
@@ -45,6 +46,13 @@ public sealed class SmallMapLayout : Node
     protected override void Draw(Painter painter)
     {
         painter.Rectangle(Bounds, Palette.MapPaper);
-        painter.Picture(Land, new((Bounds.Width - LandWidth) / 2, 0, LandWidth, LandHeight));
+        var side = (Bounds.Width - LandWidth) / 2;
+        painter.Picture(Land, new(side, 0, LandWidth, LandHeight));
+        if (side <= 0)
+            return;
+
+        // Wider windows see more of the same paper.
+        painter.Picture(Land, new(0, 0, side, LandHeight), new Vector4(EdgeShare, 0, 0, 1));
+        painter.Picture(Land, new(side + LandWidth, 0, side, LandHeight), new Vector4(1, 0, 1 - EdgeShare, 1));
     }
 }

@@ -37,6 +37,7 @@ public sealed class StopView : Node
         name.Text = stop.Name;
         kind.Text = StopWords.KindOf(stop);
         ground = ArenaGround.PictureOf(screen.Game.ArenaHere);
+        Stage.Services.Pictures.Prepare(ground);
         party = [.. screen.Game.Team.Fielded.Select(unit => (unit, new Figure(unit) { IsAtEase = true }))];
         shops.Clear();
         foreach (var shop in stop.Shops)

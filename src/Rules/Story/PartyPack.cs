@@ -58,13 +58,16 @@ public sealed class PartyPack(GameController game)
             count => string.Format(JourneyTexts.Total, count * price));
     }
 
+    /// <summary>What it does for the morale.</summary>
+    public static int CheerOf(MenuConsumable food) => Math.Clamp(food.Price / CoppersPerSmile, 1, MostSmiles);
+
     /// <summary>Cut into pieces and eaten by the fire. Nothing else cheers people up as fast.</summary>
     public void Share(MenuConsumable food)
     {
         if (!Bags.Remove(food))
             return;
 
-        var cheer = Math.Clamp(food.Price / CoppersPerSmile, 1, MostSmiles);
+        var cheer = CheerOf(food);
         game.Team.AddMorale(cheer);
         game.Realm.SaveSoon();
         game.Realm.Prompts.Tip(string.Format(PartyTexts.Shared, food.Name, cheer));
