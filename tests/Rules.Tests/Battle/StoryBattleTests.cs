@@ -204,6 +204,19 @@ public sealed class StoryBattleTests
         Assert.True(Life.Progress.Milestones.SeatBattleWon);
     }
 
+    [Fact]
+    public void AncestorsStandByTheHeroInTheSnuffedHall()
+    {
+        var ancestor = TestField.Somebody(hp: 1000000);
+        Life.Factions.AddAncestor(ancestor);
+        valley.Player.WillChoose(0);
+        valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+        valley.RunUntil(() => Battle.Units.Exists(unit => unit.Unit == ancestor));
+
+        Battle.HeroUnit!.ChangeHp(-Battle.HeroUnit.MaxHp);
+        Assert.Equal(1, Battle.HeroUnit.Hp);
+    }
+
     /// <summary>Takes the step of the story on, goes there, and answers what is asked on the way.</summary>
     private GameEvent Begin(string id, params int[] answers)
     {

@@ -131,6 +131,16 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         AddNotables(Elder, 100);
         AddMembers(Disciple, 60, 10);
         Battle.HeroSide.Reserve.RemoveAll(unit => !unit.IsHero && Hosts.Reserve.Contains(unit));
+        CallAncestors();
+    }
+
+    /// <summary>Those who kept the lamp before him have been waiting for this. They come in any order, and he goes first.</summary>
+    private void CallAncestors()
+    {
+        foreach (var ancestor in Realm.Factions.Ancestors)
+            Battle.HeroSide.AddToReserve(ancestor, Realm.Random.Next(1, Battle.HeroSide.Reserve.Count + 1));
+
+        Battle.HeroSide.CountKeyUnits();
     }
 
     private void AskHowHard()
