@@ -45,7 +45,7 @@ public static class GameConstants
     /// <summary>What the hero takes in of somebody's strength.</summary>
     public const float AbsorbShare = 0.02f;
 
-    /// <summary>The same, from somebody who was beaten in a raid.</summary>
+    /// <summary>The same, from somebody who gave him a bout at his own hall.</summary>
     public const float StrongAbsorbShare = 0.04f;
 
     /// <summary>The level that the hero needs to rise from this rank.</summary>

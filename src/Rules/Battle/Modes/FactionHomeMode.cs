@@ -63,7 +63,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         if (!Realm.IsHeroOutcast)
             return false;
 
-        var share = (int)(GameConstants.AbsorbShare * 100);
+        var share = (int)(GameConstants.StrongAbsorbShare * 100);
         Realm.Dialogue.AddTalk(string.Format(CultureInfo.InvariantCulture, HallTexts.OutcastVisit, share), [], () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;

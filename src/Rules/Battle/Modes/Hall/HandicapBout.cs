@@ -32,7 +32,7 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
     private void TakeStrength()
     {
         var fellows = Realm.Factions.MembersOf(opponent.Faction).Where(member => member != opponent).ToList();
-        Realm.Factions.AbsorbUnit(opponent);
+        Realm.Factions.AbsorbUnit(opponent, isStrong: true);
         if (Battle.Round <= QuietRounds || fellows.Count == 0)
             return;
 
