@@ -63,7 +63,7 @@ internal sealed class GameScreen : Game
         painter = new(GraphicsDevice, host.Stage.Services.Pictures, rehearsal);
         setting.Wait();
         FitStage();
-        if (options.Screenshot is not null || options.Presses.Count > 0)
+        if (options.Steps.Count > 0)
             screenshot = new(host.Stage, options);
     }
 

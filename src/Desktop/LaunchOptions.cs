@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.Xna.Framework.Input;
 
 namespace Mistvale.Desktop;
 
@@ -6,13 +7,14 @@ namespace Mistvale.Desktop;
 internal sealed record LaunchOptions
 {
     public const string Usage = """
-        Mistvale [--data FOLDER] [--size 1280x720] [--press WORDS]… [--screenshot FILE.png] [--after SECONDS] [--report start]
+        Mistvale [--data FOLDER] [--size 1280x720] [--after SECONDS] [--press WORDS | --key NAME | --screenshot FILE.png]… [--report start]
 
           --data        keeps log, preferences and saves in this folder
           --size        opens a window of this many pixels
-          --press       presses the button that says these words once it is there; may be given several times
-          --screenshot  writes a picture of the window and quits
-          --after       waits so long before the picture, 1 second as a rule
+          --press       presses the button that says these words once it is there
+          --key         presses a key, as in "Enter"
+          --screenshot  writes a picture of the window, and quits after the last one
+          --after       waits so long before a picture, 1 second as a rule
           --report      "start" tells when the first whole picture was on screen, and quits
         """;
 
@@ -20,9 +22,8 @@ internal sealed record LaunchOptions
 
     public WindowSize? Size { get; private init; }
 
-    public IReadOnlyList<string> Presses { get; private init; } = [];
-
-    public string? Screenshot { get; private init; }
+    /// <summary>What is to be pressed and pictured, in this order.</summary>
+    public IReadOnlyList<LaunchStep> Steps { get; private init; } = [];
 
     public float After { get; private init; } = 1;
 
@@ -45,10 +46,13 @@ internal sealed record LaunchOptions
                     options = options with { Size = size };
                     break;
                 case "--press":
-                    options = options with { Presses = [.. options.Presses, value] };
+                    options = options with { Steps = [.. options.Steps, new LaunchStep.Press(value)] };
+                    break;
+                case "--key" when Enum.TryParse<Keys>(value, out var key):
+                    options = options with { Steps = [.. options.Steps, new LaunchStep.Key(key)] };
                     break;
                 case "--screenshot":
-                    options = options with { Screenshot = Path.GetFullPath(value) };
+                    options = options with { Steps = [.. options.Steps, new LaunchStep.Picture(Path.GetFullPath(value))] };
                     break;
                 case "--after" when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds):
                     options = options with { After = seconds };

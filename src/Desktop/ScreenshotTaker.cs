@@ -4,32 +4,41 @@ using Color = Microsoft.Xna.Framework.Color;
 
 namespace Mistvale.Desktop;
 
-/// <summary>Presses what the command line asks for, waits, and writes a picture of the window.</summary>
+/// <summary>Presses what the command line asks for, and writes pictures of the window.</summary>
 internal sealed class ScreenshotTaker(Stage stage, LaunchOptions options)
 {
-    private const float BetweenPresses = .6f;
+    private const float BetweenSteps = .6f;
 
     private readonly StageDriver player = new(stage);
-    private readonly Queue<string> presses = new(options.Presses);
-    private float wait = BetweenPresses;
+    private readonly Queue<LaunchStep> steps = new(options.Steps);
+    private float wait = options.Steps is [LaunchStep.Picture] ? options.After : BetweenSteps;
 
     /// <summary>Call it when the picture stands in the back buffer. True once the program may end.</summary>
     public bool IsDone(GraphicsDevice device, float seconds)
     {
         wait -= seconds;
-        if (wait > 0)
+        if (wait > 0 || !steps.TryPeek(out var step))
             return false;
-        if (presses.TryDequeue(out var words))
+
+        switch (step)
         {
-            player.Press(words);
-            wait = presses.Count > 0 ? BetweenPresses : options.After;
-            return false;
+            // The machine may be slow, and the game may have something to say first.
+            case LaunchStep.Press press when !player.Has(press.Words):
+                return false;
+            case LaunchStep.Press press:
+                player.Press(press.Words);
+                break;
+            case LaunchStep.Key key:
+                player.PressKey(key.Which);
+                break;
+            case LaunchStep.Picture picture:
+                Write(device, picture.Path);
+                break;
         }
 
-        if (options.Screenshot is null)
-            return false;
-        Write(device, options.Screenshot);
-        return true;
+        steps.Dequeue();
+        wait = steps.TryPeek(out var next) && next is LaunchStep.Picture ? options.After : BetweenSteps;
+        return next is null && step is LaunchStep.Picture;
     }
 
     private static void Write(GraphicsDevice device, string path)

@@ -92,15 +92,21 @@ public sealed class StageDriver
 
     public IReadOnlyList<T> All<T>() where T : Node => [.. Stage.Walk().OfType<T>().Where(node => node.IsShown)];
 
+    /// <summary>Whether there is something to press that says this.</summary>
+    public bool Has(string says) => Look(says) is not null;
+
     /// <summary>The pressable thing that says this, by itself or by a text in it.</summary>
-    public Node Find(string says)
+    public Node Find(string says) => Look(says) ?? throw new InvalidOperationException(
+        $"Nothing to press says '{says}'. There is: {string.Join(", ", Able().Select(node => node.Says == "" ? node.ToString() : $"'{node.Says}'"))}.");
+
+    private Node? Look(string says)
     {
-        var able = Stage.Listening.Walk().Where(node => node is { IsShown: true, TakesPointer: true } and not Panel).ToList();
+        var able = Able();
         return able.LastOrDefault(node => node.Says == says || node.Name == says)
-            ?? able.LastOrDefault(node => node.Walk().Any(part => part.IsShown && part.Says == says))
-            ?? throw new InvalidOperationException(
-                $"Nothing to press says '{says}'. There is: {string.Join(", ", able.Select(node => node.Says == "" ? node.ToString() : $"'{node.Says}'"))}.");
+            ?? able.LastOrDefault(node => node.Walk().Any(part => part.IsShown && part.Says == says));
     }
+
+    private List<Node> Able() => [.. Stage.Listening.Walk().Where(node => node is { IsShown: true, TakesPointer: true } and not Panel)];
 
     private void Click(Node node, PointerButton button)
     {

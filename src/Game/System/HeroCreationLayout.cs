@@ -16,7 +16,7 @@ public sealed class HeroCreationLayout : Node
     private readonly Label growth = new("", TextStyle.Body) { Fill = Fill.Width };
     private readonly Label hall = new("", TextStyle.Second) { Fill = Fill.Width, Height = 30 };
     private readonly Row halls = new() { Spacing = 8 };
-    private readonly Grid talents = new() { Columns = 3, CellSize = new(272, 58), Spacing = new(8, 6) };
+    private readonly Grid talents = new() { Columns = 3, CellSize = new(299, 58), Spacing = new(8, 6) };
     private readonly Label talentCount = new("", TextStyle.Note);
 
     public HeroCreationLayout(MistvaleGame game, HeroCreation hero)
@@ -27,7 +27,7 @@ public sealed class HeroCreationLayout : Node
         name = new TextBox(hero.Name) { Limit = HeroCreation.LongestName, Width = 260 };
         Add(new Picture("title/valley") { Anchor = Anchor.Centre, Size = new(1720, 720), Opacity = .55f });
 
-        var sheet = new Panel { Title = hero.Caption == "" ? HeroTexts.NewHero : HeroTexts.Heir, Seal = "menu.hero", Size = new(900, 700), CanClose = false };
+        var sheet = new Panel { Title = hero.Caption == "" ? HeroTexts.NewHero : HeroTexts.Heir, Seal = "menu.hero", Size = new(980, 700), CanClose = false };
         sheet.Content.Add(new Column
         {
             Fill = Fill.Both,
@@ -111,8 +111,8 @@ public sealed class HeroCreationLayout : Node
         hall.Text = $"[b]{FactionCatalogue.NameOf(hero.Faction)}[/]  {FactionCatalogue.DescriptionOf(hero.Faction)}";
         talentCount.Text = string.Format(HeroTexts.TalentCount, hero.Talents.ChosenCount, hero.TalentLimit);
         talents.Clear();
-        foreach (var offer in hero.Talents.Offers)
-            talents.Add(new TalentCard(offer, () => Toggle(offer)));
+        foreach (var (place, offer) in hero.Talents.Offers.Index())
+            talents.Add(new TalentCard(offer, () => Toggle(offer)) { Name = $"talent-{place + 1}" });
     }
 
     private void Toggle(BonusOffer offer)
