@@ -10,10 +10,15 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class BattleScene : Node
 {
+    private const float LastLook = 1.2f;
+
     private readonly BattleHud hud;
     private Spoils? spoils;
     private bool isStale = true;
     private bool hasOpened;
+    private bool isBeaten;
+    private bool isOver;
+    private bool isLost;
 
     public BattleScene(MainHub hub)
     {
@@ -81,6 +86,15 @@ public sealed class BattleScene : Node
             Orders.LeapTo(area);
     }
 
+    /// <summary>It is over here. Whoever has just fallen is still seen to fall.</summary>
+    public void Withdraw()
+    {
+        Battle.Happened -= Hear;
+        isOver = true;
+        hud.Visible = false;
+        Animate().Wait(isLost ? LastLook : 0).FadeTo(0, .3f).Then(Remove);
+    }
+
     protected override void OnEnter()
     {
         Battle.Happened += Hear;
@@ -92,23 +106,29 @@ public sealed class BattleScene : Node
     protected override void OnStep()
     {
         // A question, a panel or a talk holds the fight.
-        if (Stage.Panels.Top is null)
+        if (Stage.Panels.Top is null && !isOver)
             Battle.Step();
     }
 
     protected override void OnFrame(float seconds)
     {
-        if (isStale)
+        if (isStale && !isOver)
             Refresh();
     }
 
     private void Hear(BattleEvent happened)
     {
         isStale = true;
+        isBeaten |= happened is BattleEvent.UnitFell { Unit.IsHero: true } or BattleEvent.Ended { IsLost: true };
         if (happened is BattleEvent.Ended ended)
-            End(ended);
+        {
+            isLost = ended.IsLost;
+            ShowOutcome(ended.IsLeft);
+        }
         else
+        {
             Field.Hear(happened);
+        }
 
         hud.Hear(happened);
     }
@@ -137,31 +157,27 @@ public sealed class BattleScene : Node
         (IsPeaceful, hasOpened) = (isPeaceful, true);
         if (!isPeaceful)
         {
+            isBeaten = false;
             spoils ??= new Spoils(Hub.Life);
             PlaySound("battle-begins");
         }
         else if (wasFight && !Battle.IsHeroDown && !Battle.HasEnded)
         {
-            ShowOutcome(BattleScreenTexts.Victory, "victory");
+            ShowOutcome(isLeft: false);
         }
     }
 
-    private void End(BattleEvent.Ended ended)
+    /// <summary>At a seat a lost bout ends with a bowl of soup, and the visit goes on; anywhere else it was the end.</summary>
+    private void ShowOutcome(bool isLeft)
     {
-        if (ended.IsLost)
-            ShowOutcome(BattleScreenTexts.Defeat, "defeat");
-        else if (spoils is null)
+        if (spoils is null && !isBeaten)
             return;
-        else if (ended.IsLeft)
-            ShowOutcome(BattleScreenTexts.Enough, "reward");
-        else
-            ShowOutcome(BattleScreenTexts.Victory, "victory");
-    }
 
-    private void ShowOutcome(string word, string sound)
-    {
+        var (word, sound) = isBeaten ? (BattleScreenTexts.Defeat, "defeat")
+            : isLeft ? (BattleScreenTexts.Enough, "reward")
+            : (BattleScreenTexts.Victory, "victory");
         PlaySound(sound);
         Stage.Notices.Add(new OutcomeView(Hub.Life, word, spoils));
-        spoils = null;
+        (spoils, isBeaten) = (null, false);
     }
 }

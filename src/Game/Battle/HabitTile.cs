@@ -9,8 +9,7 @@ public sealed class HabitTile : Node
 {
     public HabitTile(BattleSkill skill)
     {
-        Fill = Fill.Width;
-        Height = MoveTile.High;
+        Size = new(MoveTile.Wide, MoveTile.High);
         TakesPointer = true;
         Tip = new HoverTip(skill.Name, skill.Skill.Description, BattleScreenTexts.ActsByItself);
         Add(

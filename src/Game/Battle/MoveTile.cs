@@ -7,6 +7,7 @@ namespace Mistvale.Screens;
 /// <summary>A move that fills with each blow. Once full, the next blow with a weapon that fits uses it up.</summary>
 public sealed class MoveTile : Node
 {
+    public const float Wide = 142;
     public const float High = 46;
 
     private readonly BattleScene scene;
@@ -20,8 +21,7 @@ public sealed class MoveTile : Node
     {
         this.scene = scene;
         this.move = move;
-        Fill = Fill.Width;
-        Height = High;
+        Size = new(Wide, High);
         TakesPointer = true;
         icon = new Picture(Icons.Of(move.Skill.ActionKind)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0) };
         Add(

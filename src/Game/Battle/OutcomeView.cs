@@ -30,26 +30,28 @@ public sealed class OutcomeView : Column
 
     private void AddSpoils(Playthrough life, Spoils spoils)
     {
-        var row = new GainRow();
+        var gains = new Row { Spacing = 18 };
         if (spoils.Experience > 0)
-            row.Add(new AmountTag("icons/sign.star", $"{spoils.Experience:N0}", ""));
+            gains.Add(new AmountTag("icons/sign.star", $"{spoils.Experience:N0}", ""));
 
         foreach (var part in spoils.Goods.Take(MostThings))
-            row.Add(new AmountTag(Icons.Of(life, part), $"{part.Count:N0}", life.NameOf(part)));
+            gains.Add(new AmountTag(Icons.Of(life, part), $"{part.Count:N0}", life.NameOf(part)));
 
-        if (row.Children.Count > 0)
-            Add(row);
+        if (gains.Children.Count == 0)
+            return;
 
+        var sheet = Add(new Sheet());
+        sheet.Add(gains);
         if (spoils.Levels > 0)
-            Add(new Label(string.Format(BattleScreenTexts.LevelReached, life.Hero.Level), TextStyle.Name) { Outline = Palette.LightText, Margin = new(0, 8, 0, 0) });
+            sheet.Add(new Label(string.Format(BattleScreenTexts.LevelReached, life.Hero.Level), TextStyle.Note) { Colour = Palette.Blue });
     }
 
-    private sealed class GainRow : Row
+    private sealed class Sheet : Column
     {
-        public GainRow()
+        public Sheet()
         {
-            Padding = new(20, 6);
-            Spacing = 18;
+            Padding = new(22, 6, 22, 8);
+            Align = Align.Centre;
             Margin = new(0, 6, 0, 0);
         }
 

@@ -139,7 +139,7 @@ public sealed partial class MainHub : Node
 
     private void LeavePlace()
     {
-        Place?.Remove();
+        Place?.Withdraw();
         Place = null;
         shownPlace = null;
         if (Journey is not null)
