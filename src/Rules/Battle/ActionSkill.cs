@@ -10,8 +10,8 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
 {
     private float charge;
 
-    /// <summary>Ready at 100.</summary>
-    public int ChargePercent => Math.Min(100, (int)MathF.Ceiling(charge / ChargeNeeded * 100));
+    /// <summary>Ready at 100. What foes have drained below nothing reads as 0.</summary>
+    public int ChargePercent => Math.Clamp((int)MathF.Ceiling(charge / ChargeNeeded * 100), 0, 100);
 
     public bool IsReady => ChargePercent == 100;
 
