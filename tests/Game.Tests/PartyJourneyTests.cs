@@ -1,6 +1,7 @@
 using Microsoft.Xna.Framework.Input;
 using Mistvale.Roster;
 using Mistvale.Screens;
+using Mistvale.Story;
 using Mistvale.Texts;
 
 namespace Mistvale.Tests;
@@ -62,6 +63,32 @@ public sealed class PartyJourneyTests
         player.Wait(.5f);
         Assert.True(game.Hub.Map.IsShown);
         Assert.Equal((hour, false), (game.Life.Progress.Calendar.TicksElapsed, game.Life.IsClockHeld));
+    }
+
+    [Fact]
+    public void Prizes_are_handed_over_with_the_last_pick_and_a_new_telling_forgets_them()
+    {
+        using var game = new HubFixture(life => life.Progress.Party.Coins = 10);
+        var player = game.Player;
+        game.Hub.TellJourney();
+        player.Wait(.3f);
+        var party = game.Life.Party;
+        party.TravelTo(party.FindStop("place.noon-stone")!);
+        game.Show(new AwardLayout(game.Hub, new AwardChoice(party, "Two", 2, [new("purse.coppers", 70), new("purse.lessons", 5), new("item.nails", 3)])));
+        player.Press("Coppers");
+        Assert.Equal(200, party.Team.Money);
+        player.Press("Nails");
+        Assert.Equal((270, 0, 3), (party.Team.Money, party.Team.TrainingPoints, party.Team.Inventory.Find("item.nails")!.Count));
+        player.Wait(.3f);
+
+        game.Show(new EditLayout(game.Hub));
+        player.Press(PartyScreenTexts.TellAnew);
+        player.Press("Yes");
+        player.Press("Yes");
+        player.Wait(.5f);
+        Assert.Equal((200, 0, 3), (party.Team.Money, party.Progress.Coins, party.Team.Members.Count));
+        Assert.True(player.Shows("Duckford"));
+        Assert.True(player.Shows(JourneyTexts.FirstEvening));
     }
 
     private static void ReadUntil(HubFixture game, Func<bool> isThere)

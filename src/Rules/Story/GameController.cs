@@ -158,6 +158,7 @@ public sealed partial class GameController
         Team.PlaceName = Stops[0].Id;
         TellPurse();
         Journey = new Journey(this);
+        Realm.Messages.Broadcast(new StopReached(Stop));
         Realm.SaveSoon();
         Dialogue.Show();
     }
