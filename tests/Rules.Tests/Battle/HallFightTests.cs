@@ -116,6 +116,12 @@ public sealed class HallFightTests
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
         Assert.DoesNotContain(skill.Id, library);
         valley.WaitForCommand();
+
+        // A second one would push the first out of his head, and he has paid for it.
+        new AreaServices(Battle).Use(AreaService.FactionHall);
+        valley.Player.Listen(valley.Life.Dialogue);
+        Assert.Contains(valley.Read, line => line.Contains($"still full of {skill.Name}"));
+
         Battle.RequestLeave();
         Assert.Contains(skill.Id, library);
     }

@@ -16,8 +16,10 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     private const float LessonOfABout = 0.3f;
 
     private HallFight? fight;
-    private Skill? prize;
     private bool wasRaided;
+
+    /// <summary>What the hero has learnt here by watching, and has yet to take home.</summary>
+    public Skill? Prize { get; private set; }
 
     /// <summary>The house has not been alarmed yet, and has people to spare.</summary>
     public bool HasGuardsNear => !wasRaided && fight is null;
@@ -50,7 +52,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
                 Begin(new GuardRaid(Battle, raid.Guards, HallTexts.FoundTraining));
                 break;
             case InsightGained insight:
-                prize = insight.Skill;
+                Prize = insight.Skill;
                 if (insight.Noticed)
                     Begin(new PrizeGuards(Battle, insight.Tier));
                 break;
@@ -129,10 +131,10 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     /// <summary>What the hero has seen here is written down for his hall, or for himself if he has none.</summary>
     private void TakePrizeHome()
     {
-        if (prize is not { } skill)
+        if (Prize is not { } skill)
             return;
 
-        prize = null;
+        Prize = null;
         if (Realm.IsHeroOutcast || Realm.IsHeroFounder)
         {
             Realm.Progress.Means.PrizeSkillCount++;

@@ -108,7 +108,7 @@ public sealed class Insight : Pastime
 
         var noticed = random.Next(120 - (30 * Tier)) < progress;
         var told = IsOutsider
-            ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount)
+            ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, Math.Max(0, GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount))
             : string.Format(HouseTexts.InsightLearnt, skill.Name);
         if (noticed)
             BreakOff(told);
