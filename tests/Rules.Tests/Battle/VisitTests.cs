@@ -70,6 +70,22 @@ public sealed class VisitTests
     }
 
     [Fact]
+    public void ATownHasOnlySoManyWhoStepUpByThemselves()
+    {
+        var town = valley.Life.Territory.StateOf(PlaceIds.NineBridges);
+        for (var visits = 0; visits < 100 && town.ChestsLeft > 0; visits++)
+        {
+            valley.Life.Progress.Calendar.TicksElapsed += 120;
+            valley.Life.Progress.Tasks.Active.Clear();
+            valley.StartAt(PlaceIds.NineBridges);
+            Battle.EndBattle(lost: false, goHome: false);
+        }
+
+        Assert.Equal(0, town.ChestsLeft);
+        Assert.InRange(valley.Read.Count(line => line == Texts.VisitTexts.SomebodyStepsUp), 5, 50);
+    }
+
+    [Fact]
     public void WhoeverStoodAboutStaysBehind()
     {
         valley.StartAt(PlaceIds.NineBridges);

@@ -59,6 +59,7 @@ internal sealed class Encounters(BattleController battle)
             return;
 
         State.ChestsTaken++;
+        token.SteppedUp = true;
         Realm.Dialogue.AddLine(null, VisitTexts.SomebodyStepsUp);
         token.TellErrand(random.Pick(Realm.Events.RandomEvents));
     }

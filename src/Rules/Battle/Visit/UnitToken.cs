@@ -23,12 +23,22 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     /// <summary>Would like the hero's company, and says so first.</summary>
     public bool WantsCompany { get; internal set; }
 
+    /// <summary>Has come up to the hero, and not he to it.</summary>
+    internal bool SteppedUp { get; set; }
+
     /// <summary>What was offered and not yet taken on; the next talk comes back to it.</summary>
     public GameEvent? OfferedEvent { get; set; }
 
     private Realm Realm => battle.Realm;
 
-    public void EventAccepted() => Leave();
+    public void EventAccepted()
+    {
+        // Each town has only so many who step up by themselves.
+        if (SteppedUp)
+            battle.Data.State.ChestsLeft--;
+
+        Leave();
+    }
 
     /// <summary>The player speaks to it.</summary>
     public void Touch()

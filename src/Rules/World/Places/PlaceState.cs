@@ -39,7 +39,7 @@ public sealed class PlaceState
     /// <summary>Nobody gets in before this tick of the hero's life.</summary>
     public int ClosedUntilTick { get; set; }
 
-    /// <summary>Treasure bearers still to come.</summary>
+    /// <summary>Treasure bearers still to come; in a town, people with an errand who step up by themselves.</summary>
     public int ChestsLeft { get; set; }
 
     /// <summary>Treasure bearers met.</summary>
