@@ -12,9 +12,6 @@ public sealed class PendingDuel
     /// <summary>How many times as strong the master fights: 2 for the own leader, who has had the book from the first day.</summary>
     public int Strength { get; set; } = 1;
 
-    /// <summary>Units that the hero must still answer to because of the book.</summary>
-    public List<string> MarkedUnits { get; set; } = [];
-
     /// <summary>The hero kept the book and has yet to tell the leader.</summary>
     public bool ReportDue { get; set; }
 }

@@ -136,6 +136,21 @@ public sealed class VisitTests
     }
 
     [Fact]
+    public void WhoeverHoldsALostBookIsNotInvitedBeforeTheBout()
+    {
+        valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionVisit);
+        valley.WaitForCommand();
+        var token = Battle.Tokens.First(token => token.Unit.Rank is > 0 and < 5);
+        token.WantsCompany = token.HasErrand = false;
+        valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.shut-the-gate", MasterId = token.Unit.Id };
+
+        token.Touch();
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(Texts.VisitTexts.Invite));
+        valley.Player.Listen(valley.Life.Dialogue);
+        Assert.Contains(string.Format(Texts.VisitTexts.InviteAfterTheBout, token.Unit.DisplayName), valley.Read);
+    }
+
+    [Fact]
     public void NobodyLeavesInSomebodyElsesTurn()
     {
         valley.StartAt(PlaceIds.LeaningPines);

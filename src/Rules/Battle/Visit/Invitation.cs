@@ -71,7 +71,7 @@ internal sealed class Invitation(Realm realm, UnitToken token)
         var members = realm.Factions.MembersOf(Hero.Faction).Count;
         if (realm.IsHeroOutcast)
             return VisitTexts.NothingToInviteTo;
-        if (realm.Progress.Contests.PendingDuel?.MarkedUnits.Contains(Unit.Id) == true)
+        if (realm.Progress.Contests.PendingDuel?.MasterId == Unit.Id)
             return string.Format(VisitTexts.InviteAfterTheBout, Unit.DisplayName);
         if (Unit.Rank >= GameConstants.TopRank)
             return string.Format(VisitTexts.InviteLeader, Unit.DisplayName);
