@@ -12,6 +12,7 @@ public sealed partial class SimulatedLife
     /// <summary>A visit that takes longer than this has got stuck.</summary>
     private const int MostStepsOfAVisit = 2_000_000;
 
+    private const int LongestFight = 300;
     private const int MostErrands = 4;
     private const int MostSearches = 40;
 
@@ -39,17 +40,18 @@ public sealed partial class SimulatedLife
         }
     }
 
-    /// <summary>Time to go, where nothing but a few more beasts is to be had.</summary>
-    private bool IsBeatenUp => !isCornered && Hero.HpRatio < 0.4f && life.Battle.Script is null;
+    /// <summary>Time to go, where nothing but a few more beasts is to be had, or nobody gets the better of anybody.</summary>
+    private bool HasHadEnough =>
+        !isCornered && ((Hero.HpRatio < 0.4f && life.Battle.Script is null) || life.Battle.Round > LongestFight);
 
     private void Command()
     {
-        if (life.Battle.IsFieldClear && !IsBeatenUp && Search())
+        if (life.Battle.IsFieldClear && !HasHadEnough && Search())
             return;
 
         if (life.Battle.IsFieldClear && errands++ < MostErrands)
             LookAround();
-        else if (life.Battle.IsFieldClear || IsBeatenUp)
+        else if (life.Battle.IsFieldClear || HasHadEnough)
             Leave();
         else
             sense.Command();
@@ -161,7 +163,7 @@ public sealed partial class SimulatedLife
             return;
 
         Record.Battle(ended.IsLost);
-        if (ended.IsLost || IsBeatenUp)
+        if (ended.IsLost || HasHadEnough)
             defeats[life.Battle.Data.BattleName] = life.Progress.Calendar.TicksElapsed;
     }
 }

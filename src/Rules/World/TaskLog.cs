@@ -8,6 +8,9 @@ public sealed class TaskLog
     /// <summary>Next entry of the story's schedule.</summary>
     public int StoryPosition { get; set; }
 
+    /// <summary>Step of the story that was told and has not been taken on yet.</summary>
+    public string? OpenStep { get; set; }
+
     /// <summary>The story takes its longer road, with promotions, duties and contests between the steps.</summary>
     public bool TakesLongRoad { get; set; }
 

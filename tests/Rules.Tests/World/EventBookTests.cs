@@ -84,6 +84,25 @@ public sealed class EventBookTests
         Assert.Single(life.Events.Active, task => task.IsStory);
     }
 
+    /// <summary>A talk that a fight or the end of the evening broke off must not end the story.</summary>
+    [Fact]
+    public void AStepThatNobodyHeardToItsEndIsToldAgain()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        var step = life.Events.NextStoryEvent();
+        life.Events.Build(step, new Giver());
+        life.Dialogue.Clear();
+
+        life = Reload(life, player);
+        life.Events.WelcomeHome(new Giver());
+        player.Listen(life.Dialogue);
+        Assert.Equal(step, life.Events.StoryEvent!.Id);
+
+        life.Events.WelcomeHome(new Giver());
+        Assert.True(life.Dialogue.IsEmpty);
+    }
+
     [Fact]
     public void FindsAndFallsServeTheNewestTaskFirst()
     {

@@ -15,7 +15,11 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
 {
     private const float LessonOfABout = 0.3f;
 
+    /// <summary>Rounds after which everybody would like to go home.</summary>
+    private const int LongestFight = 100;
+
     private HallFight? fight;
+    private int fightBegan;
     private bool wasRaided;
 
     /// <summary>What the hero has learnt here by watching, and has yet to take home.</summary>
@@ -84,6 +88,13 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         if (fight?.WhyNotLeave is not { } reason)
             return false;
 
+        if (Battle.Round > fightBegan + LongestFight)
+        {
+            fight.CallOff();
+            fight = null;
+            return false;
+        }
+
         Realm.Prompts.Tip(reason);
         return true;
     }
@@ -125,6 +136,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     private void Begin(HallFight begun)
     {
         fight = begun;
+        fightBegan = Battle.Round;
         begun.Begin();
     }
 

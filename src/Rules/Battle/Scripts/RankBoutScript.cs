@@ -59,12 +59,12 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
         isSettled = true;
         GrantLesson(opponent);
-        var won = Realm.Progress.Contests.TownDuelsWon++;
+        var won = Realm.Progress.Contests.TownDuelsWon;
         Talk(WonTalk(won), opponent, Befriend, opponent.DisplayName);
         if (won == RankBout.Bouts - 1)
             TellThatAllIsWon();
         else
-            Talk(TownTaskTexts.WalkHome, opponent, () => Realm.Events.Complete(Task));
+            Talk(TownTaskTexts.WalkHome, opponent, Complete);
 
         Realm.Dialogue.Show();
     }
@@ -153,12 +153,19 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.Befriended, opponent.DisplayName));
     }
 
+    /// <summary>A bout counts when it has been talked over: whoever falls together with his opponent fights it again.</summary>
+    private void Complete()
+    {
+        Realm.Progress.Contests.TownDuelsWon++;
+        Realm.Events.Complete(Task);
+    }
+
     /// <summary>With three friends at his table the hero is no longer visited, and may hand on the lamp.</summary>
     private void TellThatAllIsWon()
     {
         Talk(TownTaskTexts.UnlitStayAway, opponent, () =>
         {
-            Realm.Events.Complete(Task);
+            Complete();
             Realm.Progress.Milestones.TimedEventsBlocked = true;
             Realm.TimedEvents.Clear();
         });

@@ -68,18 +68,24 @@ public sealed partial class EventBook(Realm realm)
         {
             Log.StoryPosition++;
             if (!IsPast(id))
-                return id;
+                return Log.OpenStep = id;
         }
 
-        return null;
+        return Log.OpenStep = null;
     }
 
     /// <summary>
     /// The hero comes into his own hall. When a step of the story lies behind him, somebody is waiting to tell the next;
-    /// a book that he has kept to himself comes up first.
+    /// a book that he has kept to himself comes up first. Whoever was called away in the middle of it is told again.
     /// </summary>
     public void WelcomeHome(IEventGiver? giver)
     {
+        if (StoryEvent is null && Log.OpenStep is { } step)
+        {
+            Build(step, giver);
+            realm.Dialogue.Show();
+        }
+
         if (StoryEvent is not { IsReturnHome: true } wayHome)
             return;
 
@@ -97,6 +103,9 @@ public sealed partial class EventBook(Realm realm)
     {
         if (task.IsCommission)
             return;
+
+        if (task.Id == Log.OpenStep)
+            Log.OpenStep = null;
 
         if (Log.Active is [.., { IsStory: true }])
             Log.Active.Insert(Log.Active.Count - 1, task);
@@ -139,10 +148,12 @@ public sealed partial class EventBook(Realm realm)
     internal string? SpeakerOf(GameEvent task) =>
         task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
 
-    /// <summary>Steps that have lost their sense: a book that has been found, a guard who has gone home.</summary>
+    /// <summary>Steps that have lost their sense: a rank that has been won, a book that has been found, a guard who has gone home.</summary>
     private bool IsPast(string id) => id switch
     {
-        EventIds.LostBook => realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null),
+        EventIds.RankBout => realm.Progress.Contests.TownDuelsWon >= RankBout.Bouts,
+        EventIds.LostBook => realm.Progress.Contests.RivalTasksDone >= LostBook.Sightings
+            || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
         EventIds.LastStand => Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1,
         _ => false,
     };
