@@ -12,6 +12,8 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class MistvaleGame
 {
+    private readonly Lazy<Configuration> configuration = new(Configuration.Load);
+    private readonly ServiceClient client = new();
     private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(Catalogues.Load));
     private LifeHost? lives;
 
@@ -47,6 +49,17 @@ public sealed class MistvaleGame
 
     public SaveSlot Slot => new(Lives);
 
+    public ServerQuestions Server => new(Stage, Tips);
+
+    public AccountService Accounts => new(client, configuration.Value, Profile);
+
+    public SaveArchiveService Archive => new(client, configuration.Value, Lives.Saves!);
+
+    public ServiceAddresses Addresses => configuration.Value.Addresses;
+
+    /// <summary>Nobody has to where no server keeps the accounts.</summary>
+    public bool IsSignedIn { get; private set; }
+
     /// <summary>Everything is read; pressing Continue does not wait.</summary>
     public bool IsReady => tables is { IsValueCreated: true, Value.IsCompleted: true };
 
@@ -56,6 +69,19 @@ public sealed class MistvaleGame
     public void Continue() => Open(Slot.Load());
 
     public void RestoreBackup() => Open(Slot.RestoreBackup());
+
+    /// <summary>Somebody signed in at the server. Its wish for a fresh start moves the old game aside.</summary>
+    public void Welcome(SignIn known)
+    {
+        IsSignedIn = true;
+        if (known.SetSavesAside && Slot.HasSave)
+        {
+            Lives.Saves!.SetAside();
+            Tips.ShowTip(AccountTexts.SetAside);
+        }
+
+        ShowTitle();
+    }
 
     /// <summary>Makes a new hero: the first of a line, or the heir of one.</summary>
     public void MakeHero(SuccessionState? succession = null)
@@ -131,8 +157,6 @@ public sealed class MistvaleGame
 
     private LifeHost MakeHost()
     {
-        var configuration = Configuration.Load();
-        var client = new ServiceClient();
         return new LifeHost
         {
             Catalogues = tables.Value.GetAwaiter().GetResult(),
@@ -140,9 +164,9 @@ public sealed class MistvaleGame
             RewardOffers = new RewardPause(Stage, Tips),
             Profile = Profile,
             Log = Log,
-            Duels = new DuelService(client, configuration, Path.Combine(Window.DataFolder, "duels"), new RandomSource(DateTime.UtcNow.Ticks)),
-            Ranking = new RankingService(client, configuration, Profile),
-            Saves = new SaveStore(Path.Combine(Window.DataFolder, "saves"), configuration.SaveKey, Log),
+            Duels = new DuelService(client, configuration.Value, Path.Combine(Window.DataFolder, "duels"), new RandomSource(DateTime.UtcNow.Ticks)),
+            Ranking = new RankingService(client, configuration.Value, Profile),
+            Saves = new SaveStore(Path.Combine(Window.DataFolder, "saves"), configuration.Value.SaveKey, Log),
         };
     }
 

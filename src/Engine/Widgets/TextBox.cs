@@ -36,6 +36,9 @@ public class TextBox : Node
         }
     }
 
+    /// <summary>Shows a dot for each letter, and gives none away: for passwords.</summary>
+    public bool IsHidden { get; init; }
+
     /// <summary>The most letters it takes.</summary>
     public int Limit { get; set; } = 200;
 
@@ -52,7 +55,7 @@ public class TextBox : Node
 
     public string Selected => text[Math.Min(caret, mark)..Math.Max(caret, mark)];
 
-    public override string Says => text;
+    public override string Says => Written;
 
     public void SelectAll() => (mark, caret) = (0, text.Length);
 
@@ -151,8 +154,10 @@ public class TextBox : Node
         painter.PopClip();
     }
 
+    private string Written => IsHidden ? new string('•', text.Length) : text;
+
     private TextBlock Lay() =>
-        block ??= new(Stage.Services.Fonts, MarkedText.AsWritten(text), TextLook.Of(TextStyle.Body), float.PositiveInfinity, 1);
+        block ??= new(Stage.Services.Fonts, MarkedText.AsWritten(Written), TextLook.Of(TextStyle.Body), float.PositiveInfinity, 1);
 
     private int GapAt(Vector2 at) => Lay().GapAt(at.X - Side + scrolled);
 
@@ -175,7 +180,7 @@ public class TextBox : Node
 
     private void Copy()
     {
-        if (Selected != "")
+        if (Selected != "" && !IsHidden)
             Stage.Services.Clipboard.Text = Selected;
     }
 

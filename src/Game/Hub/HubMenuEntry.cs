@@ -58,5 +58,9 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         new("menu.siege", HubTexts.Sieges, () => hub.Show(new SiegeDrawLayout(hub))) { IsShown = () => hub.Life.Sieges.AreHeld, Tip = HubTexts.SiegesTip },
         new("menu.outcasts", HubTexts.Outcasts, hub.Life.OfferSeatBattle) { IsShown = () => hub.Life.HasSeatInvitation, Tip = HubTexts.OutcastsTip },
         new("menu.master", HubTexts.Master, hub.Life.OfferMasterDuel) { IsShown = () => hub.Life.WaitingMaster is not null, Tip = HubTexts.MasterTip },
+        new("menu.outside", HubTexts.OutsidePages, () => OutsidePages.Open(hub.Game.Addresses.MorePage, hub.Tips))
+        {
+            IsShown = () => hub.Game.Addresses.MorePage != "",
+        },
     ];
 }

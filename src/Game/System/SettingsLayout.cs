@@ -21,7 +21,7 @@ public sealed class SettingsLayout : Panel
         var settings = game.Settings;
         Title = FrameTexts.Settings;
         Seal = "menu.settings";
-        Width = 560;
+        Width = 600;
         DimsBehind = true;
         Content.Add(new Column
         {
@@ -56,6 +56,7 @@ public sealed class SettingsLayout : Panel
         foreach (var way in ways)
             Footer.Add(way);
 
+        Footer.Add(new Button(AccountTexts.Contact, () => OutsidePages.Open(game.Addresses.ContactPage, game.Tips)));
         Footer.Add(new Button(FrameTexts.Credits, () => Stage.Panels.Show(new PlainLayout(FrameTexts.Credits, FrameTexts.CreditsText))));
         Footer.Add(new Button(FrameTexts.Done, CloseWithSound) { IsMain = true });
     }

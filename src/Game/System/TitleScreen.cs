@@ -15,6 +15,7 @@ public sealed class TitleScreen : Node
     private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre };
     private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
     private readonly Button goOn;
+    private readonly Button saved;
     private readonly Label whoWaits = new("", TextStyle.Note) { TextScale = 1.1f, Outline = Palette.MapPaper, Opacity = 0 };
     private bool hasAsked;
 
@@ -23,6 +24,7 @@ public sealed class TitleScreen : Node
         this.game = game;
         Fill = Fill.Both;
         goOn = new Button(FrameTexts.Continue, game.Continue) { IsMain = true, Width = 240 };
+        saved = new Button(AccountTexts.SavedLife, () => Stage.Panels.Show(new SaveSlotScreen(game))) { Width = 240 };
         Add(valley);
         foreach (var layer in mist)
             Add(layer);
@@ -50,6 +52,7 @@ public sealed class TitleScreen : Node
                     whoWaits,
                     goOn,
                     new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 },
+                    saved,
                     new Button(FrameTexts.Settings, () => Stage.Panels.Show(new SettingsLayout(game))) { Width = 240 },
                     new Button(FrameTexts.Quit, game.Window.Quit) { Width = 240 },
                 ],
@@ -60,6 +63,7 @@ public sealed class TitleScreen : Node
     {
         // Only the file is looked for; it is read when somebody wants to go on.
         goOn.WhyNot = Directory.Exists(SaveFolder) && Directory.EnumerateFiles(SaveFolder).Any() ? null : FrameTexts.NoSave;
+        saved.Visible = goOn.IsEnabled;
         if (game.Window.Preferences.BrokenFile is { } broken)
             game.Tips.ShowTip(string.Format(FrameTexts.PreferencesBroken, broken));
     }
@@ -67,10 +71,16 @@ public sealed class TitleScreen : Node
     /// <summary>The save is opened once the tables are there, so that the title comes up without waiting for either.</summary>
     protected override void OnFrame(float seconds)
     {
-        if (hasAsked || !goOn.IsEnabled || !game.IsReady)
+        if (hasAsked || !game.IsReady)
             return;
 
         hasAsked = true;
+        if (game.Accounts.IsSet && !game.IsSignedIn)
+            Stage.Panels.Show(new SignInScreen(game));
+
+        if (!goOn.IsEnabled)
+            return;
+
         if (game.Slot.Peek() is not { } saved)
             return;
 

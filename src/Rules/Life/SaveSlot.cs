@@ -11,6 +11,8 @@ public sealed class SaveSlot(LifeHost host)
 
     public bool HasSave => saves.HasSave;
 
+    public bool HasBackup => saves.HasBackup;
+
     /// <summary>Goes on with the saved life; none is told by the state, never by a new game.</summary>
     public (Playthrough? Life, SlotState State) Load() => Open(saves.Read());
 

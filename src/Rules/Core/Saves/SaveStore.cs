@@ -31,6 +31,9 @@ public sealed class SaveStore
         this.log = log;
     }
 
+    /// <summary>The save before the last is there, and whole.</summary>
+    public bool HasBackup => IsWhole(Backup);
+
     /// <summary>There is a game, readable or not.</summary>
     public bool HasSave => folder.Exists(Current) || folder.Exists(Backup) || IsWhole(Fresh);
 

@@ -1,0 +1,76 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The one saved life: who it is, and what can be done with it.</summary>
+public sealed class SaveSlotScreen : Panel
+{
+    private readonly MistvaleGame game;
+    private readonly Row person = new() { Fill = Fill.Width, Spacing = 18, Align = Align.Centre };
+
+    public SaveSlotScreen(MistvaleGame game)
+    {
+        this.game = game;
+        Title = AccountTexts.SavedLife;
+        Seal = "menu.save";
+        Width = 620;
+        DimsBehind = true;
+        Content.Add(person);
+    }
+
+    protected override void OnOpen() => Refresh();
+
+    private void Refresh()
+    {
+        var saved = game.Slot.Peek();
+        person.Clear();
+        if (saved is null)
+        {
+            person.Add(new Label(FrameTexts.NoSave));
+        }
+        else
+        {
+            person.Add(new Portrait(saved.Hero.Portrait ?? "") { Size = new(110), Frame = FactionColours.Of(saved.Hero.Faction) });
+            person.Add(new Column
+            {
+                Spacing = 4,
+                Children =
+                [
+                    new Label(saved.Hero.DisplayName, TextStyle.Name),
+                    new Label(string.Format(HubTexts.FactionAndLevel, FactionCatalogue.NameOf(saved.Hero.Faction!), saved.Hero.Level), TextStyle.Second),
+                    new Label(DateStrip.DateOf(saved.Calendar.TicksElapsed), TextStyle.Second),
+                ],
+            });
+        }
+
+        Footer.Clear();
+        if (game.Archive.IsSet)
+        {
+            Footer.Add(new Button(AccountTexts.Fetch, Fetch));
+            Footer.Add(new Button(AccountTexts.Send, Send) { WhyNot = saved is null ? FrameTexts.NoSave : null });
+        }
+
+        Footer.Add(new Button(AccountTexts.Backup, RestoreBackup) { WhyNot = game.Slot.HasBackup ? null : AccountTexts.NoBackup });
+        Footer.Add(new Button(AccountTexts.Delete, Delete) { WhyNot = game.Slot.HasSave ? null : FrameTexts.NoSave });
+        Footer.Add(new Button(FrameTexts.Continue, game.Continue) { IsMain = true, WhyNot = saved is null ? FrameTexts.NoSave : null });
+    }
+
+    private void Delete() => game.Tips.AskConfirm(AccountTexts.DeleteQuestion, () => game.Tips.AskConfirm(FrameTexts.ReplaceAgain, () =>
+    {
+        game.Slot.Delete();
+        Close();
+        game.ShowTitle();
+    }));
+
+    private void RestoreBackup() => game.Tips.AskConfirm(AccountTexts.BackupQuestion, game.RestoreBackup);
+
+    private void Fetch() => game.Tips.AskConfirm(AccountTexts.FetchQuestion, () => game.Server.Ask(AccountTexts.Fetching, game.Archive.RestoreAsync(), _ =>
+    {
+        Refresh();
+        game.Tips.ShowTip(AccountTexts.Fetched);
+    }));
+
+    private void Send() => game.Server.Ask(AccountTexts.Sending, game.Archive.SendAsync(), _ => game.Tips.ShowTip(AccountTexts.Sent));
+}
