@@ -72,7 +72,7 @@ public sealed class TipLayout : Panel
     }
 
     public void AskConfirm(string question, Action? yes, Action? no = null, string? yesCaption = null, string? noCaption = null) =>
-        stage.Panels.Show(new Question(question, yesCaption ?? FrameTexts.Yes, noCaption ?? FrameTexts.No, yes, no));
+        stage.Panels.Show(new ChoicePrompt(question, yesCaption ?? FrameTexts.Yes, noCaption ?? FrameTexts.No, yes, no));
 
     /// <summary>Takes the notice away without calling anybody back.</summary>
     public void HideTip()
@@ -109,37 +109,5 @@ public sealed class TipLayout : Panel
     {
         message.Text = text;
         message.Align = text.Length > ShortText || text.Contains('\n') ? Align.Start : Align.Centre;
-    }
-
-    private sealed class Question : Panel
-    {
-        private readonly Action? no;
-        private bool isAnswered;
-
-        public Question(string question, string yesCaption, string noCaption, Action? yes, Action? no)
-        {
-            this.no = no;
-            Width = Wide;
-            IsFramed = HasCloseButton = false;
-            DimsBehind = true;
-            Content.Add(new Label(question) { Fill = Fill.Width });
-            Footer.Add(
-                new Button(noCaption, () => Answer(no)),
-                new Button(yesCaption, () => Answer(yes)) { IsMain = true });
-        }
-
-        // Walking away from a question is a no.
-        protected override void OnClose()
-        {
-            if (!isAnswered)
-                no?.Invoke();
-        }
-
-        private void Answer(Action? answer)
-        {
-            isAnswered = true;
-            Close();
-            answer?.Invoke();
-        }
     }
 }
