@@ -86,8 +86,16 @@ internal sealed class Heritage
             new WorldReader(host, succession.LastWorld).ReadTeam(life);
     }
 
-    public IEnumerable<Unit> LoadAncestors(UnitCatalogue units) =>
-        succession is null ? [] : succession.LastWorld.GetProperty("ancestors").EnumerateArray().Select(saved => units.Load(saved, host.Log)).OfType<Unit>();
+    /// <summary>Everybody who had the lamp before. Their bags have been handed on with it.</summary>
+    public IReadOnlyList<Unit> LoadAncestors(UnitCatalogue units)
+    {
+        if (succession is null)
+            return [];
+
+        var ancestors = succession.LastWorld.GetProperty("ancestors").EnumerateArray().Select(saved => units.Load(saved, host.Log)).OfType<Unit>().ToList();
+        ancestors.ForEach(ancestor => ancestor.Inventory.Clear());
+        return ancestors;
+    }
 
     private static void Move(Inventory from, Inventory to)
     {

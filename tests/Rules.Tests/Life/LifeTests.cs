@@ -51,6 +51,8 @@ public class LifeTests
         Assert.InRange(next.Hero.Growth!.Value.MaxHp, 30, 130);
         Assert.Equal([hero.Id], next.Factions.Ancestors.Select(unit => unit.Id));
         Assert.False(next.Factions.Ancestors[0].IsHero);
+        Assert.Empty(next.Factions.Ancestors[0].Inventory.Bag);
+        Assert.NotEmpty(next.Hero.Inventory.Bag);
         Assert.Equal(1, next.Progress.Stocks.StoreLevel(Stock.Grain));
         Assert.NotNull(next.Hero.Inventory.Find("item.safe-conduct", 4));
         Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));
