@@ -53,6 +53,7 @@ public class LifeTests
         Assert.False(next.Factions.Ancestors[0].IsHero);
         Assert.Empty(next.Factions.Ancestors[0].Inventory.Bag);
         Assert.NotEmpty(next.Hero.Inventory.Bag);
+        Assert.NotEqual(next.Hero.Id, new Birth(next, next.Factions.Factions[0].Members[0]).Child.Id);
         Assert.Equal(1, next.Progress.Stocks.StoreLevel(Stock.Grain));
         Assert.NotNull(next.Hero.Inventory.Find("item.safe-conduct", 4));
         Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));

@@ -95,10 +95,11 @@ internal sealed class Birth
         return name;
     }
 
+    /// <summary>Heroes and forebears were children of the house once, and keep their numbers.</summary>
     private int NextNumber()
     {
         var number = 1;
-        while (realm.Factions.Children.Exists(sibling => sibling.Id == $"{Template}-{number}"))
+        while (realm.FindPerson($"{Template}-{number}") is not null)
             number++;
 
         return number;
