@@ -33,7 +33,6 @@ public sealed partial class BattleController
         HeroUnit?.ClearChanges();
         HeroUnit?.Status.ClearNegative();
         Realm.Hero.HealFraction(1);
-        CheckFieldClear();
     }
 
     /// <summary>Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely.</summary>

@@ -84,6 +84,18 @@ public sealed class HallFightTests
     }
 
     [Fact]
+    public void WhoFallsTogetherWithHisOpponentHasLostABout()
+    {
+        valley.StartAt(Own);
+        valley.WaitForCommand();
+        valley.Tell(new ChallengeUnit(valley.Life.Factions.MembersOf(Own)[^1]));
+        valley.FellUntil(() => valley.Read.Exists(text => text.StartsWith("You lost", StringComparison.Ordinal)), _ => true);
+
+        valley.WaitForCommand();
+        Assert.Single(Battle.Units);
+    }
+
+    [Fact]
     public void AHouseIsAlarmedOnce()
     {
         valley.StartAt(Other, BattleKind.FactionVisit);

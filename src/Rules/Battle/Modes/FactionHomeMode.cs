@@ -99,10 +99,11 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         return true;
     }
 
+    /// <summary>Whoever falls together with the last opponent has not won.</summary>
     public override void OnUnitFallen(BattleUnit unit)
     {
         base.OnUnitFallen(unit);
-        if (fight is not { } won || !won.IsWonBy(unit))
+        if (fight is not { } won || !won.IsWonBy(unit) || Battle.HeroUnit is { IsDown: true })
             return;
 
         fight = null;
