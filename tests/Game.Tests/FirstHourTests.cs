@@ -96,6 +96,33 @@ public sealed class FirstHourTests : IDisposable
         player.Find(MapTexts.Enter);
     }
 
+    [Fact]
+    public void A_lost_fight_can_be_taken_back()
+    {
+        BeginLife();
+        ReadUntil(() => player.Shows(LifeTexts.SkipPractice));
+        player.Press(LifeTexts.SkipPractice);
+        ReadUntil(() => Hub is { IsTalking: false, Place.Orders.IsAwaited: true });
+        Leave();
+        player.Press("Tasks");
+        player.Press(TaskScreenTexts.Go);
+        player.Wait(1);
+        player.Press(MapTexts.Go);
+        Until(() => !Life.Map.Traveller.IsWalking);
+
+        Life.Hero.SetCoreStats(new CoreStats(1, 1, 1, 1, 1));
+        GoIn();
+        player.Press(BattleScreenTexts.Auto);
+        Until(() => player.Shows(BattleTexts.LostLoad));
+        Assert.NotEqual(FieldOfScarecrows, Life.Battle.Data.BattleName);
+        player.Press(BattleTexts.LostLoad);
+        Until(() => player.Shows(LifeTexts.FightUndone));
+        SayYes();
+        Assert.Equal(FieldOfScarecrows, Life.Progress.CurrentPlace);
+        Assert.False(Life.IsInBattle);
+        player.Find(MapTexts.Enter);
+    }
+
     private void BeginLife()
     {
         player.Press(FrameTexts.NewGame);
@@ -107,6 +134,7 @@ public sealed class FirstHourTests : IDisposable
 
     private void GoIn()
     {
+        Until(() => player.Has(MapTexts.Enter));
         player.Press(MapTexts.Enter);
         player.Press(PlaceTexts.Enter);
         Until(() => Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });

@@ -48,9 +48,9 @@ public sealed class LessonSlip : Pressable
 
     private HashSet<string> Heard => hub.Life.Progress.Milestones.LessonsHeard;
 
-    /// <summary>The player can look at it now: nothing else wants an answer, and nothing moves.</summary>
+    /// <summary>The player can look at it now: nothing else wants an answer, and nothing moves. Heirs know it from their parents.</summary>
     private bool IsCalm =>
-        Stage.Panels.Top is null && hub.Journey is null && Stage.Notices.Children.Count == 0
+        hub.Life.Progress.Lineage.RunCount <= 1 && Stage.Panels.Top is null && hub.Journey is null && Stage.Notices.Children.Count == 0
         && !hub.Life.Progress.Milestones.OpeningStoryPending
         && (hub.Place is { } place ? place.Orders.IsAwaited : !hub.Life.Map.Traveller.IsWalking);
 
