@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Mistvale.Engine;
 
 namespace Mistvale.Desktop;
@@ -22,6 +23,12 @@ internal static class Launcher
                 rehearsal.Of(host.Stage);
             }));
             using var window = new GameScreen(host, options, size, faults, rehearsal, setting);
+            // A machine that shuts down closes the window like a player does, and so the game is saved.
+            using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+            {
+                signal.Cancel = true;
+                host.Quit();
+            });
             window.Run();
             return faults.HasStruck ? 1 : 0;
         }
