@@ -144,9 +144,9 @@ public sealed class FigureView : Pressable
         var isTarget = scene.Orders.CanUseOn(Unit);
         var isActing = scene.Battle.ActingUnit == Unit;
         var ring = new Box((Wide / 2) - 74, BodyHeight - 27, 148, 54);
-        var colour = isTarget ? Rings.Target : isActing ? Rings.Acting : Side;
+        var colour = isTarget ? Side == Palette.OwnSide ? Rings.Help : Rings.Target : isActing ? Rings.Acting : Side;
         painter.Picture(Rings.Fill, ring, colour * (isTarget || isActing ? .55f : .3f));
-        var beat = isTarget ? .7f + (.3f * MathF.Sin((float)Stage.Time * 5)) : .9f;
+        var beat = isTarget || (isActing && scene.Orders.IsAwaited) ? .7f + (.3f * MathF.Sin((float)Stage.Time * 5)) : .9f;
         painter.Picture(isTarget || isActing ? Rings.Strong : Rings.Plain, ring, colour * (scene.PointedAt == Unit ? 1 : beat));
     }
 

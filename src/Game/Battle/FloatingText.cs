@@ -11,6 +11,7 @@ public class FloatingText : Node
     private const float RiseSeconds = 1.1f;
     private const float FadeSeconds = .3f;
     private const float HardlySeen = .06f;
+    private const float Aside = 38;
 
     private readonly float seconds;
     private float age;
@@ -79,7 +80,8 @@ public class FloatingText : Node
         // All rise alike, so that none catches up with the one above.
         var left = 1 - Math.Min(1, age / RiseSeconds);
         var rise = (RisesBy * (1 - (left * left))) + liftNow;
-        Position = new(figure.Top.X - (Wide / 2), figure.Top.Y - Height - rise);
+        // Two who stand face to face each have their own column.
+        Position = new(figure.Top.X - (Wide / 2) + (figure.Unit.FacesRight ? -Aside : Aside), figure.Top.Y - Height - rise);
     }
 
     private sealed class InkedName : Row

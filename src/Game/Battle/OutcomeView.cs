@@ -10,13 +10,14 @@ public sealed class OutcomeView : Column
 {
     private const float Seconds = 4.2f;
     private const int MostThings = 8;
+    private const float RoomForPanels = 68;
 
     public OutcomeView(Playthrough life, string word, Spoils? spoils)
     {
         Anchor = Anchor.Top;
         Margin = new(0, 78, 0, 0);
         Align = Align.Centre;
-        Add(new Label(word, TextStyle.Shout) { TextScale = 1.9f, Outline = Palette.LightText });
+        Add(new Label(word, TextStyle.Shout) { TextScale = 1.7f, Outline = Palette.LightText });
         if (spoils is not null)
             AddSpoils(life, spoils);
     }
@@ -26,6 +27,13 @@ public sealed class OutcomeView : Column
         Opacity = 0;
         Scale = new(1.35f);
         FadeTo(1, .18f).ScaleTo(1, .3f, Ease.BackOut).Then().Wait(Seconds).FadeTo(0, .5f).Then(Remove);
+    }
+
+    /// <summary>Makes room for whatever is to be read meanwhile.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        var height = Stage.Panels.Top is null ? 0 : -RoomForPanels;
+        Position += new Vector2(0, height - Position.Y) * Math.Min(1, seconds * 10);
     }
 
     private void AddSpoils(Playthrough life, Spoils spoils)

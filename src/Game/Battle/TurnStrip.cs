@@ -33,6 +33,7 @@ public sealed class TurnStrip : Row
     public void Refresh()
     {
         var battle = scene.Battle;
+        Visible = battle.Units.Count > 0;
         round.Text = string.Format(BattleScreenTexts.Round, battle.Round);
         var left = battle.TurnsLeft.ToList();
         var next = battle.TurnOrder.ToList();
