@@ -89,8 +89,10 @@ public sealed class BattleScene : Node
     /// <summary>It is over here. Whoever has just fallen is still seen to fall.</summary>
     public void Withdraw()
     {
-        Battle.Happened -= Hear;
         isOver = true;
+
+        // What comes next is set up behind it.
+        Order = 1;
         hud.Visible = false;
         Animate().Wait(isLost ? LastLook : 0).FadeTo(0, .3f).Then(Remove);
     }
@@ -122,6 +124,8 @@ public sealed class BattleScene : Node
         isBeaten |= happened is BattleEvent.UnitFell { Unit.IsHero: true } or BattleEvent.Ended { IsLost: true };
         if (happened is BattleEvent.Ended ended)
         {
+            // Whatever is told from now on is about another place.
+            Battle.Happened -= Hear;
             isLost = ended.IsLost;
             ShowOutcome(ended.IsLeft);
         }

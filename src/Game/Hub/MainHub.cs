@@ -130,7 +130,7 @@ public sealed partial class MainHub : Node
                 panel.Close();
         }
 
-        Place?.Remove();
+        Place?.Withdraw();
         shownPlace = Life.Battle.Data;
         Map.Visible = false;
         Journey?.Visible = false;
