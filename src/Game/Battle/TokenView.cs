@@ -56,8 +56,8 @@ public sealed class TokenView : Pressable
 
     protected override void Draw(Painter painter)
     {
-        if (IsHovered)
-            painter.Picture(Rings.Plain, new((Wide / 2) - 74, FigureView.BodyHeight - 27, 148, 54), Rings.Open);
+        if (IsHovered || Token.IsHostile)
+            painter.Picture(Rings.Plain, new((Wide / 2) - 74, FigureView.BodyHeight - 27, 148, 54), Token.IsHostile ? Palette.FoeSide : Rings.Open);
     }
 
     protected override void DrawAbove(Painter painter)

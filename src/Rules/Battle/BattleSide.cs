@@ -196,6 +196,9 @@ public sealed class BattleSide
         entering.Position = entering.HomePosition;
         FieldUnits.Add(entering);
         Battle.Enter(entering, animate);
+        if (unit.Goodwill < 0)
+            Battle.Tell(new BattleEvent.UnitSpoke(entering, Texts.BattleTexts.BearsAGrudge));
+
         Greet(entering);
         return entering;
     }

@@ -17,6 +17,9 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     /// <summary>Nobody stands about while there is a fight.</summary>
     public bool IsShown => battle.IsFieldClear;
 
+    /// <summary>Members of the halls look past an outcast, and not in a friendly way.</summary>
+    public bool IsHostile => Realm.IsHeroOutcast && unit.Rank > 0 && battle.Data is FactionBattleData;
+
     /// <summary>Has something to ask of the hero, and says so first.</summary>
     public bool HasErrand { get; internal set; }
 
@@ -79,6 +82,9 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     internal void Greet()
     {
         var hero = Realm.Hero;
+        if (IsHostile)
+            return;
+
         if (Realm.Progress.Milestones.Victory)
             Realm.Dialogue.AddLine(Speaker, VisitTexts.GreetKeeper);
         else if (unit.Faction != hero.Faction || unit.Rank >= hero.Rank)

@@ -1,0 +1,44 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>What the player is told before a blow and after a fight.</summary>
+public sealed class OutlookTests
+{
+    private readonly TestField field = new(seed: 4);
+
+    [Fact]
+    public void ABlowComesToWhatWasForetold()
+    {
+        var hero = field.Hero;
+        var foe = field.AddFoe(TestField.Somebody(hp: 3000, defence: 300));
+        field.Stand(hero, Terrain.Water);
+        field.Stand(foe, Terrain.Water);
+
+        var forecast = hero.Foresee(hero.BareHand, foe);
+        Assert.Equal((84, 1, 3000), (forecast.Chance, forecast.Strikes, foe.Hp));
+        Assert.Null(hero.Weapon);
+        Assert.InRange(foe.TakeHit(hero, hero.AttackValue, skill: hero.PlainMove), forecast.Damage * 0.9f, forecast.Damage * 1.1f);
+    }
+
+    [Fact]
+    public void OnlyWhatCameSinceCountsAsSpoils()
+    {
+        var realm = field.Realm;
+        realm.Hero.Level = 3;
+        realm.Hero.Experience = 200;
+        realm.Progress.Stocks.Add(Stock.Lore, 40);
+        realm.Hero.Inventory.AddById(realm.Catalogues.Items, "item.onion-broth", 2);
+        var spoils = new Spoils(realm);
+
+        realm.GrantExperience(1000);
+        realm.Progress.Stocks.Add(Stock.Lore, 60);
+        realm.Progress.Stocks.Add(Stock.Grain, -10);
+        realm.Hero.Inventory.AddById(realm.Catalogues.Items, "item.onion-broth", 3);
+
+        Assert.Equal((1000, 2), (spoils.Experience, spoils.Levels));
+        Assert.Equal([new(Stock.Lore, 60), new("item.onion-broth", 3)], spoils.Goods);
+    }
+}
