@@ -53,13 +53,17 @@ internal static class Beasts
     private static Picture Portrait(string id, string emblem, string tint, bool isMirrored) =>
         new($"portraits/{id}.png", 512, 512, brush => Draw(brush, emblem, (256, 262), 500, Palette.Of(tint), isMirrored))
         {
-            Scale = 1, Indexed = true, Copy = ($"portraits/small/{id}.png", 128),
+            Scale = 1,
+            Indexed = true,
+            Copy = ($"portraits/small/{id}.png", 128),
         };
 
     private static Picture OnField(string id, string emblem, string tint, bool isMirrored) =>
         new($"figures/{id}.png", Figure.Width, Figure.Height, brush => Draw(brush, emblem, (320, 462), 500, Palette.Of(tint), isMirrored))
         {
-            Scale = .5f, Finer = 2, Indexed = true,
+            Scale = .5f,
+            Finer = 2,
+            Indexed = true,
         };
 
     private static void Draw(Brush brush, string emblem, Spot middle, float size, SKColor tint, bool isMirrored)

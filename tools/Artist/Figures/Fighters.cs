@@ -12,6 +12,9 @@ internal static class Fighters
     private static Picture Body(Stance stance, bool isWoman, bool isCloth) =>
         new($"figures/{stance.Style}-{(isWoman ? "woman" : "man")}-{(isCloth ? "cloth" : "ink")}.png", Figure.Width, Figure.Height, brush => Figure.Draw(brush, stance, isWoman, isCloth))
         {
-            Scale = .5f, Finer = 2, Indexed = true, SeedName = stance.Style,
+            Scale = .5f,
+            Finer = 2,
+            Indexed = true,
+            SeedName = stance.Style,
         };
 }

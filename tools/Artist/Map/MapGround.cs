@@ -8,7 +8,7 @@ internal sealed class MapGround
     private readonly List<(Spot At, string Region)> places = [];
     private readonly List<Spot> roads = [];
     private readonly List<Spot> river;
-    
+
     public MapGround(PlaceCatalogue table)
     {
         foreach (var place in table.Places.Where(place => place.Point is not null))

@@ -39,11 +39,16 @@ internal static class Cast
             var id = person.Portrait;
             yield return new Picture($"portraits/{id}.png", 512, 512, brush => Portrait.Draw(brush, FaceOf(brush)))
             {
-                Scale = 1, Finer = 2, Indexed = true, Copy = ($"portraits/small/{id}.png", 128),
+                Scale = 1,
+                Finer = 2,
+                Indexed = true,
+                Copy = ($"portraits/small/{id}.png", 128),
             };
             yield return new Picture($"figures/heads/{id}.png", FigureHead.Width, FigureHead.Height, brush => FigureHead.Draw(brush, FaceOf(brush)))
             {
-                Scale = .5f, Finer = 2, Indexed = true,
+                Scale = .5f,
+                Finer = 2,
+                Indexed = true,
             };
 
             Face FaceOf(Brush brush) => facts.ToFace(person.IsWoman, Dress.For(person.Faction, brush), brush);
