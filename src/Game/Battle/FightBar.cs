@@ -9,6 +9,7 @@ namespace Mistvale.Screens;
 public sealed class FightBar : NinePatch
 {
     private const int Keys = 9;
+    private const double SlowestDoubleClick = .35;
 
     private readonly BattleScene scene;
     private readonly BattleController battle;
@@ -22,6 +23,7 @@ public sealed class FightBar : NinePatch
     private IReadOnlyList<Item> shownItems = [];
     private IReadOnlyList<ActionSkill> shownMoves = [];
     private int shownHealth = -1;
+    private double shownSince;
 
     public FightBar(BattleScene scene)
         : base(Kit.Strip)
@@ -33,8 +35,8 @@ public sealed class FightBar : NinePatch
         Height = 112;
         Margin = new(14, 0, 14, 10);
         var hero = scene.Battle.Hero;
-        search = new Button(BattleScreenTexts.LookAround, battle.UseArea) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
-        EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
+        search = new Button(BattleScreenTexts.LookAround, () => OnPurpose(battle.UseArea)) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
+        EndTurn = new Button(BattleScreenTexts.EndTurn, () => OnPurpose(Rest)) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
         commands.Add(search, EndTurn);
         waiting = new WaitingNote(scene);
         Add(new Row
@@ -86,6 +88,9 @@ public sealed class FightBar : NinePatch
     {
         var hero = battle.HeroUnit;
         var isAwaited = scene.Orders.IsAwaited;
+        if (isAwaited && !commands.Visible)
+            shownSince = Stage.Time;
+
         commands.Visible = isAwaited;
         waiting.Visible = !isAwaited;
         waiting.Refresh();
@@ -104,6 +109,13 @@ public sealed class FightBar : NinePatch
             shownHealth = hero.Hp;
             health.Text = $"{hero.Hp:N0}";
         }
+    }
+
+    /// <summary>These buttons come up where another one was; a second click on that one was not meant for them.</summary>
+    private void OnPurpose(Action action)
+    {
+        if (Stage.Time - shownSince > SlowestDoubleClick)
+            action();
     }
 
     /// <summary>Weapons and remedies in the order of the bag, the bare hand, and the shield that needs no hand.</summary>

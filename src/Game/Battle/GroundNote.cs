@@ -9,6 +9,7 @@ public sealed class GroundNote : Column
 {
     private const float Delay = .35f;
     private const float Wide = 620;
+    private const float BelowLesson = 68;
 
     private readonly BattleScene scene;
     private readonly GuidePointer guide;
@@ -46,6 +47,7 @@ public sealed class GroundNote : Column
         if (now is not null && rested >= Delay)
             use.Text = UseOf(now);
 
+        Position = new(0, scene.Hub.Lessons.IsSpeaking ? BelowLesson : 0);
         Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
     }
 
