@@ -13,13 +13,14 @@ public sealed partial class SimulatedLife
     private const int MostStepsOfAVisit = 2_000_000;
 
     private const int LongestFight = 300;
+    private const int RoundsInACorner = 100;
     private const int MostErrands = 4;
     private const int MostSearches = 40;
 
     private GameEvent? job;
     private Unit? partner;
     private bool isTired;
-    private bool isCornered;
+    private int corneredUntil;
     private int errands;
     private int searches;
 
@@ -42,7 +43,7 @@ public sealed partial class SimulatedLife
 
     /// <summary>Time to go, where nothing but a few more beasts is to be had, or nobody gets the better of anybody.</summary>
     private bool HasHadEnough =>
-        !isCornered && ((Hero.HpRatio < 0.4f && life.Battle.Script is null) || life.Battle.Round > LongestFight);
+        life.Battle.Round > corneredUntil && ((Hero.HpRatio < 0.4f && life.Battle.Script is null) || life.Battle.Round > LongestFight);
 
     private void Command()
     {
@@ -134,9 +135,12 @@ public sealed partial class SimulatedLife
     {
         life.Battle.RequestLeave();
 
-        // Some fights have no way out but through.
-        isCornered = life.Scene is not null && life.Dialogue.IsEmpty && life.Battle.AwaitsCommand;
-        if (isCornered && life.Battle.IsFieldClear)
+        // Some fights have no way out but through, at least for a while.
+        if (life.Scene is null || !life.Dialogue.IsEmpty || !life.Battle.AwaitsCommand)
+            return;
+
+        corneredUntil = life.Battle.Round + RoundsInACorner;
+        if (life.Battle.IsFieldClear)
             life.Battle.EndBattle(lost: false, goHome: false);
     }
 

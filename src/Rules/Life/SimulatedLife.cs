@@ -125,7 +125,7 @@ public sealed partial class SimulatedLife : IDisposable
         isTired = true;
         Record.PlacesEntered++;
         errands = searches = 0;
-        isCornered = false;
+        corneredUntil = 0;
         life.Map.EnterCurrentPlace();
         player.Listen(life.Dialogue);
         if (life.Scene is null)
