@@ -8,7 +8,7 @@ namespace Mistvale.Bench;
 /// <summary>Lets heroes live, each for ten years at most, and their heirs after them. Says how each life ended, and why.</summary>
 internal static class Lives
 {
-    private const int Generations = 4;
+    private const int Generations = 5;
     private const int MostYears = 10;
     private const int MostThreads = 4;
 
@@ -24,7 +24,15 @@ internal static class Lives
             Console.WriteLine(life);
 
         Console.WriteLine($"\n{lives.Count(life => life.HasHeir)} of {count} lives reached their heir. A life took {lives.Average(life => life.Seconds):0.0} s of computing and {lives.Average(life => life.Years):0.0} years; all together {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s.");
+        TellFights(lives);
         return 0;
+    }
+
+    private static void TellFights(List<Past> lives)
+    {
+        Console.WriteLine("\nfights and visits: won, lost");
+        foreach (var kind in lives.Select(life => life.Record).Distinct().SelectMany(record => record.Fights).GroupBy(fight => fight.Key).OrderBy(kind => kind.Key))
+            Console.WriteLine($"{kind.Key,-44} {kind.Sum(fight => fight.Value.Won),6} {kind.Sum(fight => fight.Value.Lost),6}");
     }
 
     /// <summary>So many lives, one after the other. Where nobody inherits the lamp, somebody else lights one.</summary>
@@ -51,6 +59,8 @@ internal static class Lives
         public bool HasHeir { get; } = line.Hero.Succession is not null;
 
         public double Seconds => seconds;
+
+        public LifeRecord Record => line.Record;
 
         public double Years { get; } = line.Life.Progress.Calendar.TicksElapsed / (double)GameConstants.TicksPerYear;
 

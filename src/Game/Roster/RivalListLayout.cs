@@ -36,6 +36,7 @@ public sealed class RivalListLayout : BaseLayout
         public PersonRow(RivalListLayout layout, Notable notable, Unit unit)
         {
             var isKnown = notable.State == NotableState.Known;
+            var keepsOut = Whispers.KeepsOut(notable, unit);
             name = isKnown ? unit.DisplayName : RivalTexts.Somebody;
             CanFocus = false;
             Sound = null;
@@ -65,13 +66,13 @@ public sealed class RivalListLayout : BaseLayout
                         Tip = RivalTexts.DoubtsTip,
                         Children =
                         [
-                            new Label(StateOf(notable), TextStyle.Note) { Colour = Palette.SoftInk },
-                            new Label(string.Format(RivalTexts.DoubtsLeft, Whispers.DoubtsLeft(notable)), TextStyle.Note) { Visible = notable.State != NotableState.Retired },
+                            new Label(StateOf(notable, keepsOut), TextStyle.Note) { Colour = Palette.SoftInk },
+                            new Label(string.Format(RivalTexts.DoubtsLeft, Whispers.DoubtsLeft(notable)), TextStyle.Note) { Visible = !keepsOut },
                         ],
                     },
                     new Button(RivalTexts.Look, () => layout.Hub.ShowUnit(unit))
                     {
-                        Visible = notable.State != NotableState.Retired,
+                        Visible = !keepsOut,
                         WhyNot = isKnown ? null : RivalTexts.NotMet,
                     },
                 ],
@@ -80,9 +81,9 @@ public sealed class RivalListLayout : BaseLayout
 
         public override string Says => name;
 
-        private static string StateOf(Notable notable) => notable switch
+        private static string StateOf(Notable notable, bool keepsOut) => notable switch
         {
-            { State: NotableState.Retired } => RivalTexts.Retired,
+            _ when keepsOut => RivalTexts.Retired,
             { Level: 0 } => RivalTexts.StayedAtHome,
             { Level: 1 } => RivalTexts.CameAlongOnce,
             _ => string.Format(RivalTexts.CameAlong, notable.Level),

@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.World;
 
@@ -7,6 +8,7 @@ namespace Mistvale.Life;
 public sealed class LifeRecord
 {
     private readonly Dictionary<string, int> refusals = [];
+    private readonly Dictionary<string, (int Won, int Lost)> fights = [];
 
     public int PlacesEntered { get; set; }
 
@@ -16,9 +18,12 @@ public sealed class LifeRecord
 
     public int BandsMet { get; set; }
 
-    public int Won { get; private set; }
+    public int Won => fights.Values.Sum(fight => fight.Won);
 
-    public int Lost { get; private set; }
+    public int Lost => fights.Values.Sum(fight => fight.Lost);
+
+    /// <summary>Each kind of fight or visit, and how it went.</summary>
+    public IReadOnlyDictionary<string, (int Won, int Lost)> Fights => fights;
 
     /// <summary>Tick at which the story last went on, since the line began.</summary>
     public int StoryMovedAt { get; private set; }
@@ -32,7 +37,11 @@ public sealed class LifeRecord
     /// <summary>Places whose gate never opened, and how often.</summary>
     public IReadOnlyDictionary<string, int> Refusals => refusals;
 
-    internal void Battle(bool isLost) => _ = isLost ? Lost++ : Won++;
+    internal void Fight(string kind, BattleEvent.Ended end)
+    {
+        var (won, lost) = fights.GetValueOrDefault(kind);
+        fights[kind] = end.IsLost ? (won, lost + 1) : (won + 1, lost);
+    }
 
     internal void Refused(string place) => refusals[place] = refusals.GetValueOrDefault(place) + 1;
 

@@ -36,7 +36,8 @@ public sealed partial class Playthrough
             : Progress.Lineage.RunCount > LastEasyLife ? Hero.Rank >= GameConstants.TopRank
             : Progress.Milestones.SuccessionEarned);
 
-    private string WhatIsMissing =>
+    /// <summary>What he has yet to do before he may hand over.</summary>
+    public string WhatIsMissing =>
         IsHeroOutcast ? string.Format(LifeTexts.SuccessionOutcast, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank - 1))
         : IsHeroFounder ? LifeTexts.SuccessionFounder
         : Progress.Lineage.RunCount > LastEasyLife

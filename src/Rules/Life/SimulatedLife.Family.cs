@@ -13,6 +13,7 @@ public sealed partial class SimulatedLife
     private const int ChildrenWanted = 3;
     private const int YearsOfPatience = 6;
     private const int EnoughForTheWorkshop = 15;
+    private const int GoodwillOfAPoint = 50;
 
     /// <summary>The answer he has in mind for the next talk.</summary>
     private string? intent;
@@ -26,20 +27,30 @@ public sealed partial class SimulatedLife
             SpendDays();
         }
 
-        if (life.MayHandOver && life.Factions.Children.Count > 0 && IsStoryTold)
-            life.BeginSuccession();
+        if (life.Factions.Children.MaxBy(PromiseOf) is not { } heir || !life.MayHandOver || !IsStoryTold)
+            return;
+
+        new Household(life).ChooseHeir(heir);
+        life.BeginSuccession();
+    }
+
+    /// <summary>What can be made of somebody, and of the children.</summary>
+    private static int PromiseOf(Unit unit)
+    {
+        var growth = unit.Growth ?? default;
+        return growth.Attack + (growth.MaxHp / 10) + growth.Defence + growth.Agility + growth.Spirit + (unit.ParentId is null ? unit.GradeRoll : unit.Vigour);
     }
 
     /// <summary>Whoever has heard the end of it may go; and nobody waits for it for ever.</summary>
     private bool IsStoryTold =>
         life.Events.StoryEvent?.Id is null or EventIds.HandOnTheLamp || life.Progress.Calendar.TicksElapsed > YearsOfPatience * GameConstants.TicksPerYear;
 
-    /// <summary>Asks whoever likes him best for friendship, and brings something when that is too early.</summary>
+    /// <summary>Asks the best of those whom he likes for friendship, and brings something when that is too early.</summary>
     private void CourtSomebody()
     {
         var dearest = life.Battle.Tokens
             .Where(token => token.Unit.Rank > 0 && token.Unit.Gender != Hero.Gender && !life.Factions.Friends.Contains(token.Unit))
-            .MaxBy(token => token.Unit.Goodwill);
+            .MaxBy(token => (GoodwillOfAPoint * PromiseOf(token.Unit)) + token.Unit.Goodwill);
         foreach (var wish in (string[])[VisitTexts.Friendship, VisitTexts.Gift])
         {
             if (dearest is null || life.Factions.Friends.Contains(dearest.Unit))

@@ -25,7 +25,7 @@ public sealed partial class SimulatedLife
         Wish(ItemIds.SafeConduct, ConductsInThePocket);
         Wish("item.onion-broth", BrothsInTheBag);
         Wish("item.goose-broth", BrothsInTheBag);
-        if (life.Factions.Friends.Count == 0 && Stocks.Silver > SilverToSpare)
+        if (Stocks.Silver > SilverToSpare)
             Wish(ItemIds.LetterOfPraise, LettersAtATime);
         if (NextWeapon() is { } weapon)
         {

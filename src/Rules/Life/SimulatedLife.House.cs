@@ -18,6 +18,8 @@ public sealed partial class SimulatedLife
     private void ManageHouse()
     {
         ClaimGoals();
+        if (new FamilyWisdom(life) is { Refusal: null } wisdom)
+            wisdom.TakeIn();
         Build();
         Cook();
         Arm();

@@ -21,11 +21,13 @@ public sealed partial class SimulatedLife
     private Unit? partner;
     private bool isTired;
     private int corneredUntil;
+    private string fight = "";
     private int errands;
     private int searches;
 
     private void StayInPlace()
     {
+        fight = $"{life.Battle.Data.Kind} {(life.Battle.Script ?? (object?)life.Battle.Mode)?.GetType().Name}";
         var steps = 0;
         for (; steps < MostStepsOfAVisit && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
         {
@@ -166,7 +168,7 @@ public sealed partial class SimulatedLife
         if (what is not BattleEvent.Ended ended)
             return;
 
-        Record.Battle(ended.IsLost);
+        Record.Fight(fight, ended);
         if (ended.IsLost || HasHadEnough)
             defeats[life.Battle.Data.BattleName] = life.Progress.Calendar.TicksElapsed;
     }

@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Life;
@@ -57,9 +58,7 @@ public sealed partial class SimulatedLife : IDisposable
     }
 
     /// <summary>What still stands between him and his heir, as the story would put it.</summary>
-    public string WhatHolds => life.MayHandOver
-        ? $"nobody to hand it to, {life.Factions.Friends.Count} friends"
-        : $"{life.Progress.Contests.TownDuelsWon} bouts won, the story is at {life.Events.StoryEvent?.Id ?? "its end"}";
+    public string WhatHolds => life.MayHandOver ? LifeTexts.NoHeir : $"{life.WhatIsMissing} ({life.Events.StoryEvent?.Id})";
 
     /// <summary>Goes on until so many ticks of his life have passed, or an heir takes over.</summary>
     public void LiveUntil(int tick)

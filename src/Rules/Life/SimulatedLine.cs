@@ -6,6 +6,8 @@ namespace Mistvale.Life;
 /// <summary>A line of heroes without a window: each lives like <see cref="SimulatedLife"/>, and the heir goes on in another hall.</summary>
 public sealed class SimulatedLine
 {
+    private const int LivesOfLearning = 4;
+
     private readonly LifeHost host;
     private readonly int seed;
     private readonly ScriptedPlayer player = new();
@@ -52,9 +54,11 @@ public sealed class SimulatedLine
         return true;
     }
 
+    /// <summary>From the third life on, the valley is full-grown.</summary>
     private SimulatedLife Begin(SuccessionState? succession)
     {
-        var creation = new HeroCreation(host, succession, seed) { FullGrowth = true };
+        var creation = new HeroCreation(host, succession, seed);
+        creation.FullGrowth = creation.LifeNumber > LivesOfLearning;
         creation.Faction = FactionIds.Main[(seed + creation.LifeNumber - 1) % FactionIds.Main.Count];
         foreach (var talent in creation.Talents.Offers.OrderByDescending(talent => SimulatedLife.WorthOf(talent.Kind)).Take(creation.TalentLimit).ToList())
             creation.Toggle(talent);

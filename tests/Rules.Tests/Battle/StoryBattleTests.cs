@@ -86,13 +86,14 @@ public sealed class StoryBattleTests
     }
 
     [Fact]
-    public void AStandThatIsHeldSendsOneGuardHome()
+    public void AStandThatIsHeldSendsOneGuardHomeAndWhoeverCameAlong()
     {
         var task = Begin(EventIds.LastStand);
         valley.FellUntil(() => !Life.Events.Active.Contains(task), unit => unit.Side == Battle.CrowdSide);
 
         Assert.Equal(9, Life.Progress.Lineage.SeatGuardsLeft);
         Assert.Contains(valley.Player.Read, line => line.Contains("learn a trade"));
+        Assert.Empty(new Whispers(Life).Followers);
     }
 
     [Fact]

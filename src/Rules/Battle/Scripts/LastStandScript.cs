@@ -15,6 +15,9 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
     private const int RecruitLevel = 60;
     private const int FieldLimit = 3;
 
+    /// <summary>They came for the soup, and have learnt less than others of their level.</summary>
+    private static readonly CoreStats GrowthOfRecruits = new(60, 7, 5, 6, 6);
+
     private Unit guard = null!;
     private bool isWon;
 
@@ -26,15 +29,13 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
         guard.LevelUpTo(GameConstants.MaxLevel);
         Hosts.FactionName = FactionIds.Outcasts;
         Hosts.AddToReserve(guard);
-        foreach (var ally in Realm.Progress.Notables.Select(notable => Realm.Factions.FindUnit(notable.UnitId)))
-        {
-            if (ally is not null && !Battle.HeroSide.Reserve.Contains(ally))
-                Hosts.AddToReserve(ally);
-        }
+        foreach (var follower in new Whispers(Realm).Followers.Except(Battle.HeroSide.Reserve).ToList())
+            Hosts.AddToReserve(follower);
 
         for (var i = 0; i < Recruits; i++)
         {
             var recruit = Realm.Factions.MakeRandomOrdinaryMember();
+            recruit.Growth = GrowthOfRecruits;
             recruit.LevelUpTo(RecruitLevel);
             Hosts.AddToReserve(recruit);
         }
@@ -60,6 +61,8 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
         if (isWon || !IsRunning)
             return;
 
+        if (unit.Side == Hosts)
+            new Whispers(Realm).Retire(unit.Unit);
         if (unit.Unit == guard)
             GrantLesson(guard);
         if (!Hosts.IsBeaten)

@@ -18,8 +18,8 @@ public sealed partial class FactionRegistry
     /// <summary>How far above the hero, in power and level, an opponent may stand.</summary>
     private const float FairShare = 1.2f;
 
-    private static readonly string[] SquadFactions =
-        [FactionIds.CopperToll, FactionIds.RollingDrum, FactionIds.WinterNeedle, FactionIds.PatientClay];
+    /// <summary>Whoever lies in wait on a road.</summary>
+    private static readonly string[] SquadTemplates = ["unit.ditch-archer", "unit.ditch-knight", "unit.ditch-drummer", "unit.ditch-duke"];
 
     /// <summary>Members of at most this rank, highest rank first.</summary>
     public List<Unit> MembersUpToRank(string faction, int highestRank, int count) =>
@@ -73,7 +73,7 @@ public sealed partial class FactionRegistry
     /// <summary>A squad of one kind, all at this level.</summary>
     public List<Unit> MakeTemplateSquad(int level, int count)
     {
-        var template = MemberTemplateOf(Random.Pick(SquadFactions)!);
+        var template = Random.Pick(SquadTemplates)!;
         var squad = Enumerable.Range(0, count).Select(_ => realm.Units.Create(template)).ToList();
         squad.ForEach(unit => unit.LevelUpTo(level));
         return squad;
@@ -130,7 +130,7 @@ public sealed partial class FactionRegistry
     {
         var band = new List<Unit>();
         Unit? boss = null;
-        foreach (var unit in ActiveNotables().OrderBy(unit => unit.RawPower).Reverse())
+        foreach (var unit in new Whispers(realm).Followers.OrderBy(unit => unit.RawPower).Reverse())
         {
             if (unit.RawPower > powerLimit)
                 boss = unit;
@@ -150,11 +150,4 @@ public sealed partial class FactionRegistry
         Random.Shuffle(band);
         return band;
     }
-
-    private IEnumerable<Unit> ActiveNotables() =>
-        from notable in realm.Progress.Notables
-        where notable.State != NotableState.Retired
-        let unit = FindUnit(notable.UnitId)
-        where unit is not null
-        select unit;
 }

@@ -7,16 +7,27 @@ public sealed class Whispers(Realm realm)
 {
     private const int MostDoubts = 20;
     private const int DoubtsPerRaid = 3;
+    private const int Regard = 10_000;
 
     /// <summary>The Unlit raid no more, and nobody has to be talked back.</summary>
     public bool IsOver => realm.Progress.Milestones.TimedEventsBlocked;
 
     /// <summary>Weakest first. Who is gone is not listed.</summary>
-    public IReadOnlyList<(Notable Notable, Unit Unit)> People => IsOver
-        ? []
-        : [.. from notable in realm.Progress.Notables let unit = realm.Factions.FindUnit(notable.UnitId) where unit is not null select (notable, unit)];
+    public IReadOnlyList<(Notable Notable, Unit Unit)> People => IsOver ? [] : [.. Everybody];
+
+    /// <summary>Those who come when the Unlit call.</summary>
+    public IEnumerable<Unit> Followers => Everybody.Where(person => !KeepsOut(person.Notable, person.Unit)).Select(person => person.Unit);
+
+    private IEnumerable<(Notable Notable, Unit Unit)> Everybody =>
+        from notable in realm.Progress.Notables
+        let unit = realm.Factions.FindUnit(notable.UnitId)
+        where unit is not null
+        select (notable, unit);
 
     public static int DoubtsLeft(Notable notable) => Math.Max(0, MostDoubts - (DoubtsPerRaid * notable.Level));
+
+    /// <summary>Has had enough of the Unlit, or thinks too well of the hero to listen to them.</summary>
+    public static bool KeepsOut(Notable notable, Unit unit) => notable.State == NotableState.Retired || unit.Goodwill >= Regard;
 
     /// <summary>The hero has spoken to somebody, and would know the face again.</summary>
     public void Meet(Unit unit)
@@ -30,6 +41,13 @@ public sealed class Whispers(Realm realm)
     {
         foreach (var notable in band.Select(Find).OfType<Notable>())
             notable.Level++;
+    }
+
+    /// <summary>Whoever was felled at the side of a guard of the Night Lamp stays at home from then on.</summary>
+    public void Retire(Unit unit)
+    {
+        if (Find(unit) is { } notable)
+            notable.State = NotableState.Retired;
     }
 
     private Notable? Find(Unit unit) => realm.Progress.Notables.Find(notable => notable.UnitId == unit.Id);
