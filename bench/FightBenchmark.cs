@@ -48,10 +48,11 @@ internal static class FightBenchmark
         creation.Toggle(creation.Talents.Offers[0]);
         var life = creation.Begin()!;
         life.Progress.Milestones.OpeningStoryPending = false;
-        life.Hero.SetCoreStats(new CoreStats(90_000, 100, 900, 100, 100));
+        // Hard to beat and no danger to anybody: the field fills up.
+        life.Hero.SetCoreStats(new CoreStats(90_000, 1, 900, 100, 1));
         game.Enter(life);
         game.Stage.Advance(1);
-        BattleData.StartBattle(life, Field, BattleKind.PlaceVisit, BattleParty.HeroAlone);
+        BattleData.StartBattle(life, Field, BattleKind.PlaceVisit, BattleParty.HeroAlone, teams: [[.. Enumerable.Range(0, 30).Select(_ => life.Units.Create("unit.ditch-knight"))]]);
         return life;
     }
 
