@@ -35,7 +35,7 @@ internal sealed class Encounters(BattleController battle)
             MeetSomething(RandomSource.From(seed));
         if (State.ServiceUsesLeft > 0 || homecoming)
             GiveErrands(RandomSource.From(seed, State.ServiceUsesLeft, Clock / 60), homecoming);
-        if (IsTown || battle.Data is FactionBattleData)
+        if (!homecoming && (IsTown || battle.Data is FactionBattleData))
             LookForCompany();
     }
 
@@ -99,7 +99,7 @@ internal sealed class Encounters(BattleController battle)
             return;
 
         caller.WantsCompany = true;
-        Realm.Prompts.Tip(string.Format(VisitTexts.SomebodyWaves, caller.Unit.DisplayName));
+        Realm.Messages.Broadcast(new Notice(string.Format(VisitTexts.SomebodyWaves, caller.Unit.DisplayName)));
     }
 
     private bool IsWilling(Unit unit, RandomSource random)
