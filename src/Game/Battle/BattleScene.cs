@@ -15,6 +15,7 @@ public sealed class BattleScene : Node
     private readonly BattleHud hud;
     private Spoils? spoils;
     private bool isStale = true;
+    private bool wasHeld;
     private bool hasOpened;
     private bool isBeaten;
     private bool isOver;
@@ -59,7 +60,7 @@ public sealed class BattleScene : Node
 
         if (Battle.HeroUnit!.IsAllyOf(unit))
             ShowUnit(unit);
-        else
+        else if (!Orders.PutRemedyAway())
             Orders.LookForAWay(unit);
     }
 
@@ -114,6 +115,10 @@ public sealed class BattleScene : Node
 
     protected override void OnFrame(float seconds)
     {
+        // Whatever was open may have changed what he carries, and he has the word again.
+        var isHeld = Stage.Panels.Top is not null;
+        isStale |= wasHeld && !isHeld;
+        wasHeld = isHeld;
         if (isStale && !isOver)
             Refresh();
     }

@@ -40,8 +40,6 @@ public sealed class FieldView : Node
         ShowBystanders();
     }
 
-    protected override void OnFrame(float seconds) => Scale = new(ArenaGround.ScaleIn(Stage.Size));
-
     public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
 
     /// <summary>Houses close and bystanders go home while there is a fight.</summary>
@@ -117,6 +115,8 @@ public sealed class FieldView : Node
                 break;
         }
     }
+
+    protected override void OnFrame(float seconds) => Scale = new(ArenaGround.ScaleIn(Stage.Size));
 
     private void Strike(BattleEvent.BlowLanded blow)
     {

@@ -152,8 +152,5 @@ public sealed class FightBar : NinePatch
 
         if (moves.Children.Count == 0)
             moves.Add(new Label(BattleScreenTexts.NoMoves, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk, MaxLines = 2 });
-
-        foreach (var tile in moves.Children.OfType<MoveTile>())
-            tile.Refresh();
     }
 }

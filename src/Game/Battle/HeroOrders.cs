@@ -73,6 +73,16 @@ public sealed class HeroOrders(MainHub hub)
         return true;
     }
 
+    /// <summary>Nobody gives broth to a foe: the hand goes back to the weapon. No when it holds one already.</summary>
+    public bool PutRemedyAway()
+    {
+        if (Item is not Remedy)
+            return false;
+
+        Take(UsualWeapon()!);
+        return true;
+    }
+
     /// <summary>Marks the rings from which this foe can be struck.</summary>
     public void LookForAWay(BattleUnit unit)
     {

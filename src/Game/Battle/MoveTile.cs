@@ -15,7 +15,6 @@ public sealed class MoveTile : Node
     private readonly Picture icon;
     private readonly Label next = new(BattleScreenTexts.Next, TextStyle.Note) { Anchor = Anchor.BottomLeft, Margin = new(8, 0, 0, 3), TextScale = .9f, Colour = Palette.Red };
     private float shown;
-    private bool isNext;
 
     public MoveTile(BattleScene scene, ActionSkill move)
     {
@@ -28,23 +27,22 @@ public sealed class MoveTile : Node
             icon,
             new Label(move.Name, TextStyle.Second) { Anchor = Anchor.Left, Margin = new(44, 0, 6, 0), MaxLines = 2, Colour = Palette.Ink, TextScale = .95f },
             next);
-        Refresh();
     }
 
     protected override HoverTip? TipNow => new(
         move.Name,
         move.Skill.Description,
-        isNext ? BattleScreenTexts.UsedNext : move.IsReady ? BattleScreenTexts.NeedsItsWeapon : string.Format(BattleScreenTexts.Charged, move.ChargePercent));
+        IsNext ? BattleScreenTexts.UsedNext : move.IsReady ? BattleScreenTexts.NeedsItsWeapon : string.Format(BattleScreenTexts.Charged, move.ChargePercent));
 
-    public void Refresh()
+    private bool IsNext => move.IsReady && scene.Orders.NextMove == move;
+
+    protected override void OnFrame(float seconds)
     {
-        isNext = move.IsReady && scene.Orders.NextMove == move;
-        next.Visible = isNext;
-        icon.Position = new(0, isNext ? -8 : 0);
+        next.Visible = IsNext;
+        icon.Position = new(0, IsNext ? -8 : 0);
         icon.Tint = move.IsReady ? Palette.Red : Palette.SoftInk;
+        shown += ((move.ChargePercent / 100f) - shown) * Math.Min(1, seconds * 6);
     }
-
-    protected override void OnFrame(float seconds) => shown += ((move.ChargePercent / 100f) - shown) * Math.Min(1, seconds * 6);
 
     protected override void Draw(Painter painter)
     {
