@@ -32,6 +32,9 @@ public sealed partial class SimulatedLife
         yield return WhereToFind(life.Random.Pick([.. Wishes().Keys]));
         yield return Hero.Faction;
 
+        // Just to see what they do there.
+        yield return life.Random.Pick(life.Map.Places)?.Id;
+
         // Practice: on the hardest grounds that he dares to tread.
         foreach (var ground in life.Map.Places
             .Where(place => place.Kind == PlaceKind.Site && MayEnter(place) && !IsSore(place.Id))
