@@ -37,9 +37,38 @@ internal static class FightBenchmark
             bytes.Add((GC.GetAllocatedBytesForCurrentThread() - allocated) / 1024.0);
         }
 
+        var isQuick = MeasureMap();
         var (usual, slow, kilobytes) = (At(times, .5), At(times, .95), At(bytes, .5));
         Console.WriteLine($"{life.Battle.Units.Count} on the field in round {life.Battle.Round}: {usual:0.00} ms a frame, {slow:0.00} in a slow one (at most {MostMilliseconds}), {kilobytes:0.0} KB (at most {MostKilobytes})");
-        return usual <= MostMilliseconds && kilobytes <= MostKilobytes ? 0 : 1;
+        return isQuick && usual <= MostMilliseconds && kilobytes <= MostKilobytes ? 0 : 1;
+    }
+
+    /// <summary>The map with the hero's whole page open above it.</summary>
+    private static bool MeasureMap()
+    {
+        var folder = Directory.CreateTempSubdirectory("mistvale-bench").FullName;
+        using var host = new GameHost(null, folder);
+        var game = new MistvaleGame(host);
+        var creation = new HeroCreation(game.Lives, seed: 3);
+        creation.Toggle(creation.Talents.Offers[0]);
+        var life = creation.Begin()!;
+        life.Progress.Milestones.OpeningStoryPending = false;
+        game.Enter(life);
+        host.Stage.Advance(1);
+        ((MainHub)host.Stage.Scene!).ShowUnit(life.Hero);
+        var rehearsal = new Rehearsal(host.Stage.Services.Pictures);
+        var times = new List<double>(Frames);
+        for (var frame = 0; frame < Frames / 10; frame++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.Stage.Advance(1 / 60f);
+            rehearsal.Of(host.Stage);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        var usual = At(times, .5);
+        Console.WriteLine($"The map with the hero's page open: {usual:0.00} ms a frame (at most {MostMilliseconds})");
+        return usual <= MostMilliseconds;
     }
 
     private static Playthrough BeginFight(MistvaleGame game)
