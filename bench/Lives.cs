@@ -25,6 +25,7 @@ internal static class Lives
 
         Console.WriteLine($"\n{lives.Count(life => life.HasHeir)} of {count} lives reached their heir. A life took {lives.Average(life => life.Seconds):0.0} s of computing and {lives.Average(life => life.Years):0.0} years; all together {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s.");
         TellFights(lives);
+        TellStocks(lives);
         return 0;
     }
 
@@ -33,6 +34,14 @@ internal static class Lives
         Console.WriteLine("\nfights and visits: won, lost");
         foreach (var kind in lives.Select(life => life.Record).Distinct().SelectMany(record => record.Fights).GroupBy(fight => fight.Key).OrderBy(kind => kind.Key))
             Console.WriteLine($"{kind.Key,-44} {kind.Sum(fight => fight.Value.Won),6} {kind.Sum(fight => fight.Value.Lost),6}");
+    }
+
+    private static void TellStocks(List<Past> lives)
+    {
+        Console.WriteLine("\nearned in a line, at worst and at best");
+        var lines = lives.Select(life => life.Record.Earned).Distinct().ToList();
+        foreach (var stock in Enum.GetValues<Stock>())
+            Console.WriteLine($"{stock,-8} {lines.Min(earned => earned[(int)stock]),8} {lines.Max(earned => earned[(int)stock]),8}");
     }
 
     /// <summary>So many lives, one after the other. Where nobody inherits the lamp, somebody else lights one.</summary>

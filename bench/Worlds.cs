@@ -67,9 +67,9 @@ internal sealed class Worlds(int years)
 
     private static void TellStocks(Past[] lives)
     {
-        Console.WriteLine("\nthe most that was ever there");
+        Console.WriteLine("\nearned");
         foreach (var stock in Enum.GetValues<Stock>())
-            Spread(stock.ToString(), lives.Select(life => life.Record.Peaks[(int)stock]));
+            Spread(stock.ToString(), lives.Select(life => life.Record.Earned[(int)stock]));
     }
 
     private static void TellFactions(Past[] lives)

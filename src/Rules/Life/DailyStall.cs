@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -154,7 +155,9 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
     private string PickBook(int tier)
     {
         var to = tier + 1 < Books.Length ? Books[tier + 1].From : float.MaxValue;
-        var skills = tables.Skills.Rows.Where(row => row.IsListed && row.Grade >= Books[tier].From && row.Grade < to).ToList();
+        var skills = tables.Skills.Rows
+            .Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= Books[tier].From && row.Grade < to)
+            .ToList();
         var book = SkillBook.BookOf(Draw().Pick(skills)!.TextId);
         return life.Hero.Inventory.AddById(tables.Items, book)!.Name;
     }

@@ -7,8 +7,12 @@ namespace Mistvale.Life;
 /// <summary>What simulated lives have come to.</summary>
 public sealed class LifeRecord
 {
+    private static readonly int Stores = Enum.GetValues<Stock>().Length;
+
+    private readonly int[] held = new int[Stores];
     private readonly Dictionary<string, int> refusals = [];
     private readonly Dictionary<string, (int Won, int Lost)> fights = [];
+    private int lives;
 
     public int PlacesEntered { get; set; }
 
@@ -31,8 +35,8 @@ public sealed class LifeRecord
     /// <summary>Life, position and step.</summary>
     public string? Story { get; private set; }
 
-    /// <summary>The most of each stock that was ever there at once.</summary>
-    public int[] Peaks { get; } = new int[Enum.GetValues<Stock>().Length];
+    /// <summary>How much of each stock came in, as far as it was not spent within the same day.</summary>
+    public int[] Earned { get; } = new int[Stores];
 
     /// <summary>Places whose gate never opened, and how often.</summary>
     public IReadOnlyDictionary<string, int> Refusals => refusals;
@@ -48,8 +52,16 @@ public sealed class LifeRecord
     internal void Note(Realm realm)
     {
         foreach (var stock in Enum.GetValues<Stock>())
-            Peaks[(int)stock] = Math.Max(Peaks[(int)stock], realm.Progress.Stocks[stock]);
+        {
+            // What a new life begins with was not earned.
+            var now = realm.Progress.Stocks[stock];
+            if (lives == realm.Progress.Lineage.RunCount)
+                Earned[(int)stock] += Math.Max(0, now - held[(int)stock]);
 
+            held[(int)stock] = now;
+        }
+
+        lives = realm.Progress.Lineage.RunCount;
         var story = $"{realm.Progress.Lineage.RunCount}: {realm.Progress.Tasks.StoryPosition} {realm.Events.StoryEvent?.Id ?? "none"}";
         if (story == Story)
             return;

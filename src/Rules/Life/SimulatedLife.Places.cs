@@ -32,7 +32,7 @@ public sealed partial class SimulatedLife
         for (; steps < MostStepsOfAVisit && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
         {
             life.Battle.Step();
-            if (life.Battle.AwaitsCommand)
+            if (life.Battle.AwaitsCommand && life.Dialogue.IsEmpty)
                 Command();
         }
 
@@ -45,7 +45,7 @@ public sealed partial class SimulatedLife
 
     /// <summary>Time to go, where nothing but a few more beasts is to be had, or nobody gets the better of anybody.</summary>
     private bool HasHadEnough =>
-        life.Battle.Round > corneredUntil && ((Hero.HpRatio < 0.4f && life.Battle.Script is null) || life.Battle.Round > LongestFight);
+        life.Battle.Round > corneredUntil && ((Hero.HpRatio < 0.4f && life.Battle.Script is null or BountyScript) || life.Battle.Round > LongestFight);
 
     private void Command()
     {

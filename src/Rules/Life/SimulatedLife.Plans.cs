@@ -8,6 +8,7 @@ public sealed partial class SimulatedLife
 {
     private const int TicksOfGrudge = 40 * GameConstants.TicksPerDay;
     private const int HuntingGrounds = 2;
+    private const int AmberForGear = 1000;
 
     private readonly Dictionary<string, int> defeats = [];
     private string? plan;
@@ -29,6 +30,7 @@ public sealed partial class SimulatedLife
             yield return task.Place ?? life.Random.Pick(PlacesOf(task));
 
         yield return life.Map.Places.FirstOrDefault(place => place.State.IsContested && place.State.IsHeldBy(Hero.Faction))?.Id;
+        yield return Stocks.Amber < AmberForGear ? PlaceIds.BountyBarn : null;
         yield return WhereToFind(life.Random.Pick([.. Wishes().Keys]));
         yield return Hero.Faction;
 

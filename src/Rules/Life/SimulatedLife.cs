@@ -94,6 +94,9 @@ public sealed partial class SimulatedLife : IDisposable
             return;
         }
 
+        if (SpendEvening())
+            return;
+
         var target = life.Map.FindPlace(ChooseTarget());
         if (target is null)
             Rest();

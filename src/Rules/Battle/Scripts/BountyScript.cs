@@ -9,7 +9,7 @@ namespace Mistvale.Battle;
 /// <summary>Four wanted faces in a barn, with friends. Each is paid in amber.</summary>
 public sealed class BountyScript(BattleController battle) : BattleScript(battle)
 {
-    private const string Wanted = "unit.king-of-this-ditch";
+    private const string Wanted = "unit.bristle-boar";
     private const int WantedFaces = 4;
     private const int RoundsBetweenFriends = 4;
     private const int StrengthPerLevel = 15;
