@@ -24,7 +24,7 @@ public sealed class ChallengePanelTests
         game.Life.Dialogue.Clear();
         game.Life.Battle.EndBattle(lost: false, goHome: false);
         game.Player.Wait(.5f);
-        Assert.True(game.Player.Shows("Odd Ladle's tales"));
+        Assert.True(game.Player.Shows("Odd Ladle’s tales"));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class PastimeTests
         var trained = GameConstants.StartStamina - means.Stamina;
         Assert.InRange(trained, 3, 12);
 
-        game.Player.Press("That's enough");
+        game.Player.Press("That’s enough");
         game.Player.Wait(3);
         Assert.Equal(trained, GameConstants.StartStamina - means.Stamina);
         Assert.True(game.Player.Shows($"Grain −{trained * Training.Cost:N0}"));

@@ -47,19 +47,23 @@ public sealed partial class Playthrough
             host.Saves?.Write(beforeDefeat);
     }
 
-    /// <summary>Opponents came or went.</summary>
+    /// <summary>Opponents came or went. Those who still wait their turn count: between two waves the fight goes on.</summary>
     private void OnBattleEvent(BattleEvent what)
     {
-        if (host.Saves is null || what is not (BattleEvent.UnitEntered or BattleEvent.UnitFell or BattleEvent.UnitWithdrawn or BattleEvent.Ended))
+        if (host.Saves is null || what is not (BattleEvent.UnitEntered or BattleEvent.SidesChanged or BattleEvent.Ended))
             return;
 
-        if (what is BattleEvent.Ended { IsLost: true })
-            beforeDefeat = beforeFight;
+        if (what is BattleEvent.Ended ended)
+        {
+            if (ended.IsLost)
+                beforeDefeat = beforeFight;
 
-        var hasFoes = what is not BattleEvent.Ended
-            && Battle.HeroUnit is { } hero
-            && Battle.Units.Exists(unit => !unit.IsDown && !unit.IsAllyOf(hero));
-        beforeFight = hasFoes ? beforeFight ?? WriteBeforeFight() : null;
+            beforeFight = null;
+        }
+        else if (Battle.HeroUnit is { IsDown: false })
+        {
+            beforeFight = Battle.IsFieldClear ? null : beforeFight ?? WriteBeforeFight();
+        }
     }
 
     private byte[] WriteBeforeFight()

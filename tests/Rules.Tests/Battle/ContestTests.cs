@@ -27,7 +27,7 @@ public sealed class ContestTests
         valley.StartAt(place, kind);
         valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
 
-        Assert.Contains(valley.Read, line => line.StartsWith("Leaders' Bench: you came first."));
+        Assert.Contains(valley.Read, line => line.StartsWith("Leaders’ Bench: you came first."));
         Assert.True(standing.BasePower - power >= 7 * 5 * 11);
         Assert.True(valley.Life.Progress.Stocks.Silver - silver >= 6300);
         Assert.Single([Contests.DuelSeriesHeld, Contests.FreeForAllHeld, Contests.MarkedPieceHeld], held => held);

@@ -38,6 +38,28 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(107, slot.Load().Life!.Progress.Stocks.Merit);
     }
 
+    [Fact]
+    public void BetweenTwoWavesTheFightGoesOn()
+    {
+        var life = TestWorld.Peopled(host: host);
+        var battle = new BattleData(PlaceIds.Roadside, BattleKind.PlaceVisit);
+        battle.AddHeroAlone(life);
+        battle.AddTeam([.. Enumerable.Range(0, 8).Select(_ => life.Units.Create("unit.marsh-rat"))]);
+        life.Progress.Stocks.Add(Stock.Merit, 7);
+
+        life.Battle.Start(battle);
+        Run(life, until: () => life.Battle.Units.Count > 1);
+        life.Progress.Stocks.Add(Stock.Merit, 100);
+        foreach (var rat in life.Battle.Units.Where(unit => !unit.IsHero))
+            rat.Unit.KnockOut();
+
+        life.Battle.HeroUnit!.SkipTurn();
+        Run(life, until: () => life.Battle.Units.Count == 1);
+        Assert.False(life.Battle.IsFieldClear);
+        life.Close();
+        Assert.Equal(7, slot.Load().Life!.Progress.Stocks.Merit);
+    }
+
     /// <summary>Whoever quits while the heir is still choosing a name finds the old hero at home.</summary>
     [Fact]
     public void TheOldLifeIsKeptUntilTheNewOneBegins()
