@@ -81,7 +81,7 @@ public sealed class PastimeTests
         game.Life.Events.Build("work.hold-the-ladder");
         game.Life.Dialogue.Show();
         game.Player.Wait(.3f);
-        game.Player.Press("I'll do it.");
+        game.Player.Press("I’ll do it.");
         game.Player.Wait(3);
         Assert.True(game.Player.Shows("You have begun this already"));
         Assert.Equal(3, game.Life.Events.Commissions["work.hold-the-ladder"].TicksLeft);

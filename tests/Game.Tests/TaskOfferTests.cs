@@ -13,7 +13,7 @@ public sealed class TaskOfferTests
         game.Player.Wait(.5f);
         Assert.True(game.Player.Shows("Still to do"));
 
-        game.Player.Press("I'll do it.");
+        game.Player.Press("I’ll do it.");
         Assert.Equal("task.errand-for-herbs", Assert.Single(game.Life.Events.Active).Id);
         Assert.False(game.Hub.IsTalking);
     }

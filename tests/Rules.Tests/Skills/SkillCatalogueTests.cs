@@ -26,7 +26,7 @@ public class SkillCatalogueTests
         Assert.Equal("skill.shut-the-gate", skills[SkillId.ShutTheGate].TextId);
         Assert.All(skills.Rows, row =>
         {
-            var name = row.Name.ToLowerInvariant().Replace("'", "").Replace(' ', '-');
+            var name = row.Name.ToLowerInvariant().Replace("’", "").Replace(' ', '-');
             Assert.Equal("skill." + (name.StartsWith("the-") ? name[4..] : name), row.TextId);
             Assert.True(skills.TryFind(row.TextId, out var found) && found.Id == row.Id);
         });
