@@ -41,7 +41,7 @@ public sealed class PlaceMark : Pressable
 
     protected override HoverTip? TipNow => new(
         place.Name,
-        "",
+        place.Faction is { } seat ? FactionCatalogue.TradeOf(seat) : "",
         map.Hub.Life.Hero.Level < place.RequiredLevel ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
 
     protected override void Draw(Painter painter)
