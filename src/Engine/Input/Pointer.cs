@@ -28,8 +28,6 @@ public sealed class Pointer
 
     public bool IsDown { get; private set; }
 
-    public bool IsDragging => dragged is not null;
-
     /// <summary>The foremost node under the pointer that hears it.</summary>
     public Node? Under => under;
 

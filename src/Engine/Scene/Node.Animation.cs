@@ -14,7 +14,4 @@ public partial class Node
     public Animation ScaleTo(float scale, float seconds, Ease ease = Ease.CubicOut) => Animate().ScaleTo(scale, seconds, ease);
 
     public Animation RotateTo(float radians, float seconds, Ease ease = Ease.CubicOut) => Animate().RotateTo(radians, seconds, ease);
-
-    /// <summary>Leaves the node as it stands.</summary>
-    public void StopAnimations() => Stage.Animations.Stop(this);
 }

@@ -13,7 +13,6 @@ public sealed class Animation
     private float end;
     private float time;
     private int done;
-    private bool loops;
 
     internal Animation(Node node) => this.node = node;
 
@@ -59,45 +58,24 @@ public sealed class Animation
         return this;
     }
 
-    /// <summary>Begins anew each time it is through, until it is stopped.</summary>
-    public Animation Forever()
-    {
-        loops = true;
-        return this;
-    }
-
     /// <summary>Leaves everything as it stands; call-backs to come are dropped.</summary>
     public void Stop() => IsRunning = false;
 
     /// <summary>Jumps to its end and calls back.</summary>
-    public void Finish()
-    {
-        loops = false;
-        Advance(end - time + 1);
-    }
+    public void Finish() => Advance(end - time + 1);
 
     internal void Advance(float seconds)
     {
-        time += seconds;
-        while (IsRunning)
-        {
-            foreach (var movement in movements)
-                movement.Advance(node, time);
-            while (IsRunning && done < actions.Count && actions[done].At <= time)
-                actions[done++].Action();
-            if (time < end)
-                return;
-            if (!loops || end <= 0)
-            {
-                IsRunning = false;
-                return;
-            }
+        if (!IsRunning)
+            return;
 
-            time -= end;
-            done = 0;
-            foreach (var movement in movements)
-                movement.Rewind();
-        }
+        time += seconds;
+        foreach (var movement in movements)
+            movement.Advance(node, time);
+        while (IsRunning && done < actions.Count && actions[done].At <= time)
+            actions[done++].Action();
+        if (time >= end)
+            IsRunning = false;
     }
 
     internal void Drop(Trait trait) => movements.RemoveAll(movement => movement.Trait == trait);
@@ -127,8 +105,6 @@ public sealed class Animation
         private State state;
 
         public Trait Trait => trait;
-
-        public void Rewind() => state = State.Waiting;
 
         public void Advance(Node node, float time)
         {

@@ -5,8 +5,6 @@ public sealed class Animations
 {
     private readonly List<Animation> running = [];
 
-    public bool AnyRunning => running.Count > 0;
-
     internal Animation Start(Node node)
     {
         var animation = new Animation(node);

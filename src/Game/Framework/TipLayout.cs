@@ -15,7 +15,6 @@ public sealed class TipLayout : Panel
     private readonly Label message = new() { Fill = Fill.Width };
     private readonly List<Action> whenClosed = [];
     private readonly Queue<string> waiting = [];
-    private bool isFixed;
 
     public TipLayout(Stage stage)
     {
@@ -33,23 +32,14 @@ public sealed class TipLayout : Panel
     {
         if (IsOpen)
         {
-            if (!isFixed)
-                Say($"{message.Text}\n\n{text}");
+            Say($"{message.Text}\n\n{text}");
             return;
         }
 
         Title = title;
-        isFixed = false;
         Say(text);
         stage.Panels.Show(this);
         PlaySound("notice");
-    }
-
-    /// <summary>What comes later does not change this one.</summary>
-    public void ShowFixed(string text)
-    {
-        ShowTip(text);
-        isFixed = true;
     }
 
     /// <summary>Only the program closes it, once what it waits for is done.</summary>

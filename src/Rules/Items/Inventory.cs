@@ -64,9 +64,6 @@ public sealed class Inventory
     /// <summary>Takes so many, or takes nothing and answers no.</summary>
     public bool Remove(string id, int count = 1) => Find(id, count) is { } item && Remove(item, count);
 
-    public bool RemoveFrom(List<Item> list, string id, int count = 1) =>
-        FindIn(list, id, count) is { } item && Remove(item, count);
-
     /// <summary>Takes from this very stack, or takes nothing and answers no.</summary>
     public bool Remove(Item item, int count = 1)
     {

@@ -10,7 +10,6 @@ public sealed class LifeRecord
     private static readonly int Stores = Enum.GetValues<Stock>().Length;
 
     private readonly int[] held = new int[Stores];
-    private readonly Dictionary<string, int> refusals = [];
     private readonly Dictionary<string, (int Won, int Lost)> fights = [];
     private int lives;
 
@@ -38,16 +37,11 @@ public sealed class LifeRecord
     /// <summary>How much of each stock came in, as far as it was not spent within the same day.</summary>
     public int[] Earned { get; } = new int[Stores];
 
-    /// <summary>Places whose gate never opened, and how often.</summary>
-    public IReadOnlyDictionary<string, int> Refusals => refusals;
-
     internal void Fight(string kind, BattleEvent.Ended end)
     {
         var (won, lost) = fights.GetValueOrDefault(kind);
         fights[kind] = end.IsLost ? (won, lost + 1) : (won + 1, lost);
     }
-
-    internal void Refused(string place) => refusals[place] = refusals.GetValueOrDefault(place) + 1;
 
     internal void Note(Realm realm)
     {

@@ -11,9 +11,6 @@ public sealed partial class Playthrough
     /// <summary>What daily offers go by.</summary>
     public ServerClock Clock => host.Clock;
 
-    /// <summary>A server has been asked and has not answered yet.</summary>
-    public bool IsClockUnsynced => question is not null;
-
     /// <summary>Asks the server for the time, if there is one. The answer is taken at a later frame.</summary>
     public void SyncClock()
     {

@@ -130,7 +130,5 @@ public sealed partial class SimulatedLife : IDisposable
         corneredUntil = 0;
         life.Map.EnterCurrentPlace();
         player.Listen(life.Dialogue);
-        if (life.Scene is null)
-            Record.Refused(place.Id);
     }
 }

@@ -9,9 +9,6 @@ public sealed class AwardChoice(GameController game, string title, int required,
 
     public string Title => title;
 
-    /// <summary>How many may be taken.</summary>
-    public int Required => required;
-
     public IReadOnlyList<Award> Awards => awards;
 
     /// <summary>Marked prizes, in the order in which they were marked.</summary>

@@ -97,30 +97,10 @@ public partial class BattleData(string battleName, BattleKind kind)
     /// <summary>The list is copied, the people are not.</summary>
     public void AddTeam(IEnumerable<Unit> units) => Teams.Add([.. units]);
 
-    /// <summary>A team of so many of each kind.</summary>
-    public void AddCountedTeam(Realm realm, params IEnumerable<(string Template, int Count)> kinds) =>
-        AddTeam(kinds.SelectMany(kind => Enumerable.Range(0, kind.Count).Select(_ => realm.Units.Create(kind.Template))));
-
     public void AddHeroAlone(Realm realm) => AddTeam([realm.Hero]);
 
     /// <summary>The hero and the members who stay at his side, if they join battles.</summary>
     public void AddHeroWithStayers(Realm realm) => AddTeam([realm.Hero, .. Stayers(realm)]);
-
-    /// <summary>The hero with any of those who stay with him, so many in all. For two or fewer he goes alone.</summary>
-    public void AddHeroWithSomeStayers(Realm realm, int limit, RandomSource random)
-    {
-        var stayers = limit > 2 ? Stayers(realm) : [];
-        while (stayers.Count >= limit)
-            random.Take(stayers);
-
-        AddTeam([realm.Hero, .. stayers]);
-    }
-
-    public virtual void AddToCrowd(IEnumerable<Unit> units) => Crowd.AddRange(units);
-
-    /// <summary>What a place gives when it is won or collected: item ids and how many of each.</summary>
-    public IReadOnlyDictionary<string, int> DrawPlaceRewards(RandomSource random) =>
-        Place is null ? new Dictionary<string, int>() : PlaceRewards.Draw(Place, State, random);
 
     /// <summary>Brings in who lives and what lies at the place.</summary>
     protected virtual void Populate(Realm realm)

@@ -24,9 +24,6 @@ public sealed class Calendar
 
     public int Year => TicksElapsed / GameConstants.TicksPerYear;
 
-    /// <summary>1 to 12.</summary>
-    public int Month => (MonthsElapsed % 12) + 1;
-
     /// <summary>1 to 30.</summary>
     public int Day => (TicksElapsed % GameConstants.TicksPerMonth / GameConstants.TicksPerDay) + 1;
 

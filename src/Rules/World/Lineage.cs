@@ -30,7 +30,4 @@ public sealed class Lineage
 
     /// <summary>Free-for-alls held; seeds the featured weapon.</summary>
     public int FreeForAllCount { get; set; }
-
-    /// <summary>The one scene that follows up on the opening has run.</summary>
-    public bool FollowUpSceneDone { get; set; }
 }

@@ -24,9 +24,6 @@ public sealed class Milestones
     /// <summary>The player has opened a unit's details.</summary>
     public bool UnitInfoSeen { get; set; }
 
-    /// <summary>Numbers, 0 to 4, of the scenes that run only once and have.</summary>
-    public HashSet<int> OpenedScenes { get; set; } = [];
-
     /// <summary>Ids of what a newcomer has been told.</summary>
     public HashSet<string> LessonsHeard { get; set; } = [];
 }

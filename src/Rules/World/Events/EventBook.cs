@@ -132,9 +132,6 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>It is in the list or among the jobs.</summary>
     public bool HasEvent(string id) => FindEvent(id) is not null || Log.Commissions.ContainsKey(id);
 
-    public bool HasEventAt(string place) =>
-        Log.Active.Exists(task => task.Place == place || Catalogue.Find(task.Id)?.PlaceChoices.Contains(place) == true);
-
     /// <summary>What somebody would like to have done: townsfolk have wishes of their own, members have jobs for their rank.</summary>
     public string? PickErrandOf(Unit unit) =>
         realm.Random.Pick(Catalogue.TownTasksOf(unit.TemplateId)) ?? realm.Random.Pick(Catalogue.JobsOf(unit.Rank));

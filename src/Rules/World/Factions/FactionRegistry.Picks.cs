@@ -6,15 +6,6 @@ namespace Mistvale.World;
 /// <content>Who is sent, met or asked. Where members are too few, new ordinary ones fill up.</content>
 public sealed partial class FactionRegistry
 {
-    /// <summary>From this relation down, a faction is hostile.</summary>
-    private const int HostileRelation = 5;
-
-    /// <summary>Below this relation it marches.</summary>
-    private const int MarchingRelation = -77;
-
-    /// <summary>Once beaten this far, it marches no more.</summary>
-    private const int MarchingConquest = 23;
-
     /// <summary>How far above the hero, in power and level, an opponent may stand.</summary>
     private const float FairShare = 1.2f;
 
@@ -43,10 +34,6 @@ public sealed partial class FactionRegistry
         faction ??= realm.Hero.Faction!;
         return MembersOf(faction).FirstOrDefault(unit => unit.Rank == rank) ?? MakeOrdinaryMember(faction);
     }
-
-    /// <summary>The first member of this rank in the hero's faction, or nobody.</summary>
-    public Unit? PlayerFactionMemberOfRank(int rank) =>
-        MembersOf(realm.Hero.Faction).FirstOrDefault(unit => unit.Rank == rank);
 
     public Unit? PickRandomMember(string faction, RandomSource? random = null) => (random ?? Random).Pick(MembersOf(faction));
 
@@ -89,20 +76,6 @@ public sealed partial class FactionRegistry
     /// <summary>Up to so many factions that are not among the excluded.</summary>
     public List<string> PickOtherFactions(int count, params IReadOnlyCollection<string> excluded) =>
         TrimRandomly([.. Factions.Select(faction => faction.Id).Except(excluded)], count);
-
-    /// <summary>Factions that cannot stand the hero; any other one when all can.</summary>
-    public List<string> PickHostileFactions(int count)
-    {
-        var hostile = TrimRandomly(
-            [.. Factions.Select(faction => faction.Id).Where(id => realm.Progress.Standings[id].Relation <= HostileRelation)], count);
-        return hostile.Count > 0 ? hostile : [RandomOtherFaction()];
-    }
-
-    /// <summary>A faction that is angry enough to march, or none.</summary>
-    public string? PickAggressorFaction() => Random.Pick(
-        OtherFactions()
-            .Where(id => realm.Progress.Standings[id] is { Conquest: <= MarchingConquest, Relation: < MarchingRelation })
-            .ToList());
 
     /// <summary>Takes random entries out until at most so many are left.</summary>
     private List<T> TrimRandomly<T>(List<T> entries, int count)

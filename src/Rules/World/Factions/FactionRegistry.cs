@@ -57,9 +57,6 @@ public sealed partial class FactionRegistry(Realm realm)
     /// <summary>A new ordinary member of any main faction.</summary>
     public Unit MakeRandomOrdinaryMember() => MakeOrdinaryMember(Random.Pick(FactionIds.Main)!);
 
-    /// <summary>The face that speaks for a faction.</summary>
-    public string MemberPortraitOf(string faction) => realm.Catalogues.Units.Find(MemberTemplateOf(faction))!.Portrait;
-
     /// <summary>Name of the sworn enemy, or words for the player's own side.</summary>
     public string RivalText(string faction) => FindFaction(faction)?.Rival switch
     {

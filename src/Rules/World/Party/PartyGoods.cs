@@ -8,11 +8,6 @@ public sealed class PartyGoods
 {
     private const string File = "party-goods.json";
 
-    /// <summary>Shops of this kind sell medicine; from its sixth level on they are all alike.</summary>
-    private const int MedicineKind = 2;
-    private const int BestMedicine = 6;
-    private const int MostMedicine = 8;
-
     public required IReadOnlyList<GoodsList> Offers { get; init; }
 
     public required IReadOnlyList<ShopShelf> Shops { get; init; }
@@ -37,8 +32,4 @@ public sealed class PartyGoods
     /// <summary>Goods of a shop beside the road; none for a shop that nobody has stocked.</summary>
     public IReadOnlyList<string> ShopGoods(int kind, int level) =>
         Shops.FirstOrDefault(shop => shop.Kind == kind && shop.Level == level)?.Goods ?? [];
-
-    /// <summary>Goods of a medicine shop, levels 1 to 8.</summary>
-    public IReadOnlyList<string> MedicineGoods(int level) =>
-        level is < 1 or > MostMedicine ? [] : ShopGoods(MedicineKind, Math.Min(level, BestMedicine));
 }

@@ -22,7 +22,6 @@ public static class PlaceIds
 
     public const string BountyBarn = "place.bounty-barn";
     public const string OldLampHouse = "place.old-lamp-house";
-    public const string Mistwell = "place.mistwell";
 
     /// <summary>Seat of the Unlit.</summary>
     public const string SnuffedHall = "place.snuffed-hall";
@@ -43,23 +42,11 @@ public static class PlaceIds
     public const string BentOrchard = "site.bent-orchard";
     public const string EelStairs = "site.eel-stairs";
     public const string MushroomCourt = "site.mushroom-court";
-    public const string OtterLanding = "site.otter-landing";
-    public const string TinkersGap = "site.tinkers-gap";
-    public const string AshLadder = "site.ash-ladder";
-    public const string WindmillPass = "site.windmill-pass";
     public const string LeaningPines = "site.leaning-pines";
-    public const string NightjarFen = "site.nightjar-fen";
-    public const string QuarryOfSighs = "site.quarry-of-sighs";
-    public const string PearlShoals = "site.pearl-shoals";
     public const string KiteCliffs = "site.kite-cliffs";
     public const string RimeSteps = "site.rime-steps";
     public const string GiantsDoorstep = "site.giants-doorstep";
-    public const string DrownedBelfry = "site.drowned-belfry";
-    public const string CrowParliament = "site.crow-parliament";
-    public const string HundredWrecks = "site.hundred-wrecks";
-    public const string FurnaceMouth = "site.furnace-mouth";
     public const string Ironsown = "site.ironsown";
-    public const string JadeIcefall = "site.jade-icefall";
 
     /// <summary>The towns that belong to nobody, in the order that draws rely on.</summary>
     public static IReadOnlyList<string> Towns { get; } =

@@ -36,10 +36,6 @@ public sealed class WorldMap
     /// <summary>The place where the hero is, or was last.</summary>
     public WorldMapPlace? CurrentPlace => FindPlace(realm.Progress.CurrentPlace);
 
-    /// <summary>First faction whose seat is under siege.</summary>
-    public string? BesiegedSeat =>
-        realm.Factions.Factions.Find(faction => FindPlace(faction.Id)?.State.Siege == Siege.Running)?.Id;
-
     /// <summary>What was chosen in a place's menu, until the visit begins.</summary>
     public PendingVisit? PendingVisit { get; set; }
 
@@ -61,14 +57,6 @@ public sealed class WorldMap
     public RoadPoint? FindRoadPoint(string? id) => id is null ? null : RoadPoints.FirstOrDefault(point => point.Id == id);
 
     public void SetCurrentPlace(WorldMapPlace place) => realm.Progress.CurrentPlace = place.Id;
-
-    /// <summary>Puts the hero back where he was before a fight.</summary>
-    public void ReturnToCurrentPlace()
-    {
-        Traveller.StopWalk();
-        if (CurrentPlace is { } place)
-            Traveller.PlaceAt(place);
-    }
 
     /// <summary>Opens the menu of the place where the hero stands.</summary>
     public void EnterCurrentPlace()
