@@ -38,6 +38,23 @@ public sealed class PastimeTests
     }
 
     [Fact]
+    public void A_talk_waits_until_the_window_in_front_of_it_is_closed()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Grain, 50_000, ignoreCap: true));
+        game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
+        game.Player.Wait(1);
+        game.Life.Dialogue.AddLine(null, "Somebody has been looking for you.");
+        game.Life.Dialogue.Show();
+        game.Player.Wait(2);
+        Assert.False(game.Hub.IsTalking);
+
+        game.Player.Press("That’s enough");
+        game.Player.Press("Done");
+        game.Player.Wait(.5f);
+        Assert.True(game.Player.Shows("Somebody has been looking for you."));
+    }
+
+    [Fact]
     public void Whoever_waits_long_enough_finds_the_gate_open()
     {
         using var game = new HubFixture(life =>

@@ -36,6 +36,7 @@ public sealed class ChapterDialogView : BaseLayout
     private DialogueEntry? shown;
     private Action? pendingTap;
     private Speaker? other;
+    private bool isWaiting;
 
     public ChapterDialogView(MainHub hub)
         : base(hub)
@@ -50,6 +51,7 @@ public sealed class ChapterDialogView : BaseLayout
         Add(faces, offer, sheet);
         queue.Shown += Begin;
         queue.Resumed += GoOn;
+        Life.Messages.Subscribe<PanelHidden>(_ => hub.After(0, ComeIn));
     }
 
     /// <summary>Whether an answer is awaited; a click then does nothing.</summary>
@@ -118,7 +120,9 @@ public sealed class ChapterDialogView : BaseLayout
 
     private void Begin()
     {
-        if (queue.IsEmpty || IsOpen)
+        // Nobody talks across a panel that is being read, or worked at.
+        isWaiting = !queue.IsEmpty && !IsOpen && Hub.Stage.Panels.Open.Any(panel => panel is BaseLayout);
+        if (queue.IsEmpty || IsOpen || isWaiting)
             return;
 
         shown = null;
@@ -126,6 +130,12 @@ public sealed class ChapterDialogView : BaseLayout
         other = null;
         Open();
         Advance();
+    }
+
+    private void ComeIn()
+    {
+        if (isWaiting)
+            Begin();
     }
 
     private void GoOn()
