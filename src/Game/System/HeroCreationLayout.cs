@@ -55,7 +55,15 @@ public sealed class HeroCreationLayout : Node
                                     Align = Align.Centre,
                                     Children = [growth, new Button(HeroTexts.RollAgain, RollAgain) { Tip = new HoverTip(HeroTexts.RollAgain, HeroTexts.RollTip) }],
                                 },
-                                new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on) { Tip = new HoverTip(HeroTexts.FullGrowth, HeroTexts.FullGrowthTip) },
+                                new Row
+                                {
+                                    Spacing = 28,
+                                    Children =
+                                    [
+                                        new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on) { Tip = new HoverTip(HeroTexts.FullGrowth, HeroTexts.FullGrowthTip) },
+                                        new Toggle(HeroTexts.LongRoad, hero.TakesLongRoad, on => hero.TakesLongRoad = on) { Tip = new HoverTip(HeroTexts.LongRoad, HeroTexts.LongRoadTip) },
+                                    ],
+                                },
                             ],
                         },
                     ],

@@ -61,6 +61,9 @@ public sealed class HeroCreation
         set => heritage.Lineage.FullGrowth = value;
     }
 
+    /// <summary>More to do between the steps of the story.</summary>
+    public bool TakesLongRoad { get; set; }
+
     public BonusBoard Talents { get; } = new();
 
     public int TalentLimit => BonusBoard.MostChosen(host.Profile.ReturnCount);
@@ -143,6 +146,7 @@ public sealed class HeroCreation
         heritage.Lineage.RunCount++;
         var hero = MakeHero();
         var life = new Playthrough(host, heritage.ToProgress(hero, Talents), RandomSource.From(heritage.Seed, heritage.Lineage.RunCount));
+        life.Progress.Tasks.TakesLongRoad = TakesLongRoad;
         if (succession is null)
             GiveBelongings(life);
 
