@@ -26,7 +26,6 @@ public sealed class HeroPageTests
         game.Player.Press("Yes");
 
         Assert.Equal((2, lore - price), (move.Level, game.Life.Progress.Stocks.Lore));
-        game.Player.Press("Good");
         Assert.True(game.Player.Shows("Shut the Gate · 2"));
     }
 

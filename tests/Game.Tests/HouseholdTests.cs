@@ -83,10 +83,12 @@ public sealed class HouseholdTests
         game.Player.Wait(.5f);
 
         game.Player.Press("Give");
+        Assert.Equal(0, friend.Goodwill);
+        game.Player.Press("Agreed");
 
         Assert.Equal(300, friend.Goodwill);
         Assert.Null(game.Life.Hero.Inventory.Find(ItemIds.LetterOfPraise));
-        game.Player.Press("Good");
+        game.Player.Wait(3);
         Assert.False(game.Player.Shows("Letter of Praise"));
     }
 

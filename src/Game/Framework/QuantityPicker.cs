@@ -3,7 +3,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>Asks how many: by a slider, by its ends, or by the wheel. Whoever asks checks and pays.</summary>
+/// <summary>Asks how many: by a slider, by its ends, or by the wheel; of a single thing, only whether. Whoever asks checks and pays.</summary>
 public sealed class QuantityPicker : Panel
 {
     private readonly int limit;
@@ -34,6 +34,7 @@ public sealed class QuantityPicker : Panel
                     Fill = Fill.Width,
                     Spacing = 10,
                     Align = Align.Centre,
+                    Visible = limit > 1,
                     Children =
                     [
                         new Button("−", () => Step(-1)) { Width = 44 },

@@ -115,7 +115,7 @@ public sealed class HeroBagLayout : BaseLayout
     private ItemRow MakeRow(Item item) => new(item, () => Choose(item), NoteOn(item), MarkOf(item))
     {
         IsChosen = item == chosen,
-        Held = ActionFor(item).Do,
+        Held = () => Choose(item),
     };
 
     /// <summary>What a book teaches, and what comes out of a jar: the wide lists have room for it.</summary>

@@ -68,7 +68,7 @@ public sealed class PackLayout : BaseLayout
     private ItemRow MakeRow(Item item) => new(item, () => Choose(item), isForSale && PartyPack.SalePriceOf(item) is > 0 and var price ? string.Format(PartyScreenTexts.Brings, price) : "")
     {
         IsChosen = item == chosen,
-        Held = ActionFor(item).Do,
+        Held = () => Choose(item),
     };
 
     /// <summary>The one thing to do with it, and why that can't be done now.</summary>

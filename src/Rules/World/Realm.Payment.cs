@@ -20,8 +20,11 @@ public partial class Realm
     public void Receive(string itemId, int count = 1)
     {
         Give(new Portion(itemId, count));
-        Messages.Broadcast(new Notice(string.Format(ItemTexts.Received, Catalogues.Items.Find(itemId)!.Name, count)));
+        Mention(string.Format(ItemTexts.Received, Catalogues.Items.Find(itemId)!.Name, count));
     }
+
+    /// <summary>Says in passing what came of something that the player has agreed to: there is nothing left to press.</summary>
+    public void Mention(string text) => Messages.Broadcast(new Notice(text.Replace('\n', ' ')));
 
     /// <summary>What is missing of a price, in words; none when it can be paid. Each part is looked at by itself.</summary>
     public string? MissingFor(params IEnumerable<Portion> price) => price

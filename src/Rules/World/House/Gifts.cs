@@ -64,7 +64,7 @@ public sealed class Gifts(Realm realm, Unit receiver)
         var gain = gift.Worth * count;
         receiver.Goodwill += gain;
         realm.SaveSoon();
-        realm.Prompts.Tip(string.Format(HouseTexts.GiftTaken, receiver.DisplayName, gain, receiver.Goodwill));
+        realm.Mention(string.Format(HouseTexts.GiftTaken, receiver.DisplayName, gain, receiver.Goodwill));
     }
 
     private bool Pleases(Item item) =>

@@ -37,7 +37,7 @@ public sealed class HallLessons(Realm realm, int tier)
         realm.Progress.Stocks.Add(Stock.Merit, -offer.Cost);
         var skill = realm.Catalogues.Skills.MakeSkill(offer.Skill.Id);
         realm.Teach(skill);
-        realm.Prompts.Tip(SkillNotices.Learned(skill));
+        realm.Mention(SkillNotices.Learned(skill));
         realm.Events.Report(Deed.Learned);
         return true;
     }

@@ -80,7 +80,7 @@ public sealed class HeroPack(Realm realm)
             var skill = realm.Catalogues.Skills.MakeSkill(book.Skill.Id);
             realm.Teach(skill);
             realm.SaveSoon();
-            realm.Prompts.Tip(SkillNotices.Learned(skill));
+            realm.Mention(SkillNotices.Learned(skill));
             done?.Invoke();
         });
     }
@@ -97,9 +97,10 @@ public sealed class HeroPack(Realm realm)
             var price = new Portion(Stock.Silver, book.SalePrice * count);
             realm.Give(price);
             realm.SaveSoon();
-            realm.Prompts.Tip(string.Format(PackTexts.Sold, realm.Catalogues.Items.TextOf(price)));
+            realm.Mention(string.Format(PackTexts.Sold, realm.Catalogues.Items.TextOf(price)));
             done?.Invoke();
-        });
+        },
+        count => realm.Catalogues.Items.TextOf(new Portion(Stock.Silver, book.SalePrice * count)));
 
     private static bool IsWeapon(Item item) => item is Weapon and not ThrownWeapon;
 

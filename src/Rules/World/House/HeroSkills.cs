@@ -49,7 +49,7 @@ public sealed class HeroSkills(Realm realm)
             var sets = skill.BonusSets;
             Hero.RaiseSkill(skill);
             Changed();
-            realm.Prompts.Tip(SkillNotices.Raised(skill, sets));
+            realm.Mention(SkillNotices.Raised(skill, sets));
             done?.Invoke();
         });
     }
@@ -95,7 +95,7 @@ public sealed class HeroSkills(Realm realm)
 
             Hero.ForgetSkill(skill);
             Changed();
-            realm.Prompts.Tip(SkillNotices.Forgotten(skill));
+            realm.Mention(SkillNotices.Forgotten(skill));
             done?.Invoke();
         });
     }

@@ -76,7 +76,7 @@ public sealed class Pantry(Realm realm)
                 realm.Progress.Stocks.Add(stock, gain, ignoreCap: true);
         }
 
-        realm.Prompts.Tip(GainText(item, gain, count));
+        realm.Mention(GainText(item, gain, count));
         realm.SaveSoon();
     }
 

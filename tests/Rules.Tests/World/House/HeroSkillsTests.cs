@@ -19,6 +19,7 @@ public class HeroSkillsTests
         life.Hero.ClearSkills();
         life.Hero.Level = 50;
         skills = new HeroSkills(life);
+        life.Messages.Subscribe<Notice>(notice => player.Read.Add(notice.Text));
     }
 
     [Fact]
