@@ -12,6 +12,9 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class MistvaleGame
 {
+    /// <summary>Music lies below all sounds.</summary>
+    private const float MusicVolume = .5f;
+
     private readonly Lazy<Configuration> configuration = new(Configuration.Load);
     private readonly ServiceClient client = new();
     private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(Catalogues.Load));
@@ -25,6 +28,8 @@ public sealed class MistvaleGame
         Profile = Profile.Load(window.DataFolder, Log);
         Tips = new TipLayout(Stage);
         Prompts = new ScreenPrompts(Stage, Tips);
+        Soundtrack = new Soundtrack(this);
+        Stage.Routines.Start(Soundtrack.Follow());
         window.Closing += Close;
         window.Seen += () => _ = tables.Value;
         Apply();
@@ -43,6 +48,8 @@ public sealed class MistvaleGame
     public TipLayout Tips { get; }
 
     public ScreenPrompts Prompts { get; }
+
+    public Soundtrack Soundtrack { get; }
 
     /// <summary>What every life is given. Asking for it waits for the tables.</summary>
     public LifeHost Lives => lives ??= MakeHost();
@@ -118,6 +125,7 @@ public sealed class MistvaleGame
     public void Apply()
     {
         Stage.Services.Sounds.Volume = Settings.SoundOn ? 1 : 0;
+        Stage.Services.Music.Volume = Settings.MusicOn ? MusicVolume : 0;
         Stage.StepSpeed = Settings.Speed;
     }
 

@@ -99,6 +99,7 @@ public sealed class Stage
         root.FrameAll(seconds);
         LayOut();
         Pointer.Advance(seconds);
+        Services.Music.Advance(seconds);
     }
 
     public void Draw(Painter painter)

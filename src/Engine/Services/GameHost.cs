@@ -20,6 +20,7 @@ public sealed class GameHost : IDisposable
         {
             Pictures = new(assets is null ? null : Path.Combine(assets, "pictures"), Log.Write),
             Sounds = new(assets is null ? null : Path.Combine(assets, "sounds"), Log.Write),
+            Music = new(assets is null ? null : Path.Combine(assets, "music"), Log.Write),
             Clipboard = clipboard ?? new(),
         });
         isFullScreen = Preferences.Get("full-screen", false);
@@ -64,7 +65,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Called by the window, once.</summary>
     public void TellSeen()
     {
-        _ = Stage.Services.Sounds.Load();
+        _ = Stage.Services.Sounds.Load().ContinueWith(_ => Stage.Services.Music.IsReady = true, TaskScheduler.Default);
         Seen?.Invoke();
     }
 

@@ -9,5 +9,7 @@ public sealed class Services
 
     public SoundPlayer Sounds { get; init; } = new();
 
+    public MusicPlayer Music { get; init; } = new();
+
     public Clipboard Clipboard { get; init; } = new();
 }

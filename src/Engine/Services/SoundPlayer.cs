@@ -12,8 +12,6 @@ public sealed class SoundPlayer
     private readonly Action<string> log;
     private readonly Random random = new();
     private Dictionary<string, SoundEffect> sounds = [];
-    private SoundEffectInstance? music;
-    private float musicVolume = .7f;
 
     public SoundPlayer(string? folder = null, Action<string>? log = null)
     {
@@ -26,18 +24,6 @@ public sealed class SoundPlayer
 
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set; } = .8f;
-
-    /// <summary>From 0 to 1.</summary>
-    public float MusicVolume
-    {
-        get => musicVolume;
-        set
-        {
-            musicVolume = value;
-            if (music is not null)
-                music.Volume = value;
-        }
-    }
 
     /// <summary>Reads all sounds beside the main thread; until it is done the game is quiet.</summary>
     public Task Load() => Task.Run(() =>
@@ -70,18 +56,5 @@ public sealed class SoundPlayer
         Played?.Invoke(id);
         if (Volume > 0 && sounds.TryGetValue(id, out var sound))
             sound.Play(Volume * volume, (random.NextSingle() * 2 - 1) * PitchSpread, 0);
-    }
-
-    /// <summary>Plays a piece over and over in place of the one before; none stops the music.</summary>
-    public void PlayMusic(string? id)
-    {
-        music?.Dispose();
-        music = null;
-        if (id is null || !sounds.TryGetValue(id, out var piece))
-            return;
-        music = piece.CreateInstance();
-        music.IsLooped = true;
-        music.Volume = musicVolume;
-        music.Play();
     }
 }

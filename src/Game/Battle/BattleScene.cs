@@ -186,6 +186,9 @@ public sealed class BattleScene : Node
             : isLeft ? (BattleScreenTexts.Enough, "reward")
             : (BattleScreenTexts.Victory, "victory");
         PlaySound(sound);
+        if (!isLeft)
+            Hub.Game.Soundtrack.EndFight(isBeaten);
+
         Stage.Notices.Add(new OutcomeView(Hub.Life, word, spoils));
         (spoils, isBeaten) = (null, false);
     }

@@ -34,6 +34,10 @@ public sealed class DateStrip : Row
         return string.Format(HubTexts.Date, (day / daysPerYear) + 1, (day % daysPerYear) + 1);
     }
 
+    public static bool IsNight(int ticks) => HourOf(ticks) == HubTexts.Night;
+
+    private static string HourOf(int ticks) => Hours[(ticks + 9) % GameConstants.TicksPerDay];
+
     protected override void OnFrame(float seconds)
     {
         var ticks = hub.Life.Progress.Calendar.TicksElapsed;
@@ -42,7 +46,7 @@ public sealed class DateStrip : Row
 
         shown = ticks;
         date.Text = DateOf(ticks);
-        hour.Text = Hours[(ticks + 9) % GameConstants.TicksPerDay];
+        hour.Text = HourOf(ticks);
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);

@@ -20,6 +20,7 @@ internal static class Atelier
         new("beasts", () => Beasts.Works, SheetCell: 260),
         new("effects", () => [.. Strikes.Works, .. Signs.Works, .. Particles.Works, .. Field.Works], SheetCell: 300),
         new("sounds", () => Sounds.Works),
+        new("music", () => Piece.Works),
     ];
 
     /// <summary>The same tables that the rules read: they tell who and what there is to draw.</summary>
@@ -42,6 +43,8 @@ internal static class Atelier
         {
             if (!words.Contains("sheets"))
                 Workshop.Make(room.Name, [.. room.Works()]);
+            else if (room.Name == "music")
+                Console.WriteLine(string.Join('\n', Piece.Works.AsParallel().AsOrdered().Select(piece => piece.Show())));
             else if (room.SheetCell > 0)
                 ContactSheet.Make(room.Name, [.. room.Works().Select(work => work.File)], room.SheetCell);
         }

@@ -8,7 +8,7 @@ internal static class Survey
     public static bool IsComplete(IReadOnlyList<Work> works)
     {
         var wanted = works.SelectMany(work => work.Files).ToHashSet();
-        var there = new[] { "pictures", "sounds" }
+        var there = new[] { "pictures", "sounds", "music" }
             .Where(folder => Directory.Exists(AssetFolder.At(folder)))
             .SelectMany(folder => Directory.EnumerateFiles(AssetFolder.At(folder), "*", SearchOption.AllDirectories))
             .Select(path => Path.GetRelativePath(AssetFolder.Path, path).Replace('\\', '/'))
