@@ -57,8 +57,16 @@ internal sealed class GameScreen : Game
         host.QuitAsked += Exit;
     }
 
+    protected override void OnActivated(object sender, EventArgs arguments)
+    {
+        base.OnActivated(sender, arguments);
+        if (isSeen)
+            faults.Run(host.TellReturned);
+    }
+
     protected override void LoadContent()
     {
+        Sdl.SetWindowMinimumSize(Window.Handle, WindowSize.Least.Width, WindowSize.Least.Height);
         mouse = new();
         painter = new(GraphicsDevice, host.Stage.Services.Pictures, rehearsal);
         setting.Wait();
@@ -110,7 +118,7 @@ internal sealed class GameScreen : Game
         {
             if (!graphics.IsFullScreen && options.Size is null)
                 new WindowSize(Window.ClientBounds.Width, Window.ClientBounds.Height).Remember(host.Preferences);
-            host.Close();
+            faults.Run(() => arguments.Cancel = !host.Close());
         }
 
         base.OnExiting(sender, arguments);

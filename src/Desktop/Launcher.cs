@@ -23,12 +23,10 @@ internal static class Launcher
                 rehearsal.Of(host.Stage);
             }));
             using var window = new GameScreen(host, options, size, faults, rehearsal, setting);
-            // A machine that shuts down closes the window like a player does, and so the game is saved.
-            using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
-            {
-                signal.Cancel = true;
-                host.Quit();
-            });
+            // A machine that shuts down, Ctrl+C and a closed terminal close the window like a player does, and so the game is saved.
+            using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+            using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+            using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
             window.Run();
             return faults.HasStruck ? 1 : 0;
         }
@@ -39,6 +37,12 @@ internal static class Launcher
             Console.Error.WriteLine(message);
             MessageBox.Show("Mistvale", message);
             return 1;
+        }
+
+        void Quit(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            host.Quit();
         }
     }
 }

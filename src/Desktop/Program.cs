@@ -6,6 +6,8 @@ namespace Mistvale.Desktop;
 
 internal static class Program
 {
+    private static readonly TimeSpan PatienceWithClosing = TimeSpan.FromSeconds(3);
+
     private static int Main(string[] arguments)
     {
         if (LaunchOptions.Parse(arguments) is not { } options)
@@ -14,9 +16,32 @@ internal static class Program
             return 2;
         }
 
+        using var folder = FolderLock.Take(options.DataFolder, PatienceWithClosing);
+        if (folder is null)
+            return Refuse("Mistvale is open already. Two windows would save over each other, so this one steps back.");
+
+        try
+        {
+            return Play(options);
+        }
+        catch (DirectoryNotFoundException missing)
+        {
+            return Refuse(missing.Message);
+        }
+    }
+
+    private static int Play(LaunchOptions options)
+    {
         using var host = new GameHost(AssetFolder.Path, options.DataFolder, new SystemClipboard());
         // The largest picture takes the longest to read: it is begun before anything asks for it.
         host.Stage.Services.Pictures.Prepare(TitleScreen.Valley);
         return Launcher.Run(host, options, () => new MistvaleGame(host).ShowTitle());
+    }
+
+    private static int Refuse(string why)
+    {
+        Console.Error.WriteLine(why);
+        MessageBox.Show("Mistvale", why);
+        return 1;
     }
 }

@@ -10,9 +10,12 @@ internal readonly record struct WindowSize(int Width, int Height)
     private const string Name = "window";
     private const float ShareOfScreen = .8f;
 
+    /// <summary>Below this nobody could read a word, or find the window again.</summary>
+    public static WindowSize Least { get; } = new(640, 360);
+
     /// <summary>None at the very first start: then only the screen can tell.</summary>
     public static WindowSize? Known(LaunchOptions options, Preferences preferences) =>
-        options.Size ?? Parse(preferences.Get(Name, ""));
+        options.Size ?? (Parse(preferences.Get(Name, "")) is { } left ? new(Math.Max(left.Width, Least.Width), Math.Max(left.Height, Least.Height)) : null);
 
     /// <summary>Large enough to read on a dense screen, with room for the desktop around it.</summary>
     public static WindowSize OfScreen()

@@ -15,13 +15,16 @@ public sealed class MistvaleGame
     /// <summary>Music lies below all sounds.</summary>
     private const float MusicVolume = .5f;
 
-    private readonly Lazy<Configuration> configuration = new(Configuration.Load);
+    private readonly Lazy<Configuration> configuration;
     private readonly ServiceClient client = new();
     private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(Catalogues.Load));
     private LifeHost? lives;
+    private bool hasWarned;
 
-    public MistvaleGame(GameHost window)
+    /// <param name="configuration">What the makers of this build have decided; read from its file as a rule.</param>
+    public MistvaleGame(GameHost window, Configuration? configuration = null)
     {
+        this.configuration = new(() => configuration ?? Configuration.Load());
         Window = window;
         Log = new WindowLog(window.Log);
         Settings = Settings.Load(window.DataFolder, Log);
@@ -30,7 +33,7 @@ public sealed class MistvaleGame
         Prompts = new ScreenPrompts(Stage, Tips);
         Soundtrack = new Soundtrack(this);
         Stage.Routines.Start(Soundtrack.Follow());
-        window.Closing += Close;
+        window.Closing += (_, wish) => wish.Cancel = !Close();
         window.Seen += () => _ = tables.Value;
         Apply();
     }
@@ -77,6 +80,11 @@ public sealed class MistvaleGame
 
     public void RestoreBackup() => Open(Slot.RestoreBackup());
 
+    /// <summary>There is a saved life, readable or not. Answers without opening it.</summary>
+    public bool HasSavedLife => SaveStore.IsIn(SaveFolder);
+
+    private string SaveFolder => Path.Combine(Window.DataFolder, "saves");
+
     /// <summary>Somebody signed in at the server. Its wish for a fresh start moves the old game aside.</summary>
     public void Welcome(SignIn known)
     {
@@ -119,6 +127,8 @@ public sealed class MistvaleGame
         (Stage.Scene as MainHub)?.Life.Close();
         Stage.Panels.CloseAll();
         ShowTitle();
+        if (Lives.Saves!.TakeFault() is { } fault)
+            Tips.ShowTip(string.Format(FrameTexts.LeftUnsaved, fault.Message));
     }
 
     /// <summary>Lets the settings take effect.</summary>
@@ -135,7 +145,7 @@ public sealed class MistvaleGame
         Apply();
     }
 
-    private void Open((Playthrough? Life, SlotState State) game)
+    private void Open(SlotOpening game)
     {
         if (game.Life is { } life)
         {
@@ -152,7 +162,10 @@ public sealed class MistvaleGame
                 Tips.ShowTip(FrameTexts.SaveLost);
                 break;
             case SlotState.SomebodyElses:
-                Tips.ShowTip(FrameTexts.SaveOfOthers);
+                Tips.AskConfirm(FrameTexts.SaveOfOthers, () => Open(Slot.Load(fromAnybody: true)));
+                break;
+            case SlotState.Unreadable:
+                Tips.ShowTip(string.Format(FrameTexts.SaveUnreadable, MarkedText.Escape(game.Why)));
                 break;
             case SlotState.FromNewerGame:
                 Tips.ShowTip(FrameTexts.SaveFromNewer);
@@ -174,15 +187,26 @@ public sealed class MistvaleGame
             Log = Log,
             Duels = new DuelService(client, configuration.Value, Path.Combine(Window.DataFolder, "duels"), new RandomSource(DateTime.UtcNow.Ticks)),
             Ranking = new RankingService(client, configuration.Value, Profile),
-            Saves = new SaveStore(Path.Combine(Window.DataFolder, "saves"), configuration.Value.SaveKey, Log),
+            Saves = new SaveStore(SaveFolder, configuration.Value.SaveKey, Log),
+            KeepProfile = () => Profile.Save(Window.DataFolder, Log),
         };
     }
 
-    private void Close()
+    /// <summary>Answers no when the life of the moment could not be saved. Whoever closes again has been told, and may.</summary>
+    private bool Close()
     {
-        (Stage.Scene as MainHub)?.Life.Close();
         Profile.Save(Window.DataFolder, Log);
         Settings.Save(Window.DataFolder, Log);
+        if (Stage.Scene is not MainHub hub)
+            return true;
+
+        hub.Life.Close();
+        if (Lives.Saves!.Fault is not { } fault || hasWarned)
+            return true;
+
+        hasWarned = true;
+        Tips.ShowTip(string.Format(FrameTexts.ClosingUnsaved, MarkedText.Escape(fault.Message)));
+        return false;
     }
 
     private sealed class WindowLog(LogFile file) : ILog

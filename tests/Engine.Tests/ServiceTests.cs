@@ -44,7 +44,7 @@ public sealed class ServiceTests : IDisposable
     public void ClosingTheWindowSavesFirst()
     {
         using var host = new GameHost(null, folder);
-        host.Closing += () => host.Preferences.Set("last-words", "Dry boots.");
+        host.Closing += (_, _) => host.Preferences.Set("last-words", "Dry boots.");
         host.Close();
         Assert.Equal("Dry boots.", new Preferences(Path.Combine(folder, "preferences.json")).Get("last-words", ""));
     }

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+
 namespace Mistvale.Engine;
 
 /// <summary>
@@ -52,8 +54,11 @@ public sealed class GameHost : IDisposable
     /// <summary>The first picture is on screen: the time for all that it did not need.</summary>
     public event Action? Seen;
 
-    /// <summary>The window is about to close: the game saves what is to be saved.</summary>
-    public event Action? Closing;
+    /// <summary>The window is about to close: the game saves what is to be saved, or cancels it and says why.</summary>
+    public event CancelEventHandler? Closing;
+
+    /// <summary>The player is back from other windows.</summary>
+    public event Action? Returned;
 
     public event Action? FullScreenChanged;
 
@@ -62,6 +67,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Closes the window as its own button does.</summary>
     public void Quit() => QuitAsked?.Invoke();
 
+    /// <summary>Called by the window each time that it comes to the front again.</summary>
+    public void TellReturned() => Returned?.Invoke();
+
     /// <summary>Called by the window, once.</summary>
     public void TellSeen()
     {
@@ -69,11 +77,13 @@ public sealed class GameHost : IDisposable
         Seen?.Invoke();
     }
 
-    /// <summary>Called by the window, once.</summary>
-    public void Close()
+    /// <summary>Called by the window when somebody wants to close it. Answers no when it has to stay open.</summary>
+    public bool Close()
     {
-        Closing?.Invoke();
+        var wish = new CancelEventArgs();
+        Closing?.Invoke(this, wish);
         Preferences.Save();
+        return !wish.Cancel;
     }
 
     public void Dispose() => Log.Dispose();

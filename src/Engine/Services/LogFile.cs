@@ -2,13 +2,17 @@ using System.Globalization;
 
 namespace Mistvale.Engine;
 
-/// <summary>Where the program writes down what happened, for whoever looks into a fault. The run before is kept beside it.</summary>
+/// <summary>
+/// Where the program writes down what happened, for whoever looks into a fault. The run before is kept beside it.
+/// A disk that is full costs lines, never the program.
+/// </summary>
 public sealed class LogFile : IDisposable
 {
-    private const long MostBytes = 4 << 20;
+    private const long MostCharacters = 4 << 20;
 
     private readonly Lock gate = new();
     private readonly StreamWriter? writer;
+    private long written;
 
     public LogFile(string path)
     {
@@ -33,16 +37,28 @@ public sealed class LogFile : IDisposable
     {
         lock (gate)
         {
-            if (writer is null || writer.BaseStream.Length > MostBytes)
+            if (writer is null || written > MostCharacters)
                 return;
-            writer.Write(DateTime.Now.ToString("HH:mm:ss.fff  ", CultureInfo.InvariantCulture));
-            writer.WriteLine(line);
+            written += line.Length;
+            Try(() => writer.WriteLine(DateTime.Now.ToString("HH:mm:ss.fff  ", CultureInfo.InvariantCulture) + line));
         }
     }
 
     public void Dispose()
     {
         lock (gate)
-            writer?.Dispose();
+            Try(() => writer?.Dispose());
+    }
+
+    private static void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ObjectDisposedException)
+        {
+            // There is nowhere left to write it down.
+        }
     }
 }

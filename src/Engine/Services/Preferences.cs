@@ -21,7 +21,8 @@ public sealed partial class Preferences
             return;
         try
         {
-            values = JsonSerializer.Deserialize(File.ReadAllBytes(path), PreferencesJson.Default.DictionaryStringString) ?? throw new JsonException("It is empty.");
+            var read = JsonSerializer.Deserialize(File.ReadAllBytes(path), PreferencesJson.Default.DictionaryStringString) ?? throw new JsonException("It is empty.");
+            values = read.Where(entry => entry.Value is not null).ToDictionary();
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -42,7 +42,7 @@ public sealed class GuidePointer : Node
         var bob = 5 * MathF.Sin((float)Stage.Time * 5);
         arrow.Position = new(point.X - (ArrowWide / 2), point.Y - ArrowHigh - 6 + bob);
         strip.Position = new(
-            Math.Clamp(point.X - (strip.Area.Width / 2), 12, Bounds.Width - strip.Area.Width - 12),
+            Math.Clamp(point.X - (strip.Area.Width / 2), 12, Math.Max(12, Bounds.Width - strip.Area.Width - 12)),
             point.Y - ArrowHigh - 20 - strip.Area.Height);
     }
 

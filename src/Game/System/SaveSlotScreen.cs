@@ -59,7 +59,12 @@ public sealed class SaveSlotScreen : Panel
 
     private void Delete() => game.Tips.AskConfirm(AccountTexts.DeleteQuestion, () => game.Tips.AskConfirm(FrameTexts.ReplaceAgain, () =>
     {
-        game.Slot.Delete();
+        if (!game.Slot.Delete())
+        {
+            game.Tips.ShowTip(FrameTexts.DeleteFailed);
+            return;
+        }
+
         Close();
         game.ShowTitle();
     }));

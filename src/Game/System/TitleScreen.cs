@@ -62,7 +62,7 @@ public sealed class TitleScreen : Node
     protected override void OnShow()
     {
         // Only the file is looked for; it is read when somebody wants to go on.
-        goOn.WhyNot = Directory.Exists(SaveFolder) && Directory.EnumerateFiles(SaveFolder).Any() ? null : FrameTexts.NoSave;
+        goOn.WhyNot = game.HasSavedLife ? null : FrameTexts.NoSave;
         saved.Visible = goOn.IsEnabled;
         if (game.Window.Preferences.BrokenFile is { } broken)
             game.Tips.ShowTip(string.Format(FrameTexts.PreferencesBroken, broken));
@@ -95,8 +95,6 @@ public sealed class TitleScreen : Node
         base.ArrangeContent();
     }
 
-    private string SaveFolder => Path.Combine(game.Window.DataFolder, "saves");
-
     private void AskForNewGame()
     {
         if (!goOn.IsEnabled)
@@ -105,10 +103,6 @@ public sealed class TitleScreen : Node
             return;
         }
 
-        game.Tips.AskConfirm(FrameTexts.ReplaceQuestion, () => game.Tips.AskConfirm(FrameTexts.ReplaceAgain, () =>
-        {
-            game.Slot.Delete();
-            game.MakeHero();
-        }));
+        game.Tips.AskConfirm(FrameTexts.ReplaceQuestion, () => game.Tips.AskConfirm(FrameTexts.ReplaceAgain, () => game.MakeHero()));
     }
 }

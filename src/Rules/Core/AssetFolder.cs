@@ -3,7 +3,10 @@ namespace Mistvale.Core;
 /// <summary>Where the pictures, sounds and tables lie: beside the program, or in the project it was built from.</summary>
 public static class AssetFolder
 {
-    public static string Path { get; } = Find();
+    private static readonly Lazy<string> Found = new(Find);
+
+    /// <exception cref="DirectoryNotFoundException">There are none.</exception>
+    public static string Path => Found.Value;
 
     /// <summary>Path of one file or folder among them.</summary>
     public static string At(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Mistvale.Core;
 
-/// <summary>A small file of settings. An unreadable one is as good as none.</summary>
+/// <summary>A small file of settings. A broken one is as good as none, and kept under another name.</summary>
 internal static class JsonFile
 {
     public static T Read<T>(string path, JsonTypeInfo<T> type, ILog log)
@@ -17,6 +17,8 @@ internal static class JsonFile
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
             log.Write($"{Path.GetFileName(path)} could not be read: {fault.Message}");
+            if (fault is JsonException)
+                SetAside(path, log);
         }
 
         return new T();
@@ -34,6 +36,18 @@ internal static class JsonFile
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             log.Write($"{Path.GetFileName(path)} could not be written: {fault.Message}");
+        }
+    }
+
+    private static void SetAside(string path, ILog log)
+    {
+        try
+        {
+            File.Move(path, Path.ChangeExtension(path, ".broken.json"), overwrite: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            log.Write($"Nor could it be set aside: {fault.Message}");
         }
     }
 }

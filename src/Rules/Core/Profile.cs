@@ -7,8 +7,11 @@ public sealed class Profile
 {
     private const int IdBytes = 6;
 
-    /// <summary>Whose saves these are. Made once; a save that is found without a profile brings its own.</summary>
+    /// <summary>Whose saves these are: the guest's, or whom a server calls the player.</summary>
     public string AccountId { get; set; } = "";
+
+    /// <summary>Who plays here when nobody has signed in. Made once; a save that is found without a profile brings its own.</summary>
+    public string GuestId { get; set; } = "";
 
     /// <summary>Under which name others meet the hero.</summary>
     public string PlayerName { get; set; } = "";
@@ -36,7 +39,12 @@ public sealed class Profile
     {
         if (AccountId.Length == 0)
             AccountId = ownerOfSave ?? Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdBytes));
+        if (GuestId.Length == 0)
+            GuestId = AccountId;
     }
+
+    /// <summary>What the guest of this machine has begun stays his when he signs in.</summary>
+    public bool Owns(string? ownerOfSave) => ownerOfSave == AccountId || ownerOfSave == GuestId;
 
     private static string At(string folder) => Path.Combine(folder, "profile.json");
 }

@@ -57,7 +57,7 @@ internal sealed class Heritage
     {
         host.Profile.EnsureAccount(null);
         var dice = new RandomSource(seed ?? host.Clock.Now);
-        var length = host.Profile.AccountId.Length;
+        var length = host.Profile.GuestId.Length;
         return new Heritage(host, dice.Next(1, 1000) + (12 * length), dice.Next(1, 500) + (24 * length));
     }
 

@@ -21,6 +21,9 @@ public sealed class LifeHost
     /// <summary>None for lives that nobody wants to keep.</summary>
     public SaveStore? Saves { get; init; }
 
+    /// <summary>Writes the profile down. Called with each save, so that neither knows more than the other.</summary>
+    public Action KeepProfile { get; init; } = () => { };
+
     /// <summary>Where other players' heroes come from; none where nobody is to be met.</summary>
     public DuelService? Duels { get; init; }
 

@@ -29,8 +29,11 @@ public sealed partial class Playthrough
     public void Save()
     {
         IsSaveWanted = false;
-        if (!isOver)
-            host.Saves?.Write(beforeFight ?? Write());
+        if (isOver)
+            return;
+
+        host.Saves?.Write(beforeFight ?? Write());
+        host.KeepProfile();
     }
 
     /// <summary>Saves, and returns when everything is on the disk.</summary>

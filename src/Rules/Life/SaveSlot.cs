@@ -14,7 +14,8 @@ public sealed class SaveSlot(LifeHost host)
     public bool HasBackup => saves.HasBackup;
 
     /// <summary>Goes on with the saved life; none is told by the state, never by a new game.</summary>
-    public (Playthrough? Life, SlotState State) Load() => Open(saves.Read());
+    /// <param name="fromAnybody">Takes over a life that was saved under another profile.</param>
+    public SlotOpening Load(bool fromAnybody = false) => Open(saves.Read(), fromAnybody);
 
     /// <summary>Whose life waits, and on which day; none when that can't be read. Changes nothing on the disk.</summary>
     public SaveData? Peek()
@@ -27,42 +28,54 @@ public sealed class SaveSlot(LifeHost host)
             using var document = JsonDocument.Parse(content);
             return new WorldReader(host, document.RootElement).ReadProgress();
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        catch (Exception fault) when (IsNonsense(fault))
         {
             // Whoever wants to go on will be told.
             return null;
         }
     }
 
-    public (Playthrough? Life, SlotState State) RestoreBackup() => Open(saves.RestoreBackup());
+    public SlotOpening RestoreBackup() => Open(saves.RestoreBackup(), fromAnybody: false);
 
-    /// <summary>Deletes the game with its backup. Whoever calls has asked twice.</summary>
-    public void Delete() => saves.Delete();
+    /// <summary>Deletes the game with its backup; answers no when the disk refuses. Whoever calls has asked twice.</summary>
+    public bool Delete() => saves.Delete();
 
-    private (Playthrough? Life, SlotState State) Open(SaveReading reading)
+    private SlotOpening Open(SaveReading reading, bool fromAnybody)
     {
         if (reading.Content is null)
-            return (null, reading.HasBackup ? SlotState.BackupLeft : reading.IsDamaged ? SlotState.Lost : SlotState.Empty);
+            return new(null, StateOf(reading), reading.Why);
 
         try
         {
             using var document = JsonDocument.Parse(reading.Content);
             var root = document.RootElement;
             if (root.GetProperty("version").GetInt32() > WorldWriter.Version)
-                return (null, SlotState.FromNewerGame);
+                return new(null, SlotState.FromNewerGame);
 
             var owner = root.GetProperty("owner").GetString();
             host.Profile.EnsureAccount(owner);
-            if (owner != host.Profile.AccountId)
-                return (null, SlotState.SomebodyElses);
+            if (!fromAnybody && !host.Profile.Owns(owner))
+                return new(null, SlotState.SomebodyElses);
 
-            return (new WorldReader(host, root).Read(), SlotState.Ready);
+            return new(new WorldReader(host, root).Read(), SlotState.Ready);
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        catch (Exception fault) when (IsNonsense(fault))
         {
             host.Log.Write($"The saved game makes no sense: {fault.Message}");
             saves.SetAside();
-            return (null, reading.HasBackup ? SlotState.BackupLeft : SlotState.Lost);
+            return new(null, reading.HasBackup ? SlotState.BackupLeft : SlotState.Lost);
         }
     }
+
+    private static SlotState StateOf(SaveReading reading) => reading.Condition switch
+    {
+        SaveCondition.FromNewerGame => SlotState.FromNewerGame,
+        SaveCondition.Unreadable => SlotState.Unreadable,
+        _ when reading.HasBackup => SlotState.BackupLeft,
+        SaveCondition.Missing => SlotState.Empty,
+        _ => SlotState.Lost,
+    };
+
+    private static bool IsNonsense(Exception fault) =>
+        fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException or ArgumentException or OverflowException;
 }

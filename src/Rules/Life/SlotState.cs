@@ -19,4 +19,7 @@ public enum SlotState
 
     /// <summary>It was saved by a later build of the game.</summary>
     FromNewerGame,
+
+    /// <summary>The disk does not hand it over. Nothing was changed.</summary>
+    Unreadable,
 }

@@ -8,19 +8,18 @@ using Mistvale.World;
 namespace Mistvale.Life;
 
 /// <summary>
-/// Reads what <see cref="WorldWriter"/> wrote into a fresh life. Whoever or whatever nobody knows any more is
-/// left out and logged; the rest of the world goes on.
+/// Reads what <see cref="WorldWriter"/> wrote into a fresh life. Whatever is missing, unreadable or known to nobody
+/// any more is left out and logged; the rest of the world goes on.
 /// </summary>
 internal sealed class WorldReader(LifeHost host, JsonElement root)
 {
     private static readonly WorldJson Json = WorldJson.Default;
 
     /// <summary>The whole life.</summary>
-    /// <exception cref="JsonException">A part is missing or of the wrong kind: this is no saved world.</exception>
+    /// <exception cref="JsonException">There is no hero in it: this is no saved world.</exception>
     public Playthrough Read()
     {
-        var random = new RandomSource(0) { State = [.. Member(root, "random").EnumerateArray().Select(part => part.GetUInt64())] };
-        var life = new Playthrough(host, ReadProgress(), random);
+        var life = new Playthrough(host, ReadProgress(), ReadRandom());
         ReadFactions(life);
         ReadTeam(life);
         return life;
@@ -32,12 +31,12 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         var units = host.Catalogues.UnitsFor(lineage.Terms);
         var progress = new SaveData
         {
-            Hero = units.Load(Member(root, "hero"), host.Log) ?? throw new JsonException("The hero cannot be read."),
+            Hero = units.Load(root.GetProperty("hero"), host.Log) ?? throw new JsonException("The hero cannot be read."),
             Seed = Number(root, "seed"),
             ShopSeed = Number(root, "shopSeed"),
-            LastClockTime = Member(root, "lastClockTime").GetInt64(),
+            LastClockTime = Member(root, "lastClockTime", JsonValueKind.Number) is { } time && time.TryGetInt64(out var second) ? second : 0,
             CurrentPlace = Text(root, "currentPlace"),
-            IsBeforeFight = root.TryGetProperty("isBeforeFight", out var isBefore) && isBefore.GetBoolean(),
+            IsBeforeFight = Flag(root, "isBeforeFight"),
             Calendar = Part(root, "calendar", Json.Calendar),
             Lineage = lineage,
             DailyShop = Part(root, "dailyShop", Json.DailyShop),
@@ -53,8 +52,8 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             Party = Part(root, "party", Json.PartyProgress),
         };
         ReadStocks(progress.Stocks);
-        progress.Tasks.Active.AddRange(List(root, "activeTasks", Json.GameEvent));
-        List(root, "commissions", Json.GameEvent).ForEach(job => progress.Tasks.Commissions[job.Id] = job);
+        progress.Tasks.Active.AddRange(List(root, "activeTasks", ReadTask));
+        List(root, "commissions", ReadTask).ForEach(job => progress.Tasks.Commissions[job.Id] = job);
         progress.Tasks.Goals.AddRange(List(root, "goals", Json.TaskEntry));
         List(root, "places", Json.PlaceState).ForEach(place => progress.Map.Places[place.Id] = place);
         List(root, "notices", Json.NoticeSlot).ForEach(slot => progress.Notices[slot] = true);
@@ -65,19 +64,40 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
     /// <summary>The people of the journey, if there was one.</summary>
     public void ReadTeam(Playthrough life)
     {
-        if (root.TryGetProperty("team", out var team))
+        if (Member(root, "team", JsonValueKind.Object) is { } team)
             life.Progress.Party.Team = ReadTeam(life, team);
     }
 
-    private static JsonElement Member(JsonElement parent, string name) =>
-        parent.TryGetProperty(name, out var member) ? member : throw new JsonException($"'{name}' is missing.");
+    private RandomSource ReadRandom()
+    {
+        var state = List(root, "random", part => new ulong?(part.GetUInt64())).OfType<ulong>().ToArray();
+        var random = new RandomSource(Number(root, "seed"));
+        if (state.Length == random.State.Length)
+            random.State = state;
 
-    private static int Number(JsonElement parent, string name) => Member(parent, name).GetInt32();
+        return random;
+    }
 
-    private static string? Text(JsonElement parent, string name) => Member(parent, name).GetString();
+    /// <summary>A task that nobody knows could be neither told nor done.</summary>
+    private GameEvent? ReadTask(JsonElement entry) =>
+        entry.Deserialize(Json.GameEvent) is { } task && host.Catalogues.Events.Find(task.Id) is not null
+            ? task
+            : throw new JsonException($"Nobody knows this task: {entry}");
 
-    private static T Part<T>(JsonElement parent, string name, JsonTypeInfo<T> type) =>
-        Member(parent, name).Deserialize(type) ?? throw new JsonException($"'{name}' is empty.");
+    /// <summary>A member of this kind; one of another kind counts as missing.</summary>
+    private static JsonElement? Member(JsonElement parent, string name, JsonValueKind kind) =>
+        parent.ValueKind == JsonValueKind.Object && parent.TryGetProperty(name, out var member) && member.ValueKind == kind ? member : null;
+
+    private static int Number(JsonElement parent, string name) =>
+        Member(parent, name, JsonValueKind.Number) is { } member && member.TryGetInt32(out var number) ? number : 0;
+
+    private static string? Text(JsonElement parent, string name) => Member(parent, name, JsonValueKind.String)?.GetString();
+
+    private static bool Flag(JsonElement parent, string name) => Member(parent, name, JsonValueKind.True) is not null;
+
+    private T Part<T>(JsonElement parent, string name, JsonTypeInfo<T> type)
+        where T : class, new() =>
+        (parent.TryGetProperty(name, out var saved) ? Salvage.Read(saved, type, name, host.Log) : null) ?? new T();
 
     private List<T> List<T>(JsonElement parent, string name, JsonTypeInfo<T> type) =>
         List(parent, name, entry => entry.Deserialize(type));
@@ -86,7 +106,13 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
     private List<T> List<T>(JsonElement parent, string name, Func<JsonElement, T?> read)
     {
         var entries = new List<T>();
-        foreach (var element in Member(parent, name).EnumerateArray())
+        if (Member(parent, name, JsonValueKind.Array) is not { } list)
+        {
+            host.Log.Write($"The list '{name}' is missing.");
+            return entries;
+        }
+
+        foreach (var element in list.EnumerateArray())
         {
             try
             {
@@ -104,10 +130,11 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
 
     private void ReadStocks(Stocks stocks)
     {
-        foreach (var entry in Member(root, "stocks").EnumerateObject())
+        var saved = Member(root, "stocks", JsonValueKind.Object) ?? default;
+        foreach (var stock in Enum.GetValues<Stock>())
         {
-            if (Enum.TryParse<Stock>(entry.Name, out var stock))
-                stocks.Restore(stock, entry.Value[0].GetInt32(), entry.Value[1].GetInt32());
+            if (List(saved, stock.ToString(), entry => new int?(entry.GetInt32())) is [int held, int level])
+                stocks.Restore(stock, held, level);
         }
     }
 
@@ -122,7 +149,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
 
     private Faction ReadFaction(Playthrough life, JsonElement entry)
     {
-        var faction = new Faction(Text(entry, "id")!) { HomePlace = Text(entry, "homePlace"), Rival = Text(entry, "rival") };
+        var faction = new Faction(Text(entry, "id") ?? throw new JsonException("It has no name.")) { HomePlace = Text(entry, "homePlace"), Rival = Text(entry, "rival") };
         foreach (var id in List(entry, "library", skill => skill.GetString()))
         {
             if (host.Catalogues.Skills.TryFind(id, out var skill))
@@ -147,8 +174,8 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             PlaceName = Text(entry, "placeName"),
             PlaceProgress = Number(entry, "placeProgress"),
             StepCount = Number(entry, "stepCount"),
-            HasJoined = Member(entry, "hasJoined").GetBoolean(),
-            Inventory = Inventory.Load(Member(entry, "inventory"), host.Catalogues.Items, host.Log),
+            HasJoined = Flag(entry, "hasJoined"),
+            Inventory = Inventory.Load(Member(entry, "inventory", JsonValueKind.Object) ?? default, host.Catalogues.Items, host.Log),
         };
         team.Members.AddRange(List(entry, "members", member => life.Units.Load(member, host.Log)));
         return team;

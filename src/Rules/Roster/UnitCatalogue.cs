@@ -111,7 +111,7 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
 
     private void LoadSkills(Unit unit, SavedUnit record, ILog log)
     {
-        foreach (var saved in record.Learned ?? [])
+        foreach (var saved in (record.Learned ?? []).OfType<SavedSkill>())
         {
             if (skills.TryFind(saved.Id, out var skill))
                 unit.LearnSkill(new Skill(skill, saved.Level));

@@ -6,6 +6,8 @@ public sealed class SaveStoreTests : IDisposable
 {
     private static readonly byte[] Key = [.. Enumerable.Range(0, 32).Select(i => (byte)i)];
 
+    private const int FormatAt = 4;
+
     private readonly string path = Directory.CreateTempSubdirectory("mistvale-saves-").FullName;
 
     public void Dispose() => Directory.Delete(path, recursive: true);
@@ -23,7 +25,8 @@ public sealed class SaveStoreTests : IDisposable
             var folder = new UnreliableFolder(path, steps);
             var store = new SaveStore(folder, Key, new NoLog());
             store.Write("third"u8.ToArray());
-            isThrough = !Breaks(store.Finish);
+            store.Finish();
+            isThrough = store.Fault is null;
 
             // Whatever was left behind, the next start reads it and goes on saving, also through a second cut.
             for (var next = 0; next < 6; next++)
@@ -51,11 +54,13 @@ public sealed class SaveStoreTests : IDisposable
 
             var reading = new SaveStore(path, Key, new NoLog()).Read();
 
+            // What seems to come from a newer game stays where a newer game would look for it.
             Assert.Null(reading.Content);
-            Assert.True(reading is { IsDamaged: true, HasBackup: true }, $"Byte {at} was changed and nobody noticed.");
+            Assert.Equal((at == FormatAt ? SaveCondition.FromNewerGame : SaveCondition.Damaged, true), (reading.Condition, reading.HasBackup));
+            Assert.Equal(at == FormatAt, File.Exists(Path.Combine(path, "world.save")));
         }
 
-        Assert.Equal(whole.Length, Directory.GetFiles(path, "world.damaged-*").Length);
+        Assert.Equal(whole.Length - 1, Directory.GetFiles(path, "world.damaged-*").Length);
         Assert.Equal("first", Text(new SaveStore(path, Key, new NoLog()).RestoreBackup().Content));
     }
 
@@ -65,10 +70,10 @@ public sealed class SaveStoreTests : IDisposable
         Save("first");
         Save("second");
         File.WriteAllBytes(Path.Combine(path, "world.save"), []);
-        Assert.True(new SaveStore(path, Key, new NoLog()).Read() is { IsDamaged: true, HasBackup: true });
+        Assert.True(new SaveStore(path, Key, new NoLog()).Read() is { Condition: SaveCondition.Damaged, HasBackup: true });
 
         File.WriteAllBytes(Path.Combine(path, "world.save.backup"), [1, 2, 3]);
-        Assert.True(new SaveStore(path, Key, new NoLog()).Read() is { IsDamaged: true, HasBackup: false });
+        Assert.True(new SaveStore(path, Key, new NoLog()).Read() is { Condition: SaveCondition.Damaged, HasBackup: false });
     }
 
     [Fact]
@@ -87,21 +92,66 @@ public sealed class SaveStoreTests : IDisposable
         Save("first");
         Save("second").Delete();
 
-        Assert.Equal(new SaveReading(null, false, false), new SaveStore(path, Key, new NoLog()).Read());
+        Assert.Equal(new SaveReading(null, SaveCondition.Missing, false), new SaveStore(path, Key, new NoLog()).Read());
     }
 
+    /// <summary>A player who has been told need not hear it with every save.</summary>
     [Fact]
-    public void AFailedWriteIsToldAndTheNextOneWorks()
+    public void AFullDiskIsToldOnceAndTheFirstSaveAfterItLiesThere()
     {
         var folder = new UnreliableFolder(path, 0) { Failure = () => new IOException("The disk is full.") };
         var store = new SaveStore(folder, Key, new NoLog());
-        store.Write("first"u8.ToArray());
-        store.Finish();
+        Write("first");
         Assert.Equal("The disk is full.", store.TakeFault()?.Message);
-
-        Save("second");
-        Assert.Equal("second", Text(store.Read().Content));
+        Write("second");
         Assert.Null(store.TakeFault());
+        Assert.NotNull(store.Fault);
+
+        folder.Steps = 99;
+        Write("third");
+        Assert.Null(store.Fault);
+        Assert.Equal("third", Text(new SaveStore(path, Key, new NoLog()).Read().Content));
+
+        folder.Steps = 0;
+        Write("fourth");
+        Assert.NotNull(store.TakeFault());
+
+        void Write(string text)
+        {
+            store.Write(System.Text.Encoding.UTF8.GetBytes(text));
+            store.Finish();
+        }
+    }
+
+    /// <summary>Where nothing may be renamed or written, whatever is whole can still be played.</summary>
+    [Theory]
+    [InlineData("damaged")]
+    [InlineData("half-swapped")]
+    [InlineData("a folder")]
+    public void AFolderThatRefusesEverythingIsStillRead(string what)
+    {
+        Save("first");
+        Save("second");
+        var save = Path.Combine(path, "world.save");
+        if (what == "half-swapped")
+            File.Move(save, save + ".new");
+        else
+            File.Delete(save);
+        if (what == "damaged")
+            File.WriteAllBytes(save, [1, 2, 3]);
+        if (what == "a folder")
+            Directory.CreateDirectory(save);
+
+        var refusing = new UnreliableFolder(path, 0) { Failure = () => new UnauthorizedAccessException("Not yours.") };
+        var store = new SaveStore(refusing, Key, new NoLog());
+        var reading = store.Read();
+        Assert.Equal(what == "half-swapped" ? "second" : "", Text(reading.Content));
+        Assert.Equal("first", Text(store.RestoreBackup().Content));
+        Assert.False(store.Delete());
+
+        refusing.Steps = 99;
+        Assert.Equal("first", Text(store.RestoreBackup().Content));
+        Assert.Equal("first", Text(new SaveStore(path, Key, new NoLog()).Read().Content));
     }
 
     private static string Text(byte[]? content) => System.Text.Encoding.UTF8.GetString(content ?? []);
@@ -138,7 +188,7 @@ public sealed class SaveStoreTests : IDisposable
     /// <summary>Fails after so many steps; a write counts as three and breaks off at its start, its middle or its end.</summary>
     private sealed class UnreliableFolder(string path, int steps) : SaveFolder(path)
     {
-        private int left = steps;
+        public int Steps { get; set; } = steps;
 
         public Func<Exception> Failure { get; init; } = () => new PowerCut();
 
@@ -165,7 +215,7 @@ public sealed class SaveStoreTests : IDisposable
 
         private void Step()
         {
-            if (left-- <= 0)
+            if (Steps-- <= 0)
                 throw Failure();
         }
     }

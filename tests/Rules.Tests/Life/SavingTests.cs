@@ -85,6 +85,11 @@ public sealed class SavingTests : IDisposable
         life.Close();
         host.Profile.AccountId = "somebody";
         Assert.Equal(SlotState.SomebodyElses, slot.Load().State);
+        slot.Load(fromAnybody: true).Life!.Close();
+        Assert.Equal(SlotState.Ready, slot.Load().State);
+        host.Profile.AccountId = "0123456789ab";
+        Assert.Equal(SlotState.Ready, slot.Load(fromAnybody: true).State);
+        life.Close();
 
         host.Profile.AccountId = "";
         Assert.Equal(SlotState.Ready, slot.Load().State);

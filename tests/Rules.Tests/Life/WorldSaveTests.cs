@@ -2,9 +2,11 @@ using System.Collections;
 using System.Reflection;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Life;
@@ -33,7 +35,7 @@ public class WorldSaveTests
                 ChangeAll(part.GetValue(life.Progress)!);
         }
 
-        life.Progress.Tasks.Active.Add(new GameEvent { Id = "task.soup" });
+        life.Progress.Tasks.Active.Add(new GameEvent { Id = TestWorld.Catalogues.Events.Errands[0] });
         life.Progress.Map.Places["site.soup"] = new PlaceState { Id = "site.soup", Owner = FactionIds.SaffronHive };
         life.Progress.Gear.Pieces.Add(GearFactory.Roll(2, life.Random));
 
@@ -52,6 +54,44 @@ public class WorldSaveTests
         var again = Read(Encoding.UTF8.GetBytes(saved));
 
         Assert.InRange(again.Factions.Factions.Sum(faction => faction.Members.Count), 100, 104);
+    }
+
+    /// <summary>The day somebody changes how a thing is kept, older saves lose that thing and nothing else.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("null")]
+    [InlineData("\"soup\"")]
+    [InlineData("[[7]]")]
+    [InlineData("{\"victory\":7,\"team\":[]}")]
+    public void NoPartIsSoDearThatALifeIsRefusedForIt(string? spoilt)
+    {
+        life.Progress.Stocks.Add(Stock.Merit, 7);
+        life.Progress.Party.Team = new Team();
+        var parts = JsonNode.Parse(life.Write())!.AsObject().Select(part => part.Key).Where(name => name is not ("hero" or "version" or "owner")).ToList();
+        Assert.True(parts.Count > 20);
+        foreach (var part in parts)
+        {
+            var saved = JsonNode.Parse(life.Write())!.AsObject();
+            saved.Remove(part);
+            if (spoilt is not null)
+                saved[part] = JsonNode.Parse(spoilt);
+
+            var again = Read(Encoding.UTF8.GetBytes(saved.ToJsonString()));
+            Assert.Equal((life.Hero.Id, part == "stocks" ? 0 : 7), (again.Hero.Id, again.Progress.Stocks.Merit));
+            Read(again.Write());
+        }
+    }
+
+    [Fact]
+    public void ATaskThatNobodyKnowsIsLeftOut()
+    {
+        life.Progress.Tasks.Active.AddRange([new GameEvent { Id = "task.of-tomorrow" }, new GameEvent { Id = TestWorld.Catalogues.Events.Errands[0] }]);
+        life.Progress.Tasks.Commissions["job.of-tomorrow"] = new GameEvent { Id = "job.of-tomorrow", IsCommission = true };
+
+        var tasks = Read(life.Write()).Progress.Tasks;
+
+        Assert.Equal(TestWorld.Catalogues.Events.Errands[0], Assert.Single(tasks.Active).Id);
+        Assert.Empty(tasks.Commissions);
     }
 
     private static Playthrough Read(byte[] saved)

@@ -32,11 +32,13 @@ internal static class SaveFile
         return file;
     }
 
-    /// <summary>The content, or none when the file is cut short, changed, or from somewhere else.</summary>
-    public static byte[]? Open(byte[] file, byte[] key)
+    /// <summary>What is in the file, unless it is cut short, changed, or from somewhere else.</summary>
+    public static SavedFile Open(byte[] file, byte[] key)
     {
-        if (file.Length < ContentAt || !file.AsSpan().StartsWith(Mark) || file[Mark.Length] != Version)
-            return null;
+        if (file.Length < ContentAt || !file.AsSpan().StartsWith(Mark) || file[Mark.Length] < Version)
+            return new(SaveCondition.Damaged);
+        if (file[Mark.Length] > Version)
+            return new(SaveCondition.FromNewerGame);
 
         try
         {
@@ -44,11 +46,11 @@ internal static class SaveFile
             using var cipher = new AesGcm(key, TagSize);
             cipher.Decrypt(
                 file.AsSpan(NonceAt, NonceSize), file.AsSpan(ContentAt), file.AsSpan(TagAt, TagSize), packed, file.AsSpan(0, NonceAt));
-            return Unpack(packed);
+            return new(SaveCondition.Whole, Unpack(packed));
         }
         catch (Exception fault) when (fault is CryptographicException or InvalidDataException)
         {
-            return null;
+            return new(SaveCondition.Damaged);
         }
     }
 

@@ -3,9 +3,10 @@ namespace Mistvale.Core;
 /// <summary>The folder of the saved game. Each call is one step that a power cut may interrupt.</summary>
 internal class SaveFolder(string path)
 {
-    public bool Exists(string name) => File.Exists(At(name));
+    public bool Exists(string name) => Path.Exists(At(name));
 
-    public byte[]? Read(string name) => Exists(name) ? File.ReadAllBytes(At(name)) : null;
+    /// <summary>None when there is no such file. A folder in its place is as good as an empty file.</summary>
+    public byte[]? Read(string name) => Directory.Exists(At(name)) ? [] : Exists(name) ? File.ReadAllBytes(At(name)) : null;
 
     /// <summary>Writes a file and waits until it is on the disk.</summary>
     public virtual void Write(string name, byte[] content)
@@ -17,7 +18,13 @@ internal class SaveFolder(string path)
     }
 
     /// <summary>Gives a file another name, in the place of whatever bore it.</summary>
-    public virtual void Rename(string name, string newName) => File.Move(At(name), At(newName), overwrite: true);
+    public virtual void Rename(string name, string newName)
+    {
+        if (Directory.Exists(At(name)))
+            Directory.Move(At(name), At(newName));
+        else
+            File.Move(At(name), At(newName), overwrite: true);
+    }
 
     public virtual void Delete(string name)
     {

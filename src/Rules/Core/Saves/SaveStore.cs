@@ -2,13 +2,16 @@ namespace Mistvale.Core;
 
 /// <summary>
 /// Keeps the one saved game and the save before it. A new save is written beside the old one and takes its
-/// place when it is whole, so no moment of a write can lose what was saved before.
+/// place when it is whole, so no moment of a write can lose what was saved before. A disk that refuses is no
+/// reason to stop: whatever is whole can be read, and the next save tries again.
 /// </summary>
 public sealed class SaveStore
 {
     private const string Current = "world.save";
     private const string Fresh = "world.save.new";
     private const string Backup = "world.save.backup";
+
+    private static readonly string[] All = [Backup, Fresh, Current];
 
     private readonly SaveFolder folder;
     private readonly byte[] key;
@@ -18,6 +21,7 @@ public sealed class SaveStore
     private byte[]? waiting;
     private Task? writing;
     private Exception? fault;
+    private bool isTold;
 
     public SaveStore(string folder, byte[] key, ILog log)
         : this(new SaveFolder(folder), key, log)
@@ -37,23 +41,35 @@ public sealed class SaveStore
     /// <summary>There is a game, readable or not.</summary>
     public bool HasSave => folder.Exists(Current) || folder.Exists(Backup) || IsWhole(Fresh);
 
-    /// <summary>Reads the newest whole save. One that cannot be read is set aside, never overwritten.</summary>
+    /// <summary>Why the last write failed; none when the game lies on the disk.</summary>
+    public Exception? Fault
+    {
+        get
+        {
+            lock (gate)
+                return fault;
+        }
+    }
+
+    /// <summary>Whether a game seems to lie in a folder, for whoever can't wait until it has been read.</summary>
+    public static bool IsIn(string folder) => All.Any(name => Path.Exists(Path.Combine(folder, name)));
+
+    /// <summary>Reads the newest whole save. One that is damaged is set aside, never overwritten.</summary>
     public SaveReading Read()
     {
         Finish();
         var hadSave = HasSave;
-        Tidy();
-        if (Open(Current) is { } content)
-            return new SaveReading(content, IsDamaged: false, IsWhole(Backup));
-
-        return new SaveReading(null, hadSave, IsWhole(Backup));
+        Try(Tidy);
+        var newest = Newest();
+        var condition = newest.Condition == SaveCondition.Missing && hadSave ? SaveCondition.Damaged : newest.Condition;
+        return new SaveReading(newest.Content, condition, HasBackup, newest.Why);
     }
 
     /// <summary>What the newest save says, without tidying anything up; none when it can't be read.</summary>
     public byte[]? Peek()
     {
         Finish();
-        return Open(Current);
+        return Newest().Content;
     }
 
     /// <summary>
@@ -79,36 +95,42 @@ public sealed class SaveStore
         running?.Wait();
     }
 
-    /// <summary>Why the last write failed, told once; none when it did not.</summary>
-    public Exception? TakeFault() => Interlocked.Exchange(ref fault, null);
+    /// <summary>Why saving fails, told once until it works again; none when it does.</summary>
+    public Exception? TakeFault()
+    {
+        lock (gate)
+        {
+            if (isTold)
+                return null;
+
+            isTold = fault is not null;
+            return fault;
+        }
+    }
 
     /// <summary>Lets the save before the last take its place, and keeps the last as the backup when it is whole.</summary>
     public SaveReading RestoreBackup()
     {
         Finish();
-        Tidy();
-        if (Open(Backup) is { } content)
-            Store(content);
-
-        return Read();
+        Try(Tidy);
+        return Look(Backup).Content is { } content && !Try(() => Store(content))
+            ? new SaveReading(content, SaveCondition.Whole, HasBackup: true)
+            : Read();
     }
 
     /// <summary>The file of the newest save as it lies on the disk; none when there is no whole one.</summary>
-    public byte[]? Export()
-    {
-        Finish();
-        Tidy();
-        return folder.Exists(Current) ? folder.Read(Current) : null;
-    }
+    public byte[]? Export() => Peek() is { } content ? SaveFile.Seal(content, key) : null;
 
     /// <summary>Takes a file from elsewhere in the place of the game, which becomes the backup; refuses one that is not whole.</summary>
+    /// <exception cref="IOException">The disk does not take it.</exception>
+    /// <exception cref="UnauthorizedAccessException">Nothing may be written there.</exception>
     public bool Replace(byte[] file)
     {
         Finish();
-        Tidy();
-        if (SaveFile.Open(file, key) is not { } content)
+        if (SaveFile.Open(file, key).Content is not { } content)
             return false;
 
+        Tidy();
         Store(content);
         return true;
     }
@@ -117,20 +139,39 @@ public sealed class SaveStore
     public void SetAside()
     {
         Finish();
-        SetAside(Current);
+        Try(() => SetAside(Current));
     }
 
-    /// <summary>Deletes the game. The backup goes first, or it would bring the game back.</summary>
-    public void Delete()
+    /// <summary>Keeps the game and its backup under other names. Whoever looks finds an empty house.</summary>
+    public void SetAllAside()
     {
         Finish();
-        foreach (var name in (string[])[Backup, Fresh, Current])
-            folder.Delete(name);
+        Try(() => Array.ForEach(All, SetAside));
     }
 
-    private bool IsWhole(string name) => Open(name) is not null;
+    /// <summary>Deletes the game. The backup goes first, or it would bring the game back. Answers no when the disk refuses.</summary>
+    public bool Delete()
+    {
+        Finish();
+        return Try(() => Array.ForEach(All, folder.Delete));
+    }
 
-    private byte[]? Open(string name) => folder.Read(name) is { } file ? SaveFile.Open(file, key) : null;
+    private bool IsWhole(string name) => Look(name).Condition == SaveCondition.Whole;
+
+    private SavedFile Look(string name)
+    {
+        try
+        {
+            return folder.Read(name) is { } file ? SaveFile.Open(file, key) : new(SaveCondition.Missing);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return new(SaveCondition.Unreadable, Why: failure.Message);
+        }
+    }
+
+    /// <summary>A whole file under the new name is newer than the rest and only lacks its place.</summary>
+    private SavedFile Newest() => Look(Fresh) is { Condition: SaveCondition.Whole } fresh ? fresh : Look(Current);
 
     private void WriteWaiting()
     {
@@ -149,16 +190,22 @@ public sealed class SaveStore
                 waiting = null;
             }
 
+            Exception? failure = null;
             try
             {
                 FinishInterruptedSwap();
                 Store(content);
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            catch (Exception met)
             {
-                log.Write($"The game could not be saved: {failure.Message}");
-                Interlocked.Exchange(ref fault, failure);
+                failure = met;
             }
+
+            lock (gate)
+                (fault, isTold) = (failure, isTold && failure is not null);
+
+            if (failure is not null)
+                log.Write($"The game could not be saved: {failure.Message}");
         }
     }
 
@@ -176,15 +223,14 @@ public sealed class SaveStore
         folder.Rename(Fresh, Current);
     }
 
-    /// <summary>Finishes what was interrupted, and moves a game that cannot be read out of the way.</summary>
+    /// <summary>Finishes what was interrupted, and moves a game that is damaged out of the way.</summary>
     private void Tidy()
     {
         FinishInterruptedSwap();
-        if (!IsWhole(Current))
+        if (Look(Current).Condition == SaveCondition.Damaged)
             SetAside(Current);
     }
 
-    /// <summary>A whole file under the new name is newer than the rest and only lacks its place.</summary>
     private void FinishInterruptedSwap()
     {
         if (!folder.Exists(Fresh) || !IsWhole(Fresh))
@@ -206,7 +252,22 @@ public sealed class SaveStore
             number++;
 
         folder.Rename(name, AsideName(number));
-        log.Write($"The saved game could not be read. It was kept as {AsideName(number)}.");
+        log.Write($"{name} was set aside as {AsideName(number)}.");
+    }
+
+    /// <summary>Answers whether the disk let it happen.</summary>
+    private bool Try(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            log.Write($"The save folder refuses: {failure.Message}");
+            return false;
+        }
     }
 
     private static string AsideName(int number) => $"world.damaged-{number}";

@@ -32,7 +32,7 @@ public sealed class AccountService(ServiceClient client, Configuration configura
     public Task<ServiceReply<SignIn>> SignInAsGuestAsync()
     {
         profile.EnsureAccount(null);
-        return AskAsync(configuration.Addresses.GuestSignIn, profile.AccountId, Digest.Md5Upper(configuration.GuestPassword), isGuest: true);
+        return AskAsync(configuration.Addresses.GuestSignIn, profile.GuestId, Digest.Md5Upper(configuration.GuestPassword), isGuest: true);
     }
 
     /// <summary>Makes an account and signs in with it.</summary>
