@@ -27,6 +27,9 @@ public abstract class Painter
     /// <param name="part">Upper left and lower right corner of what to show, as shares of the picture.</param>
     public abstract void Picture(string id, Box to, Vector4 part, Color? tint = null);
 
+    /// <summary>Whether this picture would be seen now. It is sent for, if it isn't there yet.</summary>
+    public abstract bool Has(string id);
+
     /// <summary>Stretches a part of the kit so that its body fills the box.</summary>
     public abstract void Part(KitPart part, Box body, Color? tint = null);
 

@@ -14,6 +14,12 @@ public sealed class Rehearsal(PictureStore pictures) : Painter(new())
 
     public override void Picture(string id, Box to, Vector4 part, Color? tint = null) => pictures.Prepare(id);
 
+    public override bool Has(string id)
+    {
+        pictures.Prepare(id);
+        return true;
+    }
+
     public override void Part(KitPart part, Box body, Color? tint = null) => pictures.Prepare(part.Picture);
 
     public override void Tile(string id, Box to) => pictures.Prepare(id);

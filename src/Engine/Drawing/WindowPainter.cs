@@ -45,6 +45,8 @@ public sealed class WindowPainter : Painter, IDisposable
             Rectangle(to, Palette.Row);
     }
 
+    public override bool Has(string id) => pictures.Find(id) is not null || pictures.IsMissing(id);
+
     public override void Part(KitPart part, Box body, Color? tint = null)
     {
         if (pictures.Find(part.Picture) is not { } texture)

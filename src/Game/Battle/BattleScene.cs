@@ -52,6 +52,10 @@ public sealed class BattleScene : Node
     /// <summary>Uses what the hero holds on somebody, or says what is in the way.</summary>
     public void Press(BattleUnit unit)
     {
+        // What fades here is no field any more.
+        if (isOver)
+            return;
+
         if (Orders.UseOn(unit))
             return;
 
@@ -81,6 +85,9 @@ public sealed class BattleScene : Node
     /// <summary>Leaps there; in peace it may take more than one leap.</summary>
     public void Press(BattleArea area)
     {
+        if (isOver)
+            return;
+
         if (IsPeaceful)
             Orders.WalkTo(area);
         else

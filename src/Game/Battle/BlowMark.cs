@@ -13,7 +13,7 @@ public sealed class BlowMark : Node
     public BlowMark(BattleUnit attacker, FigureView target, ActionKind style, bool isSideBlow)
     {
         picture = "effects/strike-" + (attacker.Unit.StrikeEffect ?? Figure.WordOf(style));
-        isMirrored = target.Unit.FacesRight;
+        isMirrored = attacker.Position.X > target.Feet.X;
         Size = new(isSideBlow ? 110 : 180);
         Position = target.Chest - (Size / 2);
     }

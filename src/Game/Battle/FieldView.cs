@@ -18,6 +18,7 @@ public sealed class FieldView : Node
     private readonly Node plates = new() { Fill = Fill.Both };
     private readonly Node signs = new() { Fill = Fill.Both };
     private readonly Node air = new() { Fill = Fill.Both };
+    private readonly FloatingTexts texts = new();
     private readonly Dictionary<BattleUnit, FigureView> figures = [];
 
     public FieldView(BattleScene scene)
@@ -26,7 +27,7 @@ public sealed class FieldView : Node
         battle = scene.Battle;
         Anchor = Anchor.Centre;
         Size = new(1280, 720);
-        Add(floor, people, plates, signs, air);
+        Add(floor, people, plates, signs, air, texts);
         foreach (var area in battle.Areas)
         {
             floor.Add(new AreaRing(scene, area));
@@ -77,6 +78,7 @@ public sealed class FieldView : Node
                 PlaySound("jump");
                 break;
             case BattleEvent.MissileLaunched launched:
+                Of(launched.Unit)?.Strike();
                 air.Add(new MissileView(launched.Unit, launched.Missile));
                 PlaySound("throw");
                 break;
@@ -84,6 +86,7 @@ public sealed class FieldView : Node
                 Strike(blow);
                 break;
             case BattleEvent.Dodged dodged:
+                Of(dodged.Attacker)?.Strike();
                 Of(dodged.Target)?.Dodge();
                 Write(dodged.Target, BattleScreenTexts.Missed, TextTone.Miss);
                 PlaySound("dodge");
@@ -92,7 +95,7 @@ public sealed class FieldView : Node
                 ShowHpChange(change);
                 break;
             case BattleEvent.SkillNamed { Skill.Category: SkillCategory.Action } move:
-                Of(move.Unit)?.Texts.Show(FloatingText.Move(move.Skill.Name));
+                Show(move.Unit, FloatingText.Move(move.Skill.Name));
                 break;
             case BattleEvent.SkillNamed named:
                 Write(named.Unit, named.Skill.Name, TextTone.Skill);
@@ -106,8 +109,8 @@ public sealed class FieldView : Node
             case BattleEvent.UnitSpoke spoke when Of(spoke.Unit) is { } speaker:
                 air.Add(new SpeechBubble(speaker, spoke.Text));
                 break;
-            case BattleEvent.Found found when Of(battle.HeroUnit) is { } finder:
-                finder.Texts.Show(new FoundThing(scene.Hub.Life, found.What));
+            case BattleEvent.Found found when battle.HeroUnit is { } finder:
+                Show(finder, new FoundThing(scene.Hub.Life, found.What));
                 PlaySound("treasure");
                 break;
             case BattleEvent.SidesChanged:
@@ -133,7 +136,7 @@ public sealed class FieldView : Node
         if (Of(change.Unit) is not { } figure)
             return;
 
-        figure.Texts.Show(FloatingText.Number(change.Amount, WordFor(change), change.IsCritical));
+        texts.Show(figure, new HitNumber(change.Amount, WordFor(change), change.IsCritical, battle.ActingUnit?.CurrentAction));
         if (change.Amount < 0)
             figure.Flinch();
         if (change.IsCritical)
@@ -158,12 +161,18 @@ public sealed class FieldView : Node
 
         air.Add(new EffectMark(figure, shown.Effect));
         if (EffectMark.WordFor(shown.Effect) is { Length: > 0 } word)
-            figure.Texts.Show(FloatingText.Line(word, TextTone.Notice));
+            texts.Show(figure, FloatingText.Line(word, TextTone.Notice));
         if (EffectMark.SoundOf(shown.Effect) is { } sound)
             PlaySound(sound);
     }
 
-    private void Write(BattleUnit unit, string text, TextTone tone) => Of(unit)?.Texts.Show(FloatingText.Line(text, tone));
+    private void Write(BattleUnit unit, string text, TextTone tone) => Show(unit, FloatingText.Line(text, tone));
+
+    private void Show(BattleUnit unit, FloatingText text)
+    {
+        if (Of(unit) is { } figure)
+            texts.Show(figure, text);
+    }
 
     private FigureView? Enter(BattleUnit unit)
     {

@@ -16,6 +16,7 @@ public sealed class FigureBody : Node
     private readonly Figure figure;
     private readonly bool breathes;
     private readonly float phase;
+    private readonly Vector2 home;
 
     public FigureBody(Unit unit, bool breathes)
     {
@@ -25,7 +26,7 @@ public sealed class FigureBody : Node
         Size = new Vector2(Wide, High) * unit.FigureScale;
         Anchor = Anchor.Bottom;
         Pivot = new(.5f, FeetFromTop);
-        Position = new(0, (1 - FeetFromTop) * Size.Y - 10);
+        Position = home = new(0, (1 - FeetFromTop) * Size.Y - 10);
     }
 
     /// <summary>What it fights with.</summary>
@@ -39,9 +40,27 @@ public sealed class FigureBody : Node
         set => figure.IsAtEase = value;
     }
 
+    /// <summary>The moment of the blow.</summary>
+    public bool IsStriking
+    {
+        set => figure.IsStriking = value;
+    }
+
     public bool LooksLeft { get; set; }
 
+    /// <summary>How high the feet are above the ground.</summary>
+    public float Lift { get; set; }
+
+    /// <summary>Leans it out of its place for a moment; the ring on the ground stays.</summary>
+    public Vector2 Push
+    {
+        set => Position = home + value;
+    }
+
     public Color Cloth { get; set; } = Palette.NeutralSide;
+
+    /// <summary>Sends for the pictures of a style that it may soon fight in.</summary>
+    public void Prepare(PictureStore pictures, ActionKind way) => figure.Prepare(pictures, way);
 
     protected override void OnFrame(float seconds)
     {
@@ -49,5 +68,5 @@ public sealed class FigureBody : Node
             Scale = new(1, 1 + (Breath * MathF.Sin(((float)Stage.Time + phase) * MathF.Tau / BreathSeconds)));
     }
 
-    protected override void Draw(Painter painter) => figure.Draw(painter, Bounds, Cloth, LooksLeft);
+    protected override void Draw(Painter painter) => figure.Draw(painter, Bounds, Cloth, LooksLeft, Lift);
 }

@@ -8,7 +8,7 @@ namespace Mistvale.Screens;
 /// <summary>Somebody on the field. The rules say where they stand and run; how they lean, flinch and fall is ours.</summary>
 public sealed class FigureView : Pressable
 {
-    /// <summary>From the feet to the top of the head.</summary>
+    /// <summary>From the feet of a person to the top of the head.</summary>
     public const float BodyHeight = 156;
 
     private const float Wide = 100;
@@ -16,13 +16,19 @@ public sealed class FigureView : Pressable
     private const float DropHeight = 260;
     private const float StepsOfALeap = BattleClock.JumpSeconds / BattleClock.StepSeconds;
     private const float StepsOfEntry = BattleClock.EntrySeconds / BattleClock.StepSeconds;
+    private const int StepsOfABlow = 14;
+    private const float SameColumn = 12;
 
     private readonly BattleScene scene;
     private readonly Node air;
     private readonly FigureBody body;
+    private readonly float height;
     private Vector2 leapFrom;
     private int leapStart = -1;
     private int dropStart = -1;
+    private int blowEnd;
+    private float lift;
+    private bool facesRight;
     private Vector2 push;
     private float lean;
     private float pale;
@@ -33,7 +39,8 @@ public sealed class FigureView : Pressable
         this.scene = scene;
         Unit = unit;
         this.air = air;
-        Texts = new FloatingTexts(air, this);
+        facesRight = unit.FacesRight;
+        height = (unit.Unit.FigureOffset > 0 ? unit.Unit.FigureOffset : BodyHeight) * unit.Unit.FigureScale;
         body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn);
         Name = unit.Unit.DisplayName;
         Size = new(Wide, BodyHeight + 10);
@@ -48,16 +55,16 @@ public sealed class FigureView : Pressable
 
     public BattleUnit Unit { get; }
 
-    /// <summary>The short lines that rise over it.</summary>
-    public FloatingTexts Texts { get; }
-
     /// <summary>Where it stands in this moment, in units of the field.</summary>
     public Vector2 Feet { get; private set; }
 
     /// <summary>The point above its head, for marks and words.</summary>
-    public Vector2 Top => Feet - new Vector2(0, BodyHeight * Scale.Y);
+    public Vector2 Top => Feet - new Vector2(0, height * Scale.Y);
 
-    public Vector2 Chest => Feet - new Vector2(0, BodyHeight * .55f * Scale.Y);
+    public Vector2 Chest => Feet - new Vector2(0, height * .55f * Scale.Y);
+
+    /// <summary>What nobody may cover, if one is to see who it is.</summary>
+    public Box Face => new(Top.X - (Wide * .25f * Scale.X), Top.Y, Wide * .5f * Scale.X, Math.Min(height * .4f, Wide * .6f) * Scale.Y);
 
     public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
 
@@ -69,7 +76,12 @@ public sealed class FigureView : Pressable
 
     private int Steps => scene.Battle.Clock.Steps;
 
-    private int Forward => Unit.FacesRight ? 1 : -1;
+    private int Forward => facesRight ? 1 : -1;
+
+    private bool IsInTheAir => leapStart >= 0 || dropStart >= 0;
+
+    /// <summary>Over the foe for a breath, also when the blow did nothing.</summary>
+    private bool IsStriking => Steps < blowEnd || Unit is { Motion: MotionState.Return, IsReturning: false };
 
     public void DropIn(bool isAnimated)
     {
@@ -84,7 +96,12 @@ public sealed class FigureView : Pressable
 
     public void Leap(Vector2 from) => (leapFrom, leapStart) = (from, Steps);
 
-    public void Strike() => push = new(Forward * 12, 0);
+    /// <summary>The blow itself, or the throw.</summary>
+    public void Strike()
+    {
+        push = new(Forward * 12, 0);
+        blowEnd = Steps + StepsOfABlow;
+    }
 
     public void Dodge() => push = new(Forward * -18, 0);
 
@@ -100,7 +117,18 @@ public sealed class FigureView : Pressable
     {
         isLeaving = true;
         TakesPointer = false;
+        body.IsStriking = false;
         RotateTo(Forward * -.21f, .5f).MoveBy(0, 10, .5f).FadeTo(0, .5f).Then(Remove);
+    }
+
+    /// <summary>Falls on his back, and lies there for all to see.</summary>
+    public void FallForGood()
+    {
+        isLeaving = true;
+        TakesPointer = false;
+        body.IsStriking = false;
+        push = Vector2.Zero;
+        RotateTo(Forward * -.25f, .35f, Ease.CubicOut).Then().RotateTo(Forward * -1.45f, .4f, Ease.CubicIn).Then(() => air.Add(Scraps.Dust(Feet)));
     }
 
     public void Fade()
@@ -118,6 +146,13 @@ public sealed class FigureView : Pressable
             scene.PointedAt = null;
     }
 
+    protected override void OnEnter()
+    {
+        body.Prepare(Stage.Services.Pictures, Unit.HeldStyle);
+        foreach (var weapon in Unit.Carried.OfType<Weapon>())
+            body.Prepare(Stage.Services.Pictures, (ActionKind)weapon.Kind);
+    }
+
     protected override void OnFrame(float seconds)
     {
         if (isLeaving)
@@ -128,11 +163,14 @@ public sealed class FigureView : Pressable
         pale = Math.Max(0, pale - (seconds / .15f));
         push *= Math.Max(0, 1 - (seconds * 9));
         Place();
+        TurnToFoe();
         body.Style = InHand;
+        body.IsStriking = IsStriking;
         body.IsAtEase = scene.IsPeaceful;
-        body.LooksLeft = !Unit.FacesRight;
+        body.LooksLeft = !facesRight;
         body.Cloth = Side;
         body.Rotation = lean * Forward;
+        body.Lift = lift;
         body.Opacity = 1 - (.55f * pale);
     }
 
@@ -153,28 +191,66 @@ public sealed class FigureView : Pressable
     private void Place()
     {
         var at = Unit.Position;
-        var height = 0f;
-        var wasUp = leapStart >= 0 || dropStart >= 0;
+        var wasUp = IsInTheAir;
+        lift = 0;
         if (Share(ref leapStart, StepsOfALeap) is { } leap)
         {
             at = Vector2.Lerp(leapFrom, Unit.HomePosition, leap);
-            height = LeapHeight * 4 * leap * (1 - leap);
+            lift = LeapHeight * 4 * leap * (1 - leap);
         }
 
         if (Share(ref dropStart, StepsOfEntry) is { } drop)
-            height = DropHeight * (1 - drop) * (1 - drop);
+            lift = DropHeight * (1 - drop) * (1 - drop);
 
         Feet = at;
-        if (wasUp && leapStart < 0 && dropStart < 0)
+        if (wasUp && !IsInTheAir)
             air.Add(Scraps.Dust(Feet));
 
         Scale = new(ScaleAt(at.Y));
-        at += push - new Vector2(Wide / 2, height + BodyHeight);
+        body.Push = push;
+        at -= new Vector2(Wide / 2, BodyHeight);
         if (Position != at)
             Position = at;
 
         // Nearer ones stand before those behind them; a step or two makes no difference.
         Order = (int)(Feet.Y / 8);
+    }
+
+    /// <summary>Whoever does nothing else looks at the nearest foe; the hero at the one he is shown.</summary>
+    private void TurnToFoe()
+    {
+        if (scene.IsPeaceful || IsInTheAir || Unit.IsBusy)
+        {
+            facesRight = Unit.FacesRight;
+            return;
+        }
+
+        if (WhomToWatch() is not { } foe)
+            return;
+
+        var aside = foe.X - Unit.Position.X;
+        if (MathF.Abs(aside) > SameColumn)
+            facesRight = aside > 0;
+    }
+
+    private Vector2? WhomToWatch()
+    {
+        if (Unit.IsHero && scene.PointedAt is { } pointed && !pointed.IsAllyOf(Unit))
+            return pointed.HomePosition;
+
+        if (scene.Battle.ActingUnit is { CurrentAction.Target: { } target } attacker && target == Unit && attacker != Unit)
+            return attacker.Position;
+
+        Vector2? nearest = null;
+        var distance = float.MaxValue;
+        foreach (var other in scene.Battle.Units)
+        {
+            var away = Vector2.DistanceSquared(other.HomePosition, Unit.HomePosition);
+            if (away < distance && !other.IsDown && !other.Unit.IsObject && !other.IsAllyOf(Unit))
+                (nearest, distance) = (other.HomePosition, away);
+        }
+
+        return nearest;
     }
 
     /// <summary>How far something is that began at that step of the battle's clock; none when it is over.</summary>

@@ -2,27 +2,59 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>The short lines over one figure. A new one lifts those before it, so that all can be read.</summary>
-public sealed class FloatingTexts(Node layer, FigureView figure)
+/// <summary>
+/// The short lines over everybody. A new one lifts those that would lie under it, over one head or over two that are close; nobody has more than
+/// three, and none reaches the order of turns.
+/// </summary>
+public sealed class FloatingTexts : Node
 {
-    private const int Most = 6;
+    private const int MostOverOne = 3;
+    private const float Apart = 2;
+    private const float BelowTurnStrip = 82;
 
     private readonly List<FloatingText> live = [];
 
-    public void Show(FloatingText text)
+    public FloatingTexts() => Fill = Fill.Both;
+
+    public void Show(FigureView figure, FloatingText text)
     {
         live.RemoveAll(static old => !old.IsOnStage);
-        if (live.Count >= Most)
-        {
-            live[0].Remove();
-            live.RemoveAt(0);
-        }
-
-        foreach (var older in live)
-            older.Lift(text.Height);
-
         text.Over = figure;
+        if (text is HitNumber number && live.Exists(old => old is HitNumber sum && sum.Takes(number)))
+            return;
+
+        while (live.Count(old => old.Over == figure) >= MostOverOne)
+            Drop(live.First(old => old.Over == figure));
+
+        Add(text);
+        var ceiling = FromStage(new(0, BelowTurnStrip)).Y;
+        text.StandAt(new(figure.Top.X, Math.Max(figure.Top.Y, ceiling + text.Height)));
+        MakeRoomFor(text, ceiling);
         live.Add(text);
-        layer.Add(text);
     }
+
+    private void MakeRoomFor(FloatingText text, float ceiling)
+    {
+        for (var i = live.Count - 1; i >= 0; i--)
+        {
+            // Whoever is lifted may lift others, and some may have left meanwhile.
+            if (i >= live.Count || live[i] == text || !Touch(live[i].Covers, text.Covers))
+                continue;
+
+            var other = live[i];
+            other.Lift(other.Covers.Bottom + Apart - text.Covers.Y);
+            if (other.Covers.Y < ceiling)
+                Drop(other);
+            else
+                MakeRoomFor(other, ceiling);
+        }
+    }
+
+    private void Drop(FloatingText text)
+    {
+        live.Remove(text);
+        text.Remove();
+    }
+
+    private static bool Touch(Box a, Box b) => a.X < b.Right && b.X < a.Right && a.Y < b.Bottom && b.Y < a.Bottom;
 }

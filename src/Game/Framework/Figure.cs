@@ -8,6 +8,9 @@ namespace Mistvale.Screens;
 public sealed class Figure
 {
     private const string Ease = "ease";
+    private const string Blow = "-blow";
+    private const float SheetWidth = 640;
+    private const float SheetHeight = 704;
 
     /// <summary>Where the neck stands in each stance, on the sheet of 640 by 704 that bodies are drawn on.</summary>
     private static readonly Dictionary<string, Vector2> Necks = new()
@@ -20,6 +23,14 @@ public sealed class Figure
         ["lance"] = new(306, 266),
         ["bow"] = new(304, 264),
         ["dart"] = new(306, 258),
+        ["palm-blow"] = new(350, 284),
+        ["sabre-blow"] = new(352, 288),
+        ["maul-blow"] = new(346, 280),
+        ["chain-blow"] = new(298, 280),
+        ["fan-blow"] = new(334, 264),
+        ["lance-blow"] = new(334, 282),
+        ["bow-blow"] = new(304, 264),
+        ["dart-blow"] = new(336, 276),
         [Ease] = new(310, 254),
     };
 
@@ -27,44 +38,37 @@ public sealed class Figure
     private readonly string head;
     private ActionKind style;
     private bool isAtEase;
-    private Vector2 neck;
-    private string cloth = "";
-    private string ink = "";
+    private bool isStriking;
+    private Pose wanted;
+    private Pose shown;
 
     public Figure(Unit unit, ActionKind style = ActionKind.Plain)
     {
         this.unit = unit;
         this.style = style;
         head = "figures/heads/" + unit.Portrait;
-        TakeStance();
+        wanted = shown = Choose();
     }
 
     /// <summary>What it fights with, and so how it stands.</summary>
     public ActionKind Style
     {
         get => style;
-        set
-        {
-            if (style == value)
-                return;
-
-            style = value;
-            TakeStance();
-        }
+        set => Change(ref style, value);
     }
 
     /// <summary>Nobody fights: the weapon is put away, and the hands are in the sleeves.</summary>
     public bool IsAtEase
     {
         get => isAtEase;
-        set
-        {
-            if (isAtEase == value)
-                return;
+        set => Change(ref isAtEase, value);
+    }
 
-            isAtEase = value;
-            TakeStance();
-        }
+    /// <summary>The moment of the blow.</summary>
+    public bool IsStriking
+    {
+        get => isStriking;
+        set => Change(ref isStriking, value);
     }
 
     private bool IsPerson => unit.Kind == UnitKind.Person;
@@ -72,42 +76,83 @@ public sealed class Figure
     /// <summary>The weapon's word for a style, as pictures and sounds are named.</summary>
     public static string WordOf(ActionKind style) => style.WordId()["style.".Length..];
 
-    public void Draw(Painter painter, Box box, Color robe, bool looksLeft)
+    /// <summary>Sends for everything that somebody needs to stand and strike in a style.</summary>
+    public void Prepare(PictureStore pictures, ActionKind way)
     {
-        var part = looksLeft ? new Vector4(1, 0, 0, 1) : new Vector4(0, 0, 1, 1);
         if (IsPerson)
-            painter.Picture(cloth, box, part, robe);
-
-        painter.Picture(ink, box, part);
-        if (IsPerson)
-            painter.Picture(head, HeadBox(box, looksLeft), part);
+            pictures.Prepare(PoseOf(WordOf(way)).Cloth, PoseOf(WordOf(way)).Ink, PoseOf(WordOf(way) + Blow).Cloth, PoseOf(WordOf(way) + Blow).Ink);
     }
 
-    private void TakeStance()
+    /// <param name="painter">Draws it.</param>
+    /// <param name="box">The sheet; the feet stand near its lower edge.</param>
+    /// <param name="robe">The colour of the cloth.</param>
+    /// <param name="looksLeft">All are drawn looking right.</param>
+    /// <param name="lift">How high the feet are above the ground. The shadow stays there.</param>
+    public void Draw(Painter painter, Box box, Color robe, bool looksLeft, float lift = 0)
     {
-        if (!IsPerson)
-        {
-            ink = "figures/" + (unit.FigurePicture ?? unit.Portrait);
+        // Nobody is seen without head or body: until all of a new stance has come, the old one has to do.
+        if (wanted != shown && IsWhole(painter, wanted))
+            shown = wanted;
+        if (!IsWhole(painter, shown))
             return;
-        }
 
-        var word = isAtEase ? Ease : WordOf(style);
+        DrawShadow(painter, box, lift);
+        var part = looksLeft ? new Vector4(1, 0, 0, 1) : new Vector4(0, 0, 1, 1);
+        var body = box with { Y = box.Y - lift };
+        if (IsPerson)
+            painter.Picture(shown.Cloth, body, part, robe);
+
+        painter.Picture(shown.Ink, body, part);
+        if (IsPerson)
+            painter.Picture(head, HeadBox(body, looksLeft), part);
+    }
+
+    private static void DrawShadow(Painter painter, Box box, float lift)
+    {
+        const float Wide = .72f;
+        const float High = .16f;
+        const float Ground = 654 / SheetHeight;
+        const float HalfAsLarge = 140;
+        var size = box.Size * new Vector2(Wide, High) / (1 + (lift / HalfAsLarge));
+        painter.Picture("field/shadow", new(box.X + ((box.Width - size.X) / 2), box.Y + (box.Height * Ground) - (size.Y / 2), size.X, size.Y));
+    }
+
+    private bool IsWhole(Painter painter, in Pose pose) =>
+        painter.Has(pose.Ink) && (!IsPerson || (painter.Has(pose.Cloth) && painter.Has(head)));
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        wanted = Choose();
+    }
+
+    private Pose Choose() => !IsPerson ? new("", "figures/" + (unit.FigurePicture ?? unit.Portrait), default)
+        : isAtEase ? PoseOf(Ease)
+        : PoseOf(isStriking ? WordOf(style) + Blow : WordOf(style));
+
+    private Pose PoseOf(string word)
+    {
         var body = $"figures/{word}-{(unit.Gender == Gender.Woman ? "woman" : "man")}";
-        (cloth, ink, neck) = (body + "-cloth", body + "-ink", Necks[word]);
+        return new(body + "-cloth", body + "-ink", Necks[word]);
     }
 
     /// <summary>A head has a picture of its own, half as wide as the body's, with its neck at a fixed spot.</summary>
     private Box HeadBox(Box body, bool looksLeft)
     {
-        const float NeckFromLeft = 170 / 640f;
-        const float NeckFromTop = 230 / 704f;
-        const float Wide = 320 / 640f;
-        const float High = 360 / 704f;
-        var left = (neck.X / 640) - NeckFromLeft;
+        const float NeckFromLeft = 170 / SheetWidth;
+        const float NeckFromTop = 230 / SheetHeight;
+        const float Wide = 320 / SheetWidth;
+        const float High = 360 / SheetHeight;
+        var left = (shown.Neck.X / SheetWidth) - NeckFromLeft;
         return new(
             body.X + (body.Width * (looksLeft ? 1 - left - Wide : left)),
-            body.Y + (body.Height * ((neck.Y / 704) - NeckFromTop)),
+            body.Y + (body.Height * ((shown.Neck.Y / SheetHeight) - NeckFromTop)),
             body.Width * Wide,
             body.Height * High);
     }
+
+    private readonly record struct Pose(string Cloth, string Ink, Vector2 Neck);
 }

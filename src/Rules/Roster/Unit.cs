@@ -55,7 +55,7 @@ public sealed partial class Unit
 
     public float FigureScale { get; set; } = 1;
 
-    /// <summary>How far above its figure the marks float.</summary>
+    /// <summary>How high its head is drawn before it is scaled; 0 for as high as a person's.</summary>
     public float FigureOffset { get; set; }
 
     public Gender Gender { get; set; }

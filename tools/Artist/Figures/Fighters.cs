@@ -10,7 +10,7 @@ internal static class Fighters
         select Body(stance, isWoman, isCloth);
 
     private static Picture Body(Stance stance, bool isWoman, bool isCloth) =>
-        new($"figures/{stance.Style}-{(isWoman ? "woman" : "man")}-{(isCloth ? "cloth" : "ink")}.png", Figure.Width, Figure.Height, brush => Figure.Draw(brush, stance, isWoman, isCloth))
+        new($"figures/{stance.Name}-{(isWoman ? "woman" : "man")}-{(isCloth ? "cloth" : "ink")}.png", Figure.Width, Figure.Height, brush => Figure.Draw(brush, stance, isWoman, isCloth))
         {
             Scale = .5f,
             Finer = 2,

@@ -13,25 +13,26 @@ internal sealed partial class Figure
         switch (stance.Style)
         {
             case "lance":
-                Pole((96, 500), (554, 262), 8, Palette.Of("#7A4B2A"));
-                LanceHead((554, 262), new Spot(458, -238).Unit);
+                Pole(8, Palette.Of("#7A4B2A"));
+                LanceHead(stance.Weapon[1], (stance.Weapon[1] - stance.Weapon[0]).Unit);
                 Hand(stance.Rear.Hand);
                 break;
             case "maul":
-                Pole((190, 478), (462, 128), 10, Palette.Of("#A8793F"));
-                MaulHead();
+                Pole(10, Palette.Of("#A8793F"));
+                MaulHead(stance.Weapon[1], (stance.Weapon[1] - stance.Weapon[0]).Unit);
                 Hand(stance.Rear.Hand);
                 break;
             case "chain":
                 Chain();
                 break;
             case "bow":
-                Bow();
+                Bow(stance.Weapon[0]);
                 Hand((505, 276));
                 break;
             case "dart":
-                Darts(stance.Front.Hand.Towards(stance.Front.Elbow, -.14f), -.42f, 3);
-                Darts(stance.Rear.Hand.Towards(stance.Rear.Elbow, -.12f), -1.2f, 1);
+                Darts(stance.Front.Hand.Towards(stance.Front.Elbow, -.14f), -.42f, stance.IsBlow ? 2 : 3);
+                if (!stance.IsBlow)
+                    Darts(stance.Rear.Hand.Towards(stance.Rear.Elbow, -.12f), -1.2f, 1);
                 break;
         }
     });
@@ -61,7 +62,11 @@ internal sealed partial class Figure
             brush.Line([hilt - way * 44, hilt - way * 60 + (brush.Sway(8), 16), hilt - way * 72 + (brush.Sway(12), 40)], 8, Palette.Cinnabar, Pressure.Nail, .3f);
     }
 
-    private void Pole(Spot from, Spot to, float width, SKColor wood) => brush.Band([from, from.Towards(to, .5f), to], width, wood, 3);
+    private void Pole(float width, SKColor wood)
+    {
+        var (from, to) = (stance.Weapon[0], stance.Weapon[1]);
+        brush.Band([from, from.Towards(to, .5f), to], width, wood, 3);
+    }
 
     private void LanceHead(Spot at, Spot way)
     {
@@ -75,9 +80,9 @@ internal sealed partial class Figure
         Blade(Shape.Sharp(at + aside * 5, at + way * 24 + aside * 14, at + way * 82, at + way * 24 - aside * 14, at - aside * 5));
     }
 
-    private void MaulHead()
+    private void MaulHead(Spot at, Spot way)
     {
-        using var turned = brush.Moved(462, 128, 1, 37.8f);
+        using var turned = brush.Moved(at.X, at.Y, 1, (MathF.Atan2(way.Y, way.X) * 180 / MathF.PI) + 90);
         brush.Wash(Shape.Torn(new SKRect(-62, -34, 62, 34), 2, 5, 7), Palette.Of("#8B8578"), 1, .25f, .5f);
         brush.Line([(-62, -30), (0, -34), (62, -30)], 7, ink, Pressure.Even, .3f);
         brush.Line([(-62, 32), (0, 34), (62, 32)], 8, ink, Pressure.Even, .3f);
@@ -89,7 +94,8 @@ internal sealed partial class Figure
 
     private void Chain()
     {
-        var line = Curve.Open([(206, 172), (236, 92), (330, 40), (452, 44), (548, 104), (590, 178)]);
+        var (hand, end) = (stance.Weapon[0], stance.Weapon[^1]);
+        var line = Curve.Open(stance.Weapon);
         const int Apart = 10;
         for (var i = Apart; i < line.Length; i += Apart)
         {
@@ -101,11 +107,11 @@ internal sealed partial class Figure
                 Ring(link, way);
         }
 
-        var ball = Shape.Soft((566, 186), (590, 166), (618, 184), (622, 212), (600, 232), (572, 222));
+        var ball = Shape.Soft(end + (-24, 8), end + (0, -12), end + (28, 6), end + (32, 34), end + (10, 54), end + (-18, 44));
         brush.Wash(ball, Palette.Of("#6E665C"), 1, .2f, .5f);
         brush.Edge(ball, 6, ink);
-        brush.Line([(580, 184), (592, 178), (602, 182)], 4, Palette.Of("#D8D2C4"));
-        brush.Line([(204, 186), (196, 250), (214, 330), (200, 400)], 6, Palette.Cinnabar, Pressure.Nail, .3f);
+        brush.Line([end + (-10, 6), end + (2, 0), end + (12, 4)], 4, Palette.Of("#D8D2C4"));
+        brush.Line([hand + (-2, 14), hand + (-10, 78), hand + (8, 158), hand + (-6, 228)], 6, Palette.Cinnabar, Pressure.Nail, .3f);
 
         void Ring(Spot middle, Spot way)
         {
@@ -114,13 +120,17 @@ internal sealed partial class Figure
         }
     }
 
-    private void Bow()
+    /// <param name="nock">Where the string is held; after the shot it is straight.</param>
+    private void Bow(Spot nock)
     {
         var cord = ink.Thin(.85f);
-        brush.Line([(453, 114), (390, 195), (328, 276)], 3.2f, cord, Pressure.Even, 0);
-        brush.Line([(328, 276), (390, 354), (453, 432)], 3.2f, cord, Pressure.Even, 0);
+        brush.Line([(453, 114), new Spot(453, 114).Towards(nock, .5f), nock], 3.2f, cord, Pressure.Even, 0);
+        brush.Line([nock, nock.Towards((453, 432), .5f), (453, 432)], 3.2f, cord, Pressure.Even, 0);
         brush.Band([(452, 112), (478, 128), (512, 196), (508, 270), (512, 344), (478, 416), (452, 434)], 9, Palette.Of("#8C5A30"), 4, Pressure.Swell, .15f);
         brush.Line([(507, 254), (507.5f, 275), (507, 296)], 17, Palette.Cinnabar, Pressure.Even, .1f);
+        if (stance.IsBlow)
+            return;
+
         brush.Line([(322, 276), (454, 276), (586, 276)], 5, Palette.Of("#4B3022"), Pressure.Even, .1f);
         brush.Fill(Shape.Sharp((582, 264), (622, 276), (582, 288)), ink);
         for (var i = 0; i < 3; i++)

@@ -36,7 +36,6 @@ internal sealed partial class Figure
 
     private void DrawAll()
     {
-        InInk(() => brush.Wash(Shape.Oval((310, 654), 320, 52), ink.Thin(.34f), 12, .4f, 0));
         RearArm();
         Legs();
         Skirt();
@@ -89,7 +88,7 @@ internal sealed partial class Figure
         var hand = arm.Hand.Towards(arm.Elbow, -.12f);
         Hand(hand);
         if (stance.Style == "sabre")
-            InInk(() => Sabre(hand, (432, 34)));
+            InInk(() => Sabre(hand, stance.Weapon[0]));
     }
 
     private void Legs()
@@ -178,8 +177,8 @@ internal sealed partial class Figure
             InInk(() => OpenHand(hand));
         if (stance.Style == "fan")
         {
-            InInk(() => Fan(hand, -1.75f));
-            InInk(() => Fan(stance.Rear.Hand.Towards(stance.Rear.Elbow, -.14f), -2.9f));
+            InInk(() => Fan(hand, stance.IsBlow ? -1.15f : -1.75f));
+            InInk(() => Fan(stance.Rear.Hand.Towards(stance.Rear.Elbow, -.14f), stance.IsBlow ? -.7f : -2.9f));
         }
     }
 
