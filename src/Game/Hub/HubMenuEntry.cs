@@ -10,6 +10,9 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
 {
     public Func<bool> IsShown { get; init; } = () => true;
 
+    /// <summary>The news that are told behind it.</summary>
+    public IReadOnlyList<NoticeSlot> Slots { get; init; } = [];
+
     /// <summary>How much of it is new.</summary>
     public Func<int> News { get; init; } = () => 0;
 
@@ -18,12 +21,18 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     /// <summary>Some fights keep it shut.</summary>
     public bool MayBeShut { get; init; }
 
+    /// <summary>The one that tells more about such news.</summary>
+    public static HubMenuEntry About(MainHub hub, NoticeSlot slot) =>
+        Always(hub).Concat(Folded(hub)).First(entry => entry.Slots.Contains(slot));
+
+    private HubMenuEntry Tells(MainHub hub, params NoticeSlot[] slots) => this with { Slots = slots, News = () => hub.NewsOf(slots) };
+
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
     [
-        new("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { MayBeShut = true, News = () => hub.NewsOf(NoticeSlot.Gear, NoticeSlot.Skills) },
-        new("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { MayBeShut = true, News = () => hub.NewsOf(NoticeSlot.Manuals, NoticeSlot.Consumables) },
-        new("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { MayBeShut = true, News = () => hub.NewsOf(NoticeSlot.StoryTasks, NoticeSlot.Commissions) },
+        new HubMenuEntry("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { MayBeShut = true }.Tells(hub, NoticeSlot.Gear, NoticeSlot.Skills),
+        new HubMenuEntry("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
+        new HubMenuEntry("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.StoryTasks, NoticeSlot.Commissions),
         new("menu.estate", HubTexts.House, () => hub.Show(new ResourceLayout(hub))) { MayBeShut = true },
         new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.Game.Leave)))),
     ];
@@ -36,20 +45,14 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
             News = () => new DailyStall(hub.Life, hub.Game.Lives).HasNewDay ? 1 : 0,
             Tip = HubTexts.DailyShopTip,
         },
-        new("menu.household", HubTexts.Household, () => hub.Show(new HouseholdLayout(hub)))
-        {
-            News = () => hub.NewsOf(NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors),
-            Tip = HubTexts.HouseholdTip,
-        },
-        new("menu.succession", HubTexts.Succession, hub.Life.BeginSuccession) { News = () => hub.NewsOf(NoticeSlot.Succession), Tip = HubTexts.SuccessionTip },
-        new("menu.members", HubTexts.Members, () => FactionMembersLayout.Open(hub)) { News = () => hub.NewsOf(NoticeSlot.Stayers), Tip = HubTexts.MembersTip },
+        new HubMenuEntry("menu.household", HubTexts.Household, () => hub.Show(new HouseholdLayout(hub))) { Tip = HubTexts.HouseholdTip }
+            .Tells(hub, NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors),
+        new HubMenuEntry("menu.succession", HubTexts.Succession, hub.Life.BeginSuccession) { Tip = HubTexts.SuccessionTip }.Tells(hub, NoticeSlot.Succession),
+        new HubMenuEntry("menu.members", HubTexts.Members, () => FactionMembersLayout.Open(hub)) { Tip = HubTexts.MembersTip }.Tells(hub, NoticeSlot.Stayers),
         new("menu.talents", HubTexts.Talents, () => hub.Show(new TalentLayout(hub))) { News = () => TalentLayout.FreeIn(hub), Tip = HubTexts.TalentsTip },
-        new("menu.goals", HubTexts.Goals, () => hub.Show(new GoalRewardsLayout(hub)))
-        {
-            News = () => hub.NewsOf(NoticeSlot.GoalsFirst, NoticeSlot.GoalsSecond, NoticeSlot.GoalsThird),
-            Tip = HubTexts.GoalsTip,
-        },
-        new("menu.ranking", HubTexts.Ranking, () => hub.Show(new FactionRankingLayout(hub))) { News = () => hub.NewsOf(NoticeSlot.RankingReward), Tip = HubTexts.RankingTip },
+        new HubMenuEntry("menu.goals", HubTexts.Goals, () => hub.Show(new GoalRewardsLayout(hub))) { Tip = HubTexts.GoalsTip }
+            .Tells(hub, NoticeSlot.GoalsFirst, NoticeSlot.GoalsSecond, NoticeSlot.GoalsThird),
+        new HubMenuEntry("menu.ranking", HubTexts.Ranking, () => hub.Show(new FactionRankingLayout(hub))) { Tip = HubTexts.RankingTip }.Tells(hub, NoticeSlot.RankingReward),
         new("menu.challenges", HubTexts.Tales, hub.ShowTales) { Tip = HubTexts.TalesTip },
         new("menu.gauntlet", HubTexts.Steps, () => hub.Show(new GauntletLayout(hub))) { Tip = HubTexts.StepsTip },
         new("menu.rivals", HubTexts.Duels, () => hub.Show(new ProfileDuelLayout(hub))) { Tip = HubTexts.DuelsTip },

@@ -6,41 +6,26 @@ namespace Mistvale.Screens;
 /// A slip of paper with one lesson. It comes when the player has a moment, holds nothing up, and stays until he puts
 /// it away, has gone elsewhere, or has had time to read it twice.
 /// </summary>
-public sealed class LessonSlip : Pressable
+public sealed class LessonSlip : Slip
 {
-    private const float Wide = 600;
     private const float SecondsOfCalm = 1;
     private const float SecondsBetween = 15;
     private const float SecondsToRead = 3;
     private const float SecondsAtMost = 25;
 
     private readonly MainHub hub;
-    private readonly Label text = new("", TextStyle.Second) { Fill = Fill.Width, Colour = Palette.Ink };
+    private readonly SlipTray tray;
     private Lesson? shown;
     private float calm;
     private float read;
 
-    public LessonSlip(MainHub hub)
+    public LessonSlip(MainHub hub, SlipTray tray)
+        : base("icons/menu.help")
     {
         this.hub = hub;
-        Anchor = Anchor.Top;
-        Margin = new(0, 78, 0, 0);
-        Width = Wide;
-        Visible = CanFocus = false;
+        this.tray = tray;
+        Visible = false;
         Clicked = PutAway;
-        Add(new Row
-        {
-            Fill = Fill.Width,
-            Padding = new(16, 9, 14, 10),
-            Spacing = 14,
-            Align = Align.Centre,
-            Children =
-            [
-                new Picture("icons/menu.help") { Size = new(30), Tint = Palette.Red },
-                text,
-                new Picture("icons/sign.close") { Size = new(18), Tint = Palette.SoftInk },
-            ],
-        });
     }
 
     /// <summary>A lesson is on show.</summary>
@@ -50,7 +35,7 @@ public sealed class LessonSlip : Pressable
 
     /// <summary>The player can look at it now: nothing else wants an answer, and nothing moves. Heirs know it from their parents.</summary>
     private bool IsCalm =>
-        hub.Life.Progress.Lineage.RunCount <= 1 && Stage.Panels.Top is null && hub.Journey is null && Stage.Notices.Children.Count == 0
+        hub.Life.Progress.Lineage.RunCount <= 1 && Stage.Panels.Top is null && hub.Journey is null && Stage.Notices.Children.Count == 0 && !tray.HasNews
         && !hub.Life.Progress.Milestones.OpeningStoryPending
         && (hub.Place is { } place ? place.Orders.IsAwaited : !hub.Life.Map.Traveller.IsWalking);
 
@@ -75,24 +60,20 @@ public sealed class LessonSlip : Pressable
             Show(due);
     }
 
-    protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
+    protected override void PutAway()
+    {
+        shown = null;
+        calm = -SecondsBetween;
+        Visible = false;
+    }
 
     private void Show(Lesson lesson)
     {
         shown = lesson;
         read = 0;
         Heard.Add(lesson.Id);
-        text.Text = lesson.Text;
+        Text = lesson.Text;
         Visible = true;
-        Opacity = 0;
-        FadeTo(1, .25f);
-        PlaySound("notice");
-    }
-
-    private void PutAway()
-    {
-        shown = null;
-        calm = -SecondsBetween;
-        Visible = false;
+        FadeIn();
     }
 }

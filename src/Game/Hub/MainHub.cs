@@ -3,6 +3,7 @@ using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Life;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
@@ -17,6 +18,7 @@ public sealed partial class MainHub : Node
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly Node bars = new() { Fill = Fill.Both };
     private readonly HubBanner banner = new();
+    private readonly SlipTray tray;
 
     /// <summary>What only the valley has to say.</summary>
     private readonly Node slips = new() { Fill = Fill.Both };
@@ -32,8 +34,8 @@ public sealed partial class MainHub : Node
         Menu = new HubMenu(this);
         talk = new ChapterDialogView(this);
         bars.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this), Menu);
-        Lessons = new LessonSlip(this);
-        slips.Add(banner, Lessons);
+        tray = new SlipTray(this);
+        slips.Add(banner, tray);
         Add(view, bars, slips);
         view.Add(Map);
         HearRequests();
@@ -48,7 +50,7 @@ public sealed partial class MainHub : Node
     public HubMenu Menu { get; }
 
     /// <summary>What newcomers are told.</summary>
-    public LessonSlip Lessons { get; }
+    public LessonSlip Lessons => tray.Lesson;
 
     public TipLayout Tips => Game.Tips;
 
@@ -90,6 +92,8 @@ public sealed partial class MainHub : Node
     protected override void OnEnter()
     {
         ListenFor<Notice>(notice => ShowNotice(notice.Text));
+        ListenFor<News>(tray.Keep);
+        ListenFor<HeroLevelled>(_ => ShowLevel());
         ListenFor<LastSaveWanted>(_ => Game.TakeBackDefeat(Life));
         ListenFor<BannerChanged>(line => banner.Text = line.Text);
         foreach (var wish in wishes)
@@ -116,9 +120,21 @@ public sealed partial class MainHub : Node
         else if (!Life.IsInBattle && Place is not null)
             LeavePlace();
 
-        Lessons.Update(seconds);
+        tray.Update(seconds);
         openBefore.Clear();
         openBefore.AddRange(Stage.Panels.Open);
+    }
+
+    /// <summary>Over the hero, unless the place shows it there itself.</summary>
+    private void ShowLevel()
+    {
+        if (Life.IsInBattle && Stage.Panels.Top is null)
+            return;
+
+        ShowNotice(string.Format(BattleScreenTexts.LevelReached, Life.Hero.Level));
+        PlaySound("rise");
+        if (Place is null)
+            Map.GlowAtHero();
     }
 
     private void EnterPlace()

@@ -14,6 +14,7 @@ public sealed class PlaceMark : Pressable
     private readonly WorldMapLayout map;
     private readonly WorldMapPlace place;
     private readonly Label name = new("", TextStyle.Button) { Anchor = Anchor.Top, Margin = new(0, Foot + 4, 0, 0), MaxLines = 1 };
+    private readonly Picture news = new("icons/menu.notice") { Size = new(26), Anchor = Anchor.Top, Position = new(-56, 14), Tint = Palette.Red };
     private readonly Badge tasks = new() { Anchor = Anchor.Top, Position = new(52, 18) };
     private string? holder;
     private string? attacker;
@@ -28,7 +29,7 @@ public sealed class PlaceMark : Pressable
         CanFocus = false;
         Sound = null;
         Clicked = () => map.WalkTo(place);
-        Add(name, tasks);
+        Add(name, tasks, news);
     }
 
     public void Refresh()
@@ -37,6 +38,13 @@ public sealed class PlaceMark : Pressable
         holder = place.Faction ?? place.State.Owner;
         attacker = place.State.Attacker;
         tasks.Count = map.Hub.Life.Events.Active.Count(task => task.Place == place.Id);
+    }
+
+    /// <summary>Whoever points at it has seen it.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        place.State.HasNews &= !IsHovered;
+        news.Visible = place.State.HasNews;
     }
 
     protected override HoverTip? TipNow => new(

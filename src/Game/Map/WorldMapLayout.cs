@@ -78,6 +78,13 @@ public sealed class WorldMapLayout : Node
         ShowButtons();
     }
 
+    /// <summary>He has risen a level.</summary>
+    public void GlowAtHero()
+    {
+        var glow = token.Add(new Picture("effects/promoted") { Size = new(160), Position = new((token.Size.X - 160) / 2, -40), Scale = new(.7f) });
+        glow.ScaleTo(1, .25f).FadeTo(0, 1.2f, Ease.CubicIn).Then(glow.Remove);
+    }
+
     /// <summary>Glides there.</summary>
     public void LookAt(MapPoint point) => view.GlideTo(Corner(point));
 

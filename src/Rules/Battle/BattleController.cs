@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -121,6 +122,14 @@ public sealed partial class BattleController : IPlaceScene
         Mode?.OnMessage(message);
         if (message is TaskAdded)
             ScatterTaskItems();
+        else if (message is HeroLevelled && HeroUnit is { } hero)
+            ShowLevel(hero);
+    }
+
+    private void ShowLevel(BattleUnit hero)
+    {
+        Tell(new BattleEvent.EffectShown(hero, BattleEffect.Promoted));
+        hero.ShowText(string.Format(BattleTexts.LevelReached, hero.Unit.Level), TextTone.Notice);
     }
 
     private static Vector2 Corner(IEnumerable<Vector2> points, Func<float, float, float> pick) =>

@@ -81,6 +81,17 @@ public partial class Realm
 
     public void SaveSoon() => IsSaveWanted = true;
 
+    /// <summary>The one way for news: they wait for the end of a fight or a talk, and their badges until they were seen.</summary>
+    public void Tell(News news)
+    {
+        if (news.Badge is { } slot)
+            Progress.Notices[slot] = true;
+        if (news.Place is { } place)
+            Territory.StateOf(place).HasNews = true;
+
+        Messages.Broadcast(news);
+    }
+
     /// <summary>The hero learns from what was done. At the last level a tenth of it becomes wisdom.</summary>
     public void GrantExperience(int amount)
     {

@@ -42,10 +42,7 @@ public sealed partial class EventBook
 
         over.ForEach(job => RemoveEvent(job));
         if (Log.Commissions.Count == 0)
-        {
-            realm.Progress.Notices[NoticeSlot.Commissions] = true;
-            realm.Prompts.Tip(EventTexts.JobsRunOut);
-        }
+            realm.Tell(new News(EventTexts.JobsRunOut) { Badge = NoticeSlot.Commissions });
 
         realm.Messages.Broadcast(new TasksChanged());
     }

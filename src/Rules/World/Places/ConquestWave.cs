@@ -37,7 +37,7 @@ internal sealed class ConquestWave(Realm realm)
         }
 
         if (news.Count > 0)
-            realm.Prompts.Tip(string.Join('\n', news));
+            realm.Tell(new News(string.Join('\n', news)));
 
         realm.Messages.Broadcast(new PlacesChanged());
     }
@@ -114,6 +114,13 @@ internal sealed class ConquestWave(Realm realm)
         realm.Progress.Standings[attacker] is { Relation: <= 999, IsSubdued: false }
         && realm.Map.CountOwnSites() > realm.Progress.Bonuses.Total(BonusKind.SafePlaces);
 
-    private void Tell(string text, string attacker, WorldMapPlace place, string? owner = null) => news.Add(
-        string.Format(text, FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner)));
+    /// <summary>What concerns the hero's own places is told by itself, all the rest in one breath.</summary>
+    private void Tell(string text, string attacker, WorldMapPlace place, string? owner = null)
+    {
+        var line = string.Format(text, FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner));
+        if (place.State.IsHeldBy(HeroFaction))
+            realm.Tell(new News(line) { Place = place.Id });
+        else
+            news.Add(line);
+    }
 }

@@ -48,6 +48,9 @@ public sealed class PlaceState
     /// <summary>Uses of the place's own service.</summary>
     public int ServiceUsesLeft { get; set; }
 
+    /// <summary>Something has happened here that the player has not looked at yet.</summary>
+    public bool HasNews { get; set; }
+
     [JsonIgnore]
     public int SizeClass => Place?.Size ?? 1;
 

@@ -194,7 +194,7 @@ public sealed class TerritoryService(Realm realm)
     {
         var isOurs = siege.Id == realm.Hero.Faction;
         siege.Siege = isOurs ? Siege.None : Siege.Lost;
-        realm.Prompts.Tip(isOurs ? PlaceTexts.OwnSiegeOver : string.Format(PlaceTexts.SiegeOver, FactionCatalogue.NameOf(siege.Id)));
+        realm.Tell(new News(isOurs ? PlaceTexts.OwnSiegeOver : string.Format(PlaceTexts.SiegeOver, FactionCatalogue.NameOf(siege.Id))) { Place = siege.Id });
         realm.Messages.Broadcast(new PlacesChanged());
         realm.TimedEvents.RefreshBanner();
     }

@@ -1,0 +1,59 @@
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <summary>A slip of paper that says something and holds nothing up. Pressing it does what it is about, or just puts it away.</summary>
+public abstract class Slip : Pressable
+{
+    private const float Wide = 372;
+
+    private readonly Label text = new("", TextStyle.Second) { Fill = Fill.Width, Colour = Palette.Ink };
+
+    protected Slip(string icon)
+    {
+        Width = Wide;
+        CanFocus = false;
+        Add(new Row
+        {
+            Fill = Fill.Width,
+            Padding = new(14, 9, 12, 10),
+            Spacing = 12,
+            Align = Align.Centre,
+            Children =
+            [
+                new Picture(icon) { Size = new(28), Tint = Palette.Red },
+                text,
+                new CloseSign(PutAway),
+            ],
+        });
+    }
+
+    protected string Text
+    {
+        get => text.Text;
+        set => text.Text = value;
+    }
+
+    protected abstract void PutAway();
+
+    protected void FadeIn()
+    {
+        Opacity = 0;
+        FadeTo(1, .25f);
+        PlaySound("notice");
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(IsHovered ? Kit.RowHover : Kit.Plate, Bounds);
+
+    private sealed class CloseSign : Pressable
+    {
+        public CloseSign(Action putAway)
+        {
+            Size = new(26);
+            CanFocus = false;
+            Clicked = putAway;
+        }
+
+        protected override void Draw(Painter painter) => painter.Picture("icons/sign.close", new(4, 4, 18, 18), IsHovered ? Palette.Red : Palette.SoftInk);
+    }
+}

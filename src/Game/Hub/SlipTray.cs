@@ -1,0 +1,46 @@
+using Mistvale.Engine;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// Under the date, out of the hero's way: news that nobody has to answer, and lessons for newcomers. It is the only
+/// one who listens for news, and keeps them until nobody fights or talks.
+/// </summary>
+public sealed class SlipTray : Column
+{
+    private const int MostAtOnce = 4;
+    private const float BelowDate = 62;
+    private const float BelowPlaceName = 112;
+
+    private readonly MainHub hub;
+    private readonly Queue<News> untold = [];
+
+    public SlipTray(MainHub hub)
+    {
+        this.hub = hub;
+        Anchor = Anchor.TopRight;
+        Spacing = 6;
+        Lesson = Add(new LessonSlip(hub, this));
+    }
+
+    public LessonSlip Lesson { get; }
+
+    /// <summary>The player has news to read, or will have in a moment.</summary>
+    public bool HasNews => untold.Count > 0 || Children.Count > 1;
+
+    public void Keep(News news) => untold.Enqueue(news);
+
+    /// <summary>Called at every frame, for what is not seen has no frames.</summary>
+    public void Update(float seconds)
+    {
+        Margin = new(0, hub.Place is null ? BelowDate : BelowPlaceName, 12, 0);
+        if (IsQuiet && Children.Count <= MostAtOnce && untold.TryDequeue(out var news))
+            Add(new NewsSlip(hub, news));
+
+        Lesson.Update(seconds);
+    }
+
+    private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null && hub.Place is null or { IsPeaceful: true };
+}

@@ -1,0 +1,16 @@
+using Mistvale.Core;
+
+namespace Mistvale.World;
+
+/// <summary>
+/// Something that the player should know though he has not asked. Raise it with <see cref="Realm.Tell"/>; it holds
+/// nothing up, and is shown as soon as nobody fights or talks.
+/// </summary>
+public sealed record News(string Text) : Message
+{
+    /// <summary>What tells more. Its button wears a badge until the player has looked.</summary>
+    public NoticeSlot? Badge { get; init; }
+
+    /// <summary>Where it happened. The place is marked on the map until the player has looked.</summary>
+    public string? Place { get; init; }
+}

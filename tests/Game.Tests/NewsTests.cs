@@ -1,0 +1,53 @@
+using Mistvale.Roster;
+using Mistvale.Screens;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class NewsTests
+{
+    private const string ScarecrowField = "site.scarecrow-field";
+    private const string Text = "Somebody has moved the mountain.";
+
+    [Fact]
+    public void News_wait_for_the_end_of_a_fight_and_their_badge_until_somebody_looks()
+    {
+        using var game = new HubFixture(life => life.Progress.CurrentPlace = ScarecrowField);
+        var (player, life) = (game.Player, game.Life);
+        player.Press(MapTexts.Enter);
+        player.Press(PlaceTexts.Enter);
+        player.Wait(2);
+        Assert.True(game.Hub.Place is { IsPeaceful: false });
+
+        life.Tell(new News(Text) { Badge = NoticeSlot.StoryTasks });
+        player.Wait(2);
+        Assert.False(player.Shows(Text));
+
+        // A new level is the hero's own, and waits for nobody.
+        life.GrantExperience(Unit.ExpForLevel(life.Hero.Level));
+        player.Wait(.2f);
+        Assert.True(player.Shows(string.Format(BattleTexts.LevelReached, life.Hero.Level)));
+
+        player.Press(BattleScreenTexts.Leave);
+        player.Press(BattleTexts.Leave);
+        player.Wait(1);
+        player.Press(Text);
+        player.Wait(.3f);
+        Assert.IsType<TaskListLayout>(game.Game.Stage.Panels.Top);
+    }
+
+    [Fact]
+    public void A_lost_place_is_marked_on_the_map_until_somebody_points_at_it()
+    {
+        using var game = new HubFixture();
+        var state = game.Life.Territory.StateOf(ScarecrowField);
+        game.Life.Tell(new News(Text) { Place = ScarecrowField });
+        game.Player.Wait(1);
+        Assert.True(game.Player.Shows(Text) && state.HasNews);
+
+        game.Player.PointAt(ScarecrowField);
+        game.Player.Wait(.2f);
+        Assert.False(state.HasNews);
+    }
+}
