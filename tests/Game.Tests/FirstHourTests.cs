@@ -111,8 +111,13 @@ public sealed class FirstHourTests : IDisposable
         Until(() => !Life.Map.Traveller.IsWalking);
 
         Life.Hero.SetCoreStats(new CoreStats(1, 1, 1, 1, 1));
-        GoIn();
-        player.Press(BattleScreenTexts.Auto);
+        EnterPlace();
+
+        // Whoever is as weak as this may not get a turn at all.
+        Until(() => player.Shows(BattleTexts.LostLoad) || Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });
+        if (!player.Shows(BattleTexts.LostLoad))
+            player.Press(BattleScreenTexts.Auto);
+
         Until(() => player.Shows(BattleTexts.LostLoad));
         Assert.NotEqual(FieldOfScarecrows, Life.Battle.Data.BattleName);
         player.Press(BattleTexts.LostLoad);
@@ -132,11 +137,16 @@ public sealed class FirstHourTests : IDisposable
         player.Wait(1);
     }
 
-    private void GoIn()
+    private void EnterPlace()
     {
         Until(() => player.Has(MapTexts.Enter));
         player.Press(MapTexts.Enter);
         player.Press(PlaceTexts.Enter);
+    }
+
+    private void GoIn()
+    {
+        EnterPlace();
         Until(() => Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });
     }
 
