@@ -9,7 +9,7 @@ using Mistvale.World;
 // visits N          sends N heroes anywhere in the valley and says which fights have no end
 // sites N           lets N heroes grow up and says how they fare at each site when it first lets them in
 // hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
-// save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place may follow
+// save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place and an hour from 0 to 11 may follow
 // lives N           lets N heroes live, one after the other, and says whether they reach their heirs
 // worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
 // (nothing)         measures the rules and says what is too slow
@@ -24,7 +24,7 @@ return args switch
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),
     ["visits", var count] => VisitTrials.Run(int.Parse(count)),
     ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),
-    ["save", var folder, var level, .. var place] => SampleLife.Write(folder, int.Parse(level), place.FirstOrDefault() ?? PlaceIds.Duckford),
+    ["save", var folder, var level, .. var place] => SampleLife.Write(folder, int.Parse(level), place.FirstOrDefault() ?? PlaceIds.Duckford, int.Parse(place.ElementAtOrDefault(1) ?? "9")),
     ["lives", var count] => Lives.Run(int.Parse(count)),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),

@@ -12,7 +12,8 @@ internal static class SampleLife
 {
     private const int LevelsPerRank = 15;
 
-    public static int Write(string folder, int level, string place)
+    /// <param name="hour">From midnight; every life begins at the ninth.</param>
+    public static int Write(string folder, int level, string place, int hour)
     {
         var log = new NoLog();
         var profile = Profile.Load(folder, log);
@@ -35,6 +36,7 @@ internal static class SampleLife
         Travel(life, level);
         life.Progress.Milestones.OpeningStoryPending = false;
         life.Progress.CurrentPlace = place;
+        life.Progress.Calendar.TicksElapsed = (hour + 3) % GameConstants.TicksPerDay;
         life.Close();
         profile.Save(folder, log);
         Console.WriteLine($"{life.Hero}, level {life.Hero.Level}, waits in {folder}");

@@ -22,6 +22,9 @@ public abstract class Painter
 
     protected float Opacity { get; private set; } = 1;
 
+    /// <summary>What falls on pictures; paper and letters keep their own colours, to stay legible.</summary>
+    protected Light Lighting { get; private set; } = Light.Plain;
+
     public void Picture(string id, Box to, Color? tint = null) => Picture(id, to, Whole, tint);
 
     /// <param name="part">Upper left and lower right corner of what to show, as shares of the picture.</param>
@@ -29,6 +32,17 @@ public abstract class Painter
 
     /// <summary>Whether this picture would be seen now. It is sent for, if it isn't there yet.</summary>
     public abstract bool Has(string id);
+
+    /// <summary>Adds light to what is there already: black parts of the picture change nothing. No hour dims it.</summary>
+    public void Shine(string id, Box to, Vector4 part, Color colour)
+    {
+        var before = Lighting;
+        Lighting = Light.Plain;
+        Picture(id, to, part, colour with { A = 0 });
+        Lighting = before;
+    }
+
+    public void Shine(string id, Box to, Color colour) => Shine(id, to, Whole, colour);
 
     /// <summary>Stretches a part of the kit so that its body fills the box.</summary>
     public abstract void Part(KitPart part, Box body, Color? tint = null);
@@ -71,15 +85,16 @@ public abstract class Painter
 
     internal abstract void PopClip();
 
-    internal State Enter(Matrix3x2 toParent, float opacity)
+    internal State Enter(Matrix3x2 toParent, float opacity, Light? light = null)
     {
-        var before = new State(Place, Opacity);
+        var before = new State(Place, Opacity, Lighting);
         Place = toParent * Place;
         Opacity *= opacity;
+        Lighting = light ?? Lighting;
         return before;
     }
 
-    internal void Leave(State before) => (Place, Opacity) = (before.Place, before.Opacity);
+    internal void Leave(State before) => (Place, Opacity, Lighting) = (before.Place, before.Opacity, before.Lighting);
 
     private protected abstract void Letter(in GlyphAtlas.Glyph letter, Box to, in Matrix3x2 onto, Color ink);
 
@@ -87,7 +102,7 @@ public abstract class Painter
     {
         pixelsPerUnit = stage.PixelsPerUnit;
         Letters.DrawFor(pixelsPerUnit);
-        (Place, Opacity) = (Matrix3x2.CreateScale(pixelsPerUnit), 1);
+        (Place, Opacity, Lighting) = (Matrix3x2.CreateScale(pixelsPerUnit), 1, Light.Plain);
     }
 
     /// <summary>Pixels a unit for which letters are drawn: a few sizes, so that a growing text needs no new letters at each frame.</summary>
@@ -97,5 +112,5 @@ public abstract class Painter
         return pixelsPerUnit * Math.Clamp(MathF.Ceiling(grown * 4 - .05f) / 4, 1, 3);
     }
 
-    internal readonly record struct State(Matrix3x2 Place, float Opacity);
+    internal readonly record struct State(Matrix3x2 Place, float Opacity, Light Lighting);
 }

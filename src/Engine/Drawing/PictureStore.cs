@@ -46,6 +46,9 @@ public sealed class PictureStore
     /// <summary>Whether there is no such picture, or none that can be read. It was logged.</summary>
     public bool IsMissing(string id) => Request(id).State == State.Missing;
 
+    /// <summary>Whether there is nothing more to wait for: it can be shown, or never will be. Asking for it has it read.</summary>
+    public bool IsSettled(string id) => Request(id).State is State.Ready or State.Missing;
+
     /// <summary>Its natural size in canvas units. Asks the file's head alone.</summary>
     public Vector2 SizeOf(string id)
     {

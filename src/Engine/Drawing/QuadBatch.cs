@@ -48,7 +48,11 @@ internal sealed class QuadBatch : IDisposable
     }
 
     /// <param name="from">Upper left and lower right corner in the picture, as shares of its size.</param>
-    public void Add(Texture2D picture, Vector4 from, Box to, in Matrix3x2 place, Color colour, bool tiled = false)
+    public void Add(Texture2D picture, Vector4 from, Box to, in Matrix3x2 place, Color colour, bool tiled = false) =>
+        Add(picture, from, to, place, colour, colour, tiled);
+
+    /// <summary>One colour at the upper edge glides into another at the lower one.</summary>
+    public void Add(Texture2D picture, Vector4 from, Box to, in Matrix3x2 place, Color above, Color below, bool tiled = false)
     {
         if (count == MostQuads)
             Draw();
@@ -59,10 +63,10 @@ internal sealed class QuadBatch : IDisposable
         }
 
         var at = count++ * 4;
-        Set(ref corners[at], new(to.X, to.Y), place, colour, from.X, from.Y);
-        Set(ref corners[at + 1], new(to.Right, to.Y), place, colour, from.Z, from.Y);
-        Set(ref corners[at + 2], new(to.X, to.Bottom), place, colour, from.X, from.W);
-        Set(ref corners[at + 3], new(to.Right, to.Bottom), place, colour, from.Z, from.W);
+        Set(ref corners[at], new(to.X, to.Y), place, above, from.X, from.Y);
+        Set(ref corners[at + 1], new(to.Right, to.Y), place, above, from.Z, from.Y);
+        Set(ref corners[at + 2], new(to.X, to.Bottom), place, below, from.X, from.W);
+        Set(ref corners[at + 3], new(to.Right, to.Bottom), place, below, from.Z, from.W);
     }
 
     public void Draw()

@@ -40,7 +40,7 @@ public sealed class WindowPainter : Painter, IDisposable
     public override void Picture(string id, Box to, Vector4 part, Color? tint = null)
     {
         if (pictures.Find(id) is { } texture)
-            batch.Add(texture, part, to, Place, (tint ?? Color.White) * Opacity);
+            Lit(texture, part, to, (tint ?? Color.White) * Opacity);
         else if (pictures.IsMissing(id))
             Rectangle(to, Palette.Row);
     }
@@ -93,6 +93,31 @@ public sealed class WindowPainter : Painter, IDisposable
         batch.Dispose();
         white.Dispose();
     }
+
+    private void Lit(Texture2D texture, Vector4 part, Box to, Color colour)
+    {
+        if (Lighting == Light.Plain)
+        {
+            batch.Add(texture, part, to, Place, colour);
+            return;
+        }
+
+        // Whatever reaches far beyond the window is cut to it, as the light is only known there.
+        float height = device.Viewport.Height;
+        var (top, bottom) = (Vector2.Transform(to.Place, Place).Y / height, Vector2.Transform(to.Place + to.Size, Place).Y / height);
+        if (bottom - top > 1)
+        {
+            var (above, below) = (Math.Clamp(-top / (bottom - top), 0, 1), Math.Clamp((1 - top) / (bottom - top), 0, 1));
+            part = part with { Y = float.Lerp(part.Y, part.W, above), W = float.Lerp(part.Y, part.W, below) };
+            to = to with { Y = to.Y + (to.Height * above), Height = to.Height * (below - above) };
+            (top, bottom) = (float.Lerp(top, bottom, above), float.Lerp(top, bottom, below));
+        }
+
+        batch.Add(texture, part, to, Place, Times(colour, Lighting.At(top)), Times(colour, Lighting.At(bottom)));
+    }
+
+    private static Color Times(Color colour, Color light) =>
+        new(colour.R * light.R / 255, colour.G * light.G / 255, colour.B * light.B / 255, colour.A);
 
     internal override void PushClip(Box box)
     {

@@ -8,6 +8,9 @@ public partial class Node
     /// <summary>0 is not seen at all; counts for everything below the node too.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Falls on the pictures of the node and of everything below it; without one, its parent's does.</summary>
+    public Light? Lighting { get; set; }
+
     /// <summary>1 is its natural size. Neither this nor the rotation moves its neighbours.</summary>
     public Vector2 Scale { get; set; } = Vector2.One;
 
@@ -50,7 +53,7 @@ public partial class Node
     {
         if (!visible || Opacity <= 0)
             return;
-        var before = painter.Enter(ToParent(), Opacity);
+        var before = painter.Enter(ToParent(), Opacity, Lighting);
         Draw(painter);
         if (Clips)
             painter.PushClip(ClipBox);

@@ -20,16 +20,19 @@ public sealed class BattleScene : Node
     private bool isBeaten;
     private bool isOver;
     private bool isLost;
+    private bool isWhole;
 
     public BattleScene(MainHub hub)
     {
         Hub = hub;
         Battle = hub.Life.Battle;
         Fill = Fill.Both;
+        Opacity = 0;
         Orders = new HeroOrders(hub);
         Field = new FieldView(this);
         hud = new BattleHud(this);
-        Add(new ArenaGround(Battle.Arena), Field, hud);
+        Ground = new ArenaGround(this);
+        Add(Ground, Field, hud);
     }
 
     public MainHub Hub { get; }
@@ -39,6 +42,8 @@ public sealed class BattleScene : Node
     public HeroOrders Orders { get; }
 
     public FieldView Field { get; }
+
+    public ArenaGround Ground { get; }
 
     /// <summary>Nobody fights the hero here.</summary>
     public bool IsPeaceful { get; private set; }
@@ -122,6 +127,12 @@ public sealed class BattleScene : Node
 
     protected override void OnFrame(float seconds)
     {
+        if (!isWhole && Ground.IsThere)
+        {
+            isWhole = true;
+            FadeTo(1, .3f);
+        }
+
         // Whatever was open may have changed what he carries, and he has the word again.
         var isHeld = Stage.Panels.Top is not null;
         isStale |= wasHeld && !isHeld;

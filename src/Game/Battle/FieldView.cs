@@ -119,7 +119,11 @@ public sealed class FieldView : Node
         }
     }
 
-    protected override void OnFrame(float seconds) => Scale = new(ArenaGround.ScaleIn(Stage.Size));
+    protected override void OnFrame(float seconds)
+    {
+        Scale = new(ArenaGround.ScaleIn(Stage.Size));
+        people.Lighting = scene.Ground.OnPeople;
+    }
 
     private void Strike(BattleEvent.BlowLanded blow)
     {

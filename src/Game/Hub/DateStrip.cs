@@ -34,9 +34,10 @@ public sealed class DateStrip : Row
         return string.Format(HubTexts.Date, (day / daysPerYear) + 1, (day % daysPerYear) + 1);
     }
 
-    public static bool IsNight(int ticks) => HourOf(ticks) == HubTexts.Night;
+    public static bool IsNight(int ticks) => Hours[HourOf(ticks)] == HubTexts.Night;
 
-    private static string HourOf(int ticks) => Hours[(ticks + 9) % GameConstants.TicksPerDay];
+    /// <summary>0 to 11, from midnight. Every life begins at dusk.</summary>
+    public static int HourOf(int ticks) => (ticks + 9) % GameConstants.TicksPerDay;
 
     protected override void OnFrame(float seconds)
     {
@@ -46,7 +47,7 @@ public sealed class DateStrip : Row
 
         shown = ticks;
         date.Text = DateOf(ticks);
-        hour.Text = HourOf(ticks);
+        hour.Text = Hours[HourOf(ticks)];
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);

@@ -30,6 +30,7 @@ public sealed partial class MainHub : Node
         Game = game;
         Life = life;
         Fill = Fill.Both;
+        Daylight = new Daylight(life);
         Map = new WorldMapLayout(this);
         Menu = new HubMenu(this);
         talk = new ChapterDialogView(this);
@@ -46,6 +47,9 @@ public sealed partial class MainHub : Node
     public Playthrough Life { get; }
 
     public WorldMapLayout Map { get; }
+
+    /// <summary>What the hour does to the valley, the map and the places alike.</summary>
+    public Daylight Daylight { get; }
 
     public HubMenu Menu { get; }
 
@@ -115,6 +119,7 @@ public sealed partial class MainHub : Node
     protected override void OnFrame(float seconds)
     {
         Life.Update(seconds);
+        Daylight.Update(seconds);
         if (Life.IsInBattle && shownPlace != Life.Battle.Data)
             EnterPlace();
         else if (!Life.IsInBattle && Place is not null)

@@ -8,6 +8,9 @@ public static class MapPictures
     /// <summary>White: takes the colours of whoever lives in the seat.</summary>
     public const string Roofs = "map/seat-roofs";
 
+    /// <summary>Ends the name of the picture that shows what shines at a place in the dark.</summary>
+    public const string Lamps = "-lamps";
+
     public const string Banner = "map/banner";
 
     /// <summary>A seat looks the same everywhere but for its colours; every other place has a picture of its own.</summary>

@@ -61,9 +61,12 @@ public sealed class PlaceMark : Pressable
         if (place.Faction is { } seat)
             painter.Picture(MapPictures.Roofs, box, FactionColours.Of(seat));
 
+        var light = map.Hub.Daylight.Now;
+        painter.Shine(houses + MapPictures.Lamps, box, Color.White * light.Lamps);
+
         DrawBanner(painter, holder, (Wide / 2) + (size.X / 2) - 8);
         DrawBanner(painter, attacker, (Wide / 2) - (size.X / 2) - 26);
-        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)));
+        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper);
     }
 
     private static void DrawBanner(Painter painter, string? faction, float at)

@@ -9,6 +9,9 @@ public sealed class TravellerToken : Node
     private const float HopSeconds = .6f;
     private const float HopHeight = 34;
 
+    /// <summary>How much of the night reaches somebody who carries a lamp.</summary>
+    private const float NearLamp = .55f;
+
     private readonly WorldMapLayout map;
     private readonly Figure hero;
     private MapNode? from;
@@ -65,6 +68,11 @@ public sealed class TravellerToken : Node
 
     protected override void Draw(Painter painter)
     {
+        var light = map.Hub.Daylight.Now;
+        Lighting = light.OnMap.Weakened(NearLamp);
+        if (light.Lamps > .01f)
+            Lamplight.Draw(painter, new(42, 56), 2.2f, light.Lamps);
+
         painter.Picture("map/ring", new(6, 70, 72, 26), Palette.OwnSide);
         hero.Draw(painter, new(0, 0, 84, 92), Palette.OwnSide, looksLeft);
     }

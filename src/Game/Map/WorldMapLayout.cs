@@ -7,6 +7,7 @@ namespace Mistvale.Screens;
 /// <summary>The valley from above: drag it, press a place to walk there, enter where the hero stands.</summary>
 public sealed class WorldMapLayout : Node
 {
+    public const string Valley = "map/world";
     public const float Width0 = 2560;
     public const float Height0 = 1920;
 
@@ -18,19 +19,22 @@ public sealed class WorldMapLayout : Node
     private readonly TravellerToken token;
     private readonly Button enter;
     private readonly Button go;
-    private readonly Picture targetMark = new("map/target") { Size = new(64), Order = 3, Visible = false };
+    private readonly Picture targetMark = new("map/target") { Size = new(64), Order = 3, Visible = false, Lighting = Light.Plain };
     private readonly List<IDisposable> subscriptions = [];
     private WorldMapPlace? target;
     private bool mustCentre;
+    private bool isWhole;
 
     public WorldMapLayout(MainHub hub)
     {
         this.hub = hub;
         Fill = Fill.Both;
+        Opacity = 0;
         token = new TravellerToken(this) { Order = 5 };
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
-        ground.Add(new Picture("map/world") { Size = new(Width0, Height0) });
+        ground.Add(new Picture(Valley) { Size = new(Width0, Height0) });
+        ground.Add(new LampedRoads(hub, token));
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
 
@@ -103,6 +107,16 @@ public sealed class WorldMapLayout : Node
         {
             go.Position = Above(far.Point);
             targetMark.Position = new(far.Point.X - 32, far.Point.Y - 32);
+        }
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        ground.Lighting = hub.Daylight.Now.OnMap;
+        if (!isWhole && Stage.Services.Pictures.IsSettled(Valley))
+        {
+            isWhole = true;
+            FadeTo(1, .4f);
         }
     }
 

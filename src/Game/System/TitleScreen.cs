@@ -75,6 +75,8 @@ public sealed class TitleScreen : Node
             return;
 
         hasAsked = true;
+        // The valley takes the longest to read, and whoever goes on wants to see it at once.
+        Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
         if (game.Accounts.IsSet && !game.IsSignedIn)
             Stage.Panels.Show(new SignInScreen(game));
 

@@ -14,7 +14,7 @@ internal static class ArenaWorks
         ["arena.city"] = GreatCity.Draw,
         ["arena.ring"] = FightingRing.Draw,
         ["arena.wild-small"] = BarleyLand.Draw,
-        ["arena.wild-middle"] = FenAtDusk.Draw,
+        ["arena.wild-middle"] = WillowFen.Draw,
         ["arena.wild-great"] = OldForest.Draw,
         ["arena.ridge-low"] = Quarry.Draw,
         ["arena.ridge-high"] = HighRidge.Draw,
@@ -29,13 +29,23 @@ internal static class ArenaWorks
             if (arenas.Count > 0)
                 throw new InvalidDataException($"No ground and its picture belong together: {string.Join(", ", arenas)}.");
 
-            return Drawings.Select(drawing => new Picture($"arenas/{drawing.Key}.jpg", Width + Beyond * 2, Height, brush => Draw(brush, drawing.Value)));
+            return Drawings.SelectMany(drawing => new[] { Lamps.Out, Lamps.Alone }.Select(lamps => Ground(drawing.Key, drawing.Value, lamps)));
         }
     }
 
-    private static void Draw(Brush brush, Action<Brush> draw)
+    /// <summary>The land by day, or its lamps in the dark; those are soft, and half the fineness will do.</summary>
+    private static Picture Ground(string name, Action<Brush> draw, Lamps lamps) => new(
+        $"arenas/{name}{(lamps == Lamps.Alone ? "-lamps" : "")}.jpg",
+        Width + Beyond * 2,
+        Height,
+        brush =>
+        {
+            using (brush.Moved(Beyond, 0))
+                draw(brush);
+        })
     {
-        using (brush.Moved(Beyond, 0))
-            draw(brush);
-    }
+        Lamps = lamps,
+        SeedName = name,
+        Scale = lamps == Lamps.Alone ? 1 : 2,
+    };
 }

@@ -34,7 +34,7 @@ internal static class BarleyLand
         brush.Verges(Palette.Of("#A9B46A"), 520, 690);
         brush.AreaGrounds("arena.wild-small");
         Sides(brush);
-        brush.Lamplight((1200, 60), 1000, Palette.Of("#FFF0B8").Thin(.34f));
+        brush.Sunlight((1200, 60), 1000, Palette.Of("#FFF0B8").Thin(.34f));
     }
 
     private static void Hill(Brush brush, Spot foot, float width, float height, SKColor grass)

@@ -21,7 +21,7 @@ internal static class FightingRing
         Sand(brush);
         brush.AreaGrounds("arena.ring");
         Sides(brush);
-        brush.Lamplight((640, 40), 900, Palette.Of("#FFF3CF").Thin(.3f));
+        brush.Sunlight((640, 40), 900, Palette.Of("#FFF3CF").Thin(.3f));
     }
 
     private static void Stands(Brush brush)

@@ -2,41 +2,32 @@ using SkiaSharp;
 
 namespace Mistvale.Artist;
 
-/// <summary>A city that never sleeps: tier over tier of lit windows above a quay, under the moon.</summary>
+/// <summary>A city that never sleeps: tier over tier of windows above a quay.</summary>
 internal static class GreatCity
 {
-    private static readonly SKColor Air = Palette.Of("#8C9DB4");
+    private static readonly SKColor Air = Palette.Of("#DCDFD6");
     private static readonly SKColor Lamp = Palette.Of("#FFC766");
 
     public static void Draw(Brush brush)
     {
-        brush.Heavens(Palette.Of("#D5D8DA"), Palette.Of("#33475F"), Palette.Of("#5D7690"), Palette.Of("#A3A9BA"));
-        for (var i = 0; i < 120; i++)
-            brush.Dot(
-                (brush.Between(Stage.Left, Stage.Right), brush.Chance() * brush.Chance() * 150),
-                brush.Between(.5f, 1.4f), Palette.Cream.Thin(brush.Between(.3f, .9f)));
-        brush.Lamplight((1010, 64), 210, Palette.Of("#E8E4CE").Thin(.5f));
-        brush.Dot((1010, 64), 27, Palette.Of("#F6F0DA"));
-        brush.Range((640, 210), 1900, 130, 9, .55f, Air, Palette.Of("#3E566E"));
+        brush.Heavens(Palette.Of("#EEEADC"), Palette.Of("#86A9BA").Thin(.9f), Palette.Of("#C6D3CF").Thin(.8f), Palette.Of("#F3E4C4").Thin(.7f));
+        brush.Range((640, 210), 1900, 130, 9, .55f, Air, Palette.Of("#6E8C9C"));
         brush.Mist((640, 214), 1900, 50, .7f, Air);
 
         Tiers(brush);
         Pagoda(brush, (300, 262), 128);
         Pagoda(brush, (1120, 262), 104);
-        brush.Hall((640, 266), new HallPlan(330, 64, 70) { Bays = 7, Steps = 2, Glow = 1, Roof = Palette.Of("#3A4C5C"), Wall = Palette.Of("#C99B7C") });
+        brush.Hall((640, 266), new HallPlan(330, 64, 70) { Bays = 7, Steps = 2, Glow = 1, Roof = Palette.Of("#3A4C5C"), Wall = Palette.Of("#DDA888") });
         brush.Hall((640, 172), new HallPlan(210, 34, 50) { Bays = 5, Steps = 0, Glow = 1, Roof = Palette.Of("#3A4C5C") });
         foreach (var x in new[] { -130f, 60, 474, 812, 930, 1290, 1420 })
             brush.Hall(
                 (x, 268),
-                new HallPlan(brush.Between(116, 150), 44, 46) { Bays = 3, Steps = 1, Glow = 1, Roof = Palette.Of(brush.Pick("#41525F", "#54484A", "#3E5852")), Wall = Palette.Of("#B9A48C") });
+                new HallPlan(brush.Between(116, 150), 44, 46) { Bays = 3, Steps = 1, Glow = 1, Roof = Palette.Of(brush.Pick("#41525F", "#54484A", "#3E5852")), Wall = Palette.Of("#E2D2B6") });
 
-        brush.Floor(Palette.Of("#CDCFCB"), Palette.Of("#8799A8"), Palette.Of("#D9B98C"), 268);
+        brush.Floor(Palette.Of("#DCD8C8"), Palette.Of("#8FA3AC"), Palette.Of("#D9B98C"), 268);
         brush.Paving(Palette.Of("#3A4654"), .26f);
         Canals(brush);
         brush.AreaGrounds("arena.city");
-        brush.Dim(
-            new SKRect(Stage.Left, 268, Stage.Right, ArenaWorks.Height), (0, 268), (0, ArenaWorks.Height), Palette.Of("#F3EDE6"),
-            Palette.Of("#DCE2EA"), Palette.Of("#B9C6D6"));
         Lights(brush);
         Sides(brush);
     }
@@ -49,11 +40,11 @@ internal static class GreatCity
             {
                 Spot foot = (-210 + i * 104 + row % 2 * 52 + brush.Sway(16), 150 + row * 28 + MathF.Abs(i - 8) * 5);
                 var width = 58 + row * 9f;
-                brush.House(foot, width, width * .86f, Palette.Of("#4A5B6C").Mix(Air, .5f - row * .13f), Palette.Of("#A9A6A4").Mix(Air, .45f - row * .12f), Lamp);
+                brush.House(foot, width, width * .86f, Palette.Of("#4A5B6C").Mix(Air, .5f - row * .13f), Palette.Of("#E2D6BE").Mix(Air, .45f - row * .12f));
                 foreach (var side in new[] { -.24f, .24f })
                     brush.Fill(
                         Shape.Sharp(foot + (width * (side - .06f), -width * .12f), foot + (width * (side - .06f), -width * .28f), foot + (width * (side + .06f), -width * .28f), foot + (width * (side + .06f), -width * .12f)),
-                        Lamp);
+                        Palette.Of("#6E6A62"));
                 if (brush.Chance() < .5f)
                     brush.Lamplight(foot + (0, -width * .2f), width * .8f, Lamp.Thin(.4f));
             }
@@ -82,15 +73,15 @@ internal static class GreatCity
         foreach (var side in new[] { -1, 1 })
         {
             var water = Shape.Sharp((640 + side * 560, 282), (640 + side * 640, 282), (640 + side * 1010, 740), (640 + side * 760, 740));
-            brush.Fill(water, Palette.Of("#4C6B80"));
+            brush.Fill(water, Palette.Of("#8FB0B8"));
             using (brush.Inside(water))
             {
-                brush.Wash(water, Palette.Of("#2E4358").Thin(.6f), 3, .7f, 0, .012f);
+                brush.Wash(water, Palette.Of("#5C8292").Thin(.6f), 3, .7f, 0, .012f);
                 for (var i = 0; i < 60; i++)
                 {
                     var y = brush.Between(288, 730);
                     Spot at = (640 + side * (570 + (y - 282) * .62f + brush.Sway(90)), y);
-                    brush.Line([at + (-14, 0), at + (0, 1.5f), at + (14, 0)], 2, (i % 2 == 0 ? Lamp : Palette.Of("#A9BFCB")).Thin(.55f));
+                    brush.Line([at + (-14, 0), at + (0, 1.5f), at + (14, 0)], 2, Palette.Of(i % 2 == 0 ? "#F3EBD2" : "#5C8292").Thin(.55f));
                 }
             }
 
@@ -118,8 +109,8 @@ internal static class GreatCity
         brush.Boat((-40, 470), 42);
         brush.Boat((1356, 520), 48);
         brush.Lamplight((-40, 460), 80, Lamp.Thin(.6f));
-        brush.Willow((-170, 560), 380, Palette.Of("#6F8F7C"), .08f, .2f, Palette.Of("#50667C"));
-        brush.Willow((1462, 600), 400, Palette.Of("#6F8F7C"), -.08f, .2f, Palette.Of("#50667C"));
+        brush.Willow((-170, 560), 380, Palette.Of("#6F8F7C"), .08f, .1f, Air);
+        brush.Willow((1462, 600), 400, Palette.Of("#6F8F7C"), -.08f, .1f, Air);
         brush.Mist((-60, 640), 420, 70, .4f, Air);
         brush.Mist((1360, 640), 420, 70, .4f, Air);
     }

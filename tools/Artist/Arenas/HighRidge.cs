@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mistvale.Artist;
 
-/// <summary>Above the mist, at sunrise. Old swords stand in the snow; nobody has come back for them.</summary>
+/// <summary>Above the mist. Old swords stand in the snow; nobody has come back for them.</summary>
 internal static class HighRidge
 {
     private static readonly SKColor Air = Palette.Of("#DCE3EA");
@@ -10,9 +10,7 @@ internal static class HighRidge
 
     public static void Draw(Brush brush)
     {
-        brush.Heavens(Palette.Of("#E9ECEC"), Palette.Of("#6E93AE").Thin(.95f), Palette.Of("#B9C6D3").Thin(.9f), Palette.Of("#F5CDB0").Thin(.95f));
-        brush.Glow(Shape.Oval((640, 196), 92, 92), Palette.Of("#F0885A").Thin(.9f), 2);
-        brush.Lamplight((640, 196), 520, Palette.Of("#FFC79A").Thin(.7f));
+        brush.Heavens(Palette.Of("#E9ECEC"), Palette.Of("#6E93AE").Thin(.95f), Palette.Of("#B9C6D3").Thin(.9f), Palette.Of("#F6EAD6").Thin(.95f));
         foreach (var (x, y, width, height, far) in new[]
         {
             (60f, 236f, 300f, 190f, .5f), (330, 240, 240, 130, .56f), (940, 240, 260, 150, .54f), (1190, 236, 320, 210, .46f), (-140, 238, 300, 150, .5f), (1430, 238, 300, 170, .5f), (790, 242, 150, 70, .6f), (480, 242, 150, 64, .6f),
@@ -30,7 +28,7 @@ internal static class HighRidge
         Drifts(brush);
         brush.AreaGrounds("arena.ridge-high");
         Sides(brush);
-        brush.Lamplight((640, 230), 700, Palette.Of("#FFD9B4").Thin(.3f));
+        brush.Sunlight((640, 230), 700, Palette.Of("#FFF6E6").Thin(.3f));
     }
 
     private static void SeaOfMist(Brush brush)

@@ -47,7 +47,7 @@ internal static class OldForest
     /// <summary>A stair of four stones and a gate of three, each as high as a house.</summary>
     private static void Doorstep(Brush brush)
     {
-        brush.Lamplight((640, 150), 240, Palette.Of("#F6F0C4").Thin(.7f));
+        brush.Sunlight((640, 150), 240, Palette.Of("#F6F0C4").Thin(.7f));
         brush.Boulder((520, 250), 84, 190, Palette.Of("#A3A38E"), .18f, Air);
         brush.Boulder((762, 250), 90, 184, Palette.Of("#A3A38E"), .18f, Air);
         brush.Rock([(462, 96), (486, 58), (560, 44), (650, 40), (742, 46), (806, 60), (822, 92), (760, 104), (520, 106)], Palette.Of("#B1B09A"), .14f, Air);

@@ -21,8 +21,7 @@ internal static class Quarry
         Cuts(brush);
         brush.AreaGrounds("arena.ridge-low");
         Sides(brush);
-        brush.Lamplight((100, 40), 900, Palette.Of("#FFE3B0").Thin(.35f));
-        brush.Dim(Stage.All, (0, 0), (ArenaWorks.Width, 0), Palette.White, Palette.Of("#F6EEEC"), Palette.Of("#DCD3D6"));
+        brush.Sunlight((100, 40), 900, Palette.Of("#FFE3B0").Thin(.35f));
     }
 
     /// <summary>Steps as high as a man, worn by wedges and weather.</summary>

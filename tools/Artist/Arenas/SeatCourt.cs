@@ -2,16 +2,14 @@ using SkiaSharp;
 
 namespace Mistvale.Artist;
 
-/// <summary>The court before a faction's hall, late in the afternoon. It belongs to whoever won it last, so it shows nobody's colours.</summary>
+/// <summary>The court before a faction's hall. It belongs to whoever won it last, so it shows nobody's colours.</summary>
 internal static class SeatCourt
 {
     private static readonly SKColor Air = Palette.Of("#EBDCC2");
 
     public static void Draw(Brush brush)
     {
-        brush.Heavens(Palette.Of("#EFE3CB"), Palette.Of("#9DB6B6").Thin(.8f), Palette.Of("#E3D3B4").Thin(.6f), Palette.Of("#F3D7A8").Thin(.7f));
-        brush.Glow(Shape.Oval((196, 118), 58, 58), Palette.Of("#E0714A").Thin(.75f), 1.5f);
-        brush.Lamplight((196, 118), 420, Palette.Of("#F6B777").Thin(.55f));
+        brush.Heavens(Palette.Of("#EFE3CB"), Palette.Of("#93B4BC").Thin(.85f), Palette.Of("#D9DCC6").Thin(.6f), Palette.Of("#F5E6C2").Thin(.7f));
         brush.Range((250, 236), 980, 190, 6, .6f, Air);
         brush.Range((1090, 236), 960, 210, 6, .55f, Air);
         brush.Mist((640, 238), 1800, 62, .85f, Air);
@@ -22,11 +20,11 @@ internal static class SeatCourt
         brush.Hall((30, 262), new HallPlan(250, 54, 62) { Roof = roof });
         brush.Hall((1250, 262), new HallPlan(250, 54, 62) { Roof = roof });
         Wall(brush, 150, 1130);
-        brush.Hall((640, 160), new HallPlan(250, 40, 62) { Roof = roof, Bays = 5, Steps = 0, Glow = .3f });
-        brush.Hall((336, 266), new HallPlan(230, 62, 66) { Roof = roof, Glow = .25f });
-        brush.Hall((944, 266), new HallPlan(230, 62, 66) { Roof = roof, Glow = .25f });
-        brush.Hall((640, 278), new HallPlan(400, 76, 84) { Roof = roof, Wall = Palette.Of("#D9A381"), Bays = 7, Steps = 4, Glow = .35f });
-        brush.LanternCord((462, 176), (818, 176), 6, 15, Palette.Of("#C2452F"), .55f);
+        brush.Hall((640, 160), new HallPlan(250, 40, 62) { Roof = roof, Bays = 5, Steps = 0 });
+        brush.Hall((336, 266), new HallPlan(230, 62, 66) { Roof = roof });
+        brush.Hall((944, 266), new HallPlan(230, 62, 66) { Roof = roof });
+        brush.Hall((640, 278), new HallPlan(400, 76, 84) { Roof = roof, Wall = Palette.Of("#D9A381"), Bays = 7, Steps = 4 });
+        brush.LanternCord((462, 176), (818, 176), 6, 15, Palette.Of("#C2452F"), .9f);
 
         brush.Floor(Palette.Of("#E2D4B6"), Palette.Of("#8E9A8C"), Palette.Ochre, 277);
         Steps(brush);
@@ -68,8 +66,7 @@ internal static class SeatCourt
             brush.Wash(
                 Shape.Sharp((x, 300), (x + width, 300), (x + width * 2.2f + 330, 730), (x + 330, 730)),
                 Palette.Of("#5C5A66").Thin(opacity), 16, .4f, 0, .008f);
-        brush.Lamplight((-60, 300), 900, Palette.Of("#FFCB8A").Thin(.3f));
-        brush.Dim(Stage.All, (0, 0), (ArenaWorks.Width, 0), Palette.White, Palette.White, Palette.Of("#E3DCE0"));
+        brush.Sunlight((-60, 300), 900, Palette.Of("#FFE9C0").Thin(.3f));
     }
 
     private static void Sides(Brush brush)

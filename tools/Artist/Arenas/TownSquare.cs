@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Mistvale.Artist;
 
-/// <summary>A small town's square in the evening: the stalls are still open, the ducks have the right of way.</summary>
+/// <summary>A small town's square: the stalls are open, the ducks have the right of way.</summary>
 internal static class TownSquare
 {
-    private static readonly SKColor Air = Palette.Of("#EBD3B6");
+    private static readonly SKColor Air = Palette.Of("#EFE2C8");
 
     public static void Draw(Brush brush)
     {
-        brush.Heavens(Palette.Of("#F0E0C6"), Palette.Of("#8C9BB0").Thin(.85f), Palette.Of("#D9B9A8").Thin(.8f), Palette.Of("#F4CFA0").Thin(.8f));
+        brush.Heavens(Palette.Of("#F2E8D0"), Palette.Of("#93B6C0").Thin(.85f), Palette.Of("#D3DCCB").Thin(.7f), Palette.Of("#F6E6C0").Thin(.7f));
         brush.Range((300, 214), 1100, 120, 7, .7f, Air);
         brush.Range((1120, 214), 1000, 130, 6, .68f, Air);
         brush.Mist((640, 220), 1800, 50, .8f, Air);
@@ -37,7 +37,6 @@ internal static class TownSquare
         Cobbles(brush);
         brush.Verges(Palette.Of("#A9A676"), 560, 800);
         brush.AreaGrounds("arena.town");
-        brush.Dim(Stage.All, (0, 0), (0, ArenaWorks.Height), Palette.Of("#E6DDE6"), Palette.Of("#F2E6DC"), Palette.Of("#E9DEDC"));
         Lights(brush);
         Sides(brush);
     }
@@ -79,7 +78,7 @@ internal static class TownSquare
         brush.LanternCord((346, 148), (70, 170), 5, 17, Palette.Of("#C2452F"), .9f);
         brush.LanternCord((934, 148), (1210, 170), 5, 17, Palette.Of("#C2452F"), .9f);
         foreach (var x in new[] { 96f, 640, 1180 })
-            brush.Lamplight((x, 290), 260, Palette.Of("#FFC27A").Thin(.34f));
+            brush.Lamplight((x, 290), 260, Palette.Of("#FFC27A").Thin(.5f));
     }
 
     private static void Sides(Brush brush)

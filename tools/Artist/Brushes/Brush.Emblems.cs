@@ -24,7 +24,7 @@ internal sealed partial class Brush
     public void Emblem(string name, Spot centre, float size, SKColor colour)
     {
         using var path = EmblemPath(name, centre, size);
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        using var paint = new SKPaint { IsAntialias = true, Color = Seen(colour) };
         canvas.DrawPath(path, paint);
     }
 

@@ -66,7 +66,7 @@ internal sealed partial class Brush
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Color = colour,
+            Color = Seen(colour),
             Style = SKPaintStyle.Stroke,
             StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round,

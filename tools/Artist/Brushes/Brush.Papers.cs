@@ -11,7 +11,7 @@ internal sealed partial class Brush
     /// <summary>Old paper with clouds, a fine grain and fibres.</summary>
     public void Paper(SKRect area, SKColor colour, float clouds = .5f, float fibres = 1)
     {
-        using (var paint = new SKPaint { Color = colour })
+        using (var paint = new SKPaint { Color = Seen(colour) })
             canvas.DrawRect(area, paint);
         using var held = new Held(canvas);
         canvas.ClipRect(area);
@@ -40,7 +40,7 @@ internal sealed partial class Brush
 
     private void Stain(SKRect area, float across, float upright, int layers, SKColor colour, float opacity)
     {
-        using var shader = Noise.Stains(across, upright, layers, NextSeed(), colour, opacity * 3, opacity * -1.35f);
+        using var shader = Noise.Stains(across, upright, layers, NextSeed(), Seen(colour), opacity * 3, opacity * -1.35f);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(area, paint);
     }

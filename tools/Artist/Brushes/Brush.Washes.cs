@@ -27,7 +27,7 @@ internal sealed partial class Brush
         canvas.SaveLayer(box, null);
 
         using (var edge = Blur(soft))
-        using (var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = edge })
+        using (var paint = new SKPaint { IsAntialias = true, Color = Seen(colour), MaskFilter = edge })
             canvas.DrawPath(path, paint);
         if (rim > 0)
             DarkRim(path, colour, soft, rim);
@@ -63,7 +63,7 @@ internal sealed partial class Brush
             IsAntialias = true,
             Style = SKPaintStyle.Stroke,
             StrokeWidth = MathF.Max(2, soft * 1.6f),
-            Color = colour.Darker(.35f).Thin(strength * colour.Alpha / 255f),
+            Color = Seen(colour.Darker(.35f).Thin(strength * colour.Alpha / 255f)),
             MaskFilter = blur,
         };
         canvas.DrawPath(path, paint);

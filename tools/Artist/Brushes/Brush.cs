@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Mistvale.Artist;
 
 /// <summary>The hand that draws one picture. Its unsteadiness comes from the seed alone, so the same seed draws the same picture.</summary>
-internal sealed partial class Brush(SKCanvas canvas, int seed)
+internal sealed partial class Brush(SKCanvas canvas, int seed, Lamps lamps = Lamps.Lit)
 {
     private readonly RandomSource dice = RandomSource.From(seed);
 
@@ -23,7 +23,7 @@ internal sealed partial class Brush(SKCanvas canvas, int seed)
     public void Fill(Shape shape, SKColor colour)
     {
         using var path = shape.ToPath();
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        using var paint = new SKPaint { IsAntialias = true, Color = Seen(colour) };
         canvas.DrawPath(path, paint);
     }
 
@@ -35,7 +35,7 @@ internal sealed partial class Brush(SKCanvas canvas, int seed)
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Color = colour,
+            Color = Seen(colour),
             Style = SKPaintStyle.Stroke,
             StrokeWidth = width,
             StrokeJoin = SKStrokeJoin.Round,
@@ -48,18 +48,12 @@ internal sealed partial class Brush(SKCanvas canvas, int seed)
 
     public void Dot(Spot centre, float halfWidth, float halfHeight, SKColor colour)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        using var paint = new SKPaint { IsAntialias = true, Color = Seen(colour) };
         canvas.DrawOval(centre, new SKSize(halfWidth, halfHeight), paint);
     }
 
     /// <summary>Light or shadow without any grain.</summary>
-    public void Glow(Shape shape, SKColor colour, float blur)
-    {
-        using var path = shape.ToPath();
-        using var soft = Blur(blur);
-        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = soft };
-        canvas.DrawPath(path, paint);
-    }
+    public void Glow(Shape shape, SKColor colour, float blur) => Soft(shape, Seen(colour), blur);
 
     /// <summary>A soft shadow that falls a little below its shape.</summary>
     public void Shadow(Shape shape, float fall, float blur, float opacity)
@@ -129,6 +123,14 @@ internal sealed partial class Brush(SKCanvas canvas, int seed)
     {
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstIn };
         canvas.DrawPaint(paint);
+    }
+
+    private void Soft(Shape shape, SKColor colour, float blur)
+    {
+        using var path = shape.ToPath();
+        using var soft = Blur(blur);
+        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = soft };
+        canvas.DrawPath(path, paint);
     }
 
     private static SKMaskFilter? Blur(float radius) =>

@@ -16,6 +16,15 @@ internal static class Houses
         brush.Fill(
             Shape.Sharp(foot + (-width * .09f, 0), foot + (-width * .09f, -height * .36f), foot + (width * .09f, -height * .36f), foot + (width * .09f, 0)),
             door ?? Palette.Of("#6B3B28"));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var window = Shape.Sharp(
+                foot + (side * width * .15f, -height * .1f), foot + (side * width * .15f, -height * .38f), foot + (side * width * .34f, -height * .38f),
+                foot + (side * width * .34f, -height * .1f));
+            brush.Shine(window, Palette.Of("#FFB24E").Thin(.6f), width * .09f);
+            brush.Shine(window, Palette.Of("#E6A84A"));
+        }
+
         Beam(foot + (-half, 0), foot + (-half, -height * .5f), width * .03f + 1.1f);
         Beam(foot + (half, 0), foot + (half, -height * .5f), width * .03f + 1.1f);
         Beam(foot + (-width * .42f, 0), foot + (width * .42f, 0), width * .02f + .9f);

@@ -76,6 +76,7 @@ internal static class Landmarks
         {
             Soil(brush, "#EEF0EA");
             Thing(brush, "windmill", 64, 86, 72, "#C7B79A");
+            Lights(brush, (64, 66));
             brush.SmallPine((22, 84), 26);
             brush.SmallPine((106, 82), 30);
         },
@@ -83,6 +84,7 @@ internal static class Landmarks
         {
             Soil(brush, "#EEF3F4");
             Thing(brush, "3d-stairs", 64, 86, 66, "#BFDCE4");
+            Glimmers(brush, "#A9DDEA", (44, 76), (58, 60), (76, 44));
         },
         ["site.jade-icefall"] = brush =>
         {
@@ -90,12 +92,14 @@ internal static class Landmarks
             brush.Boulder((30, 86), 46, 64, Palette.Of("#8FA9B5"));
             brush.Boulder((98, 86), 46, 72, Palette.Of("#8FA9B5"));
             Thing(brush, "waterfall", 64, 88, 58, "#7FCBB4");
+            Glimmers(brush, "#8FE8C8", (64, 50), (62, 72));
         },
         ["site.tinkers-gap"] = brush =>
         {
             Soil(brush, "#D9CDB0");
             Thing(brush, "camping-tent", 38, 84, 42, "#C98A5E");
             Thing(brush, "old-wagon", 88, 88, 46, "#B98F55");
+            Lights(brush, (40, 74), (66, 90));
         },
         ["site.kite-cliffs"] = brush =>
         {
@@ -103,6 +107,7 @@ internal static class Landmarks
             brush.Boulder((44, 86), 66, 58, Palette.Of("#9B9382"));
             Thing(brush, "kite", 92, 46, 36, "#C9503C");
             Thing(brush, "kite", 62, 30, 24, "#35607A");
+            Lights(brush, (86, 60), (56, 40));
         },
         ["site.ironsown"] = brush =>
         {
@@ -113,11 +118,14 @@ internal static class Landmarks
                 brush.Line([(x - 5, y - 22), (x + 2, y - 23), (x + 9, y - 24)], 3.4f, Palette.Of("#6B3B28"), Pressure.Even);
                 brush.Line([(x + 2, y - 24), (x + 2.5f, y - 28), (x + 3, y - 31)], 3.4f, Palette.Of("#6B3B28"), Pressure.Even);
             }
+
+            Glimmers(brush, "#B9D3E8", (31, 34), (83, 48), (65, 62));
         },
         ["place.bounty-barn"] = brush =>
         {
             Soil(brush, "#D9CDB0");
             Thing(brush, "barn", 64, 88, 66, "#A9543A");
+            Lights(brush, (64, 74));
         },
         ["site.ash-ladder"] = brush =>
         {
@@ -125,6 +133,7 @@ internal static class Landmarks
             brush.Peak((64, 86), 108, 70, .05f, Palette.Of("#D9A98A"), Palette.Of("#A5674A"));
             for (var rung = 0; rung < 6; rung++)
                 brush.Line([(58 - rung * .8f, 82 - rung * 8), (66, 81 - rung * 8), (74 - rung * .8f, 82 - rung * 8)], 3, Palette.Of("#F1DDB0"), Pressure.Even);
+            Glimmers(brush, "#F28A4A", (62, 20), (92, 80));
         },
         ["site.quarry-of-sighs"] = brush =>
         {
@@ -132,12 +141,14 @@ internal static class Landmarks
             Thing(brush, "stone-block", 40, 74, 38, "#CBBFA6");
             Thing(brush, "stone-block", 84, 76, 42, "#BDB097");
             Thing(brush, "stone-block", 60, 90, 36, "#D6CBB2");
+            Lights(brush, (92, 88));
         },
         ["site.furnace-mouth"] = brush =>
         {
             Soil(brush, "#D9A98A");
             brush.Peak((64, 88), 118, 66, 0, Palette.Of("#D9A98A"), Palette.Of("#8E4630"));
             brush.Glow(Shape.Oval((64, 28), 26, 16), Palette.Of("#F2A04A"), 5);
+            Glimmers(brush, "#FF8A3C", (64, 28), (62, 42), (65, 56));
             brush.Line([(64, 28), (60, 42), (66, 56), (62, 72)], 6, Palette.Of("#E8682C"), Pressure.Nail, .5f);
             foreach (var (x, y, size) in new[] { (62f, 22f, 20f), (70, 16, 26), (80, 11, 30) })
                 brush.Wash(Shape.Oval((x, y), size, size * .55f), Palette.Of("#7C736C").Thin(.8f), 2.4f, .5f, .2f);
@@ -148,6 +159,7 @@ internal static class Landmarks
             Thing(brush, "medieval-pavilion", 34, 78, 50, "#C9503C");
             Thing(brush, "medieval-pavilion", 98, 78, 46, "#35607A");
             Thing(brush, "anvil", 66, 92, 42, "#8E979C");
+            Lights(brush, (34, 66), (98, 66), (66, 78));
         },
 
         ["site.mushroom-court"] = brush =>
@@ -158,12 +170,14 @@ internal static class Landmarks
             Thing(brush, "mushroom-gills", 42, 84, 40, "#D98C6A");
             Thing(brush, "mushroom-gills", 84, 86, 48, "#C9503C");
             Thing(brush, "mushroom-gills", 62, 92, 24, "#E3C07A");
+            Glimmers(brush, "#BFE88A", (42, 66), (84, 64), (62, 84));
         },
         ["site.leaning-pines"] = brush =>
         {
             Soil(brush, "#BFCBA2");
             brush.GreatPine((38, 84), 76, .34f);
             brush.GreatPine((80, 88), 82, .3f);
+            Lights(brush, (62, 82));
         },
         ["site.crow-parliament"] = brush =>
         {
@@ -172,12 +186,14 @@ internal static class Landmarks
             Thing(brush, "raven", 26, 88, 24, "#3A4148");
             Thing(brush, "raven", 102, 90, 26, "#3A4148");
             Thing(brush, "raven", 64, 26, 20, "#3A4148");
+            Eyes(brush, (20, 72), (96, 74), (60, 20));
         },
         ["place.magpie-wood"] = brush =>
         {
             Soil(brush, "#BFCBA2");
             brush.Wood((64, 76), 104, 26, 13, 34, .5f);
             Thing(brush, "raven", 66, 92, 30, "#FBF4E4");
+            Lights(brush, (40, 66), (88, 62));
         },
 
         ["site.scarecrow-field"] = brush =>
@@ -186,6 +202,7 @@ internal static class Landmarks
             Stalks(brush, 62, 90);
             brush.Scarecrow((64, 88), 74, Palette.Of("#5E7F95"));
             Stalks(brush, 86, 96);
+            Lights(brush, (33, 54));
         },
         ["site.bent-orchard"] = brush =>
         {
@@ -196,6 +213,8 @@ internal static class Landmarks
                 for (var i = 0; i < 13; i++)
                     brush.Dot((x + lean * 60 + brush.Sway(22), foot - 52 + brush.Sway(13)), 2.6f, Palette.Red);
             }
+
+            Lights(brush, (66, 76));
         },
         ["site.giants-doorstep"] = brush =>
         {
@@ -208,6 +227,7 @@ internal static class Landmarks
             Soil(brush, "#E8D3A6");
             brush.Dry(Strikes.Arc((64, 80), 52, .2f, 6.2f, .26f), 5, Palette.Of("#8C4A2B"), 0, .5f, bristle: 1.1f);
             Thing(brush, "menhir", 64, 86, 60, "#D9CFB8");
+            Lights(brush, (38, 82), (90, 82));
         },
 
         ["site.eel-stairs"] = brush =>
@@ -216,6 +236,7 @@ internal static class Landmarks
             Thing(brush, "3d-stairs", 50, 80, 52, "#B7AF99");
             Pond(brush, 70, 88, 100);
             Thing(brush, "eel", 88, 88, 32, "#5E8F8A");
+            Glimmers(brush, "#8FD8E0", (88, 86));
         },
         ["site.nightjar-fen"] = brush =>
         {
@@ -227,6 +248,7 @@ internal static class Landmarks
         ["site.drowned-belfry"] = brush =>
         {
             Thing(brush, "church", 64, 84, 70, "#A9B0A8");
+            Glimmers(brush, "#9FE0C0", (64, 42));
             Pond(brush, 64, 84, 118);
         },
         ["place.mistwell"] = brush =>
@@ -235,6 +257,7 @@ internal static class Landmarks
             Thing(brush, "well", 64, 88, 62, "#A9A08C");
             brush.Mist((64, 60), 76, 18, .8f);
             brush.Mist((64, 40), 60, 16, .6f);
+            Glimmers(brush, "#DCE6F2", (64, 66));
         },
 
         ["site.otter-landing"] = brush =>
@@ -251,12 +274,14 @@ internal static class Landmarks
             Pond(brush, 64, 80, 120);
             Thing(brush, "oyster-pearl", 46, 86, 38, "#E3C9D2");
             Thing(brush, "oyster-pearl", 86, 82, 32, "#D9DDE6");
+            Glimmers(brush, "#E6DCF4", (46, 84), (86, 80));
         },
         ["site.hundred-wrecks"] = brush =>
         {
             Thing(brush, "ship-wreck", 38, 84, 54, "#8C6A4A");
             Thing(brush, "ship-wreck", 92, 82, 50, "#7A5C42");
             Pond(brush, 64, 86, 120);
+            Glimmers(brush, "#9FD0E0", (40, 56), (96, 60));
         },
         ["hall.broom-yard"] = brush =>
         {
@@ -306,6 +331,7 @@ internal static class Landmarks
         {
             Soil(brush, "#E8D3A6");
             Thing(brush, "wooden-sign", 64, 88, 62, "#C79A62");
+            Lights(brush, (90, 62));
         },
         ["place.old-lamp-house"] = brush =>
         {
@@ -326,9 +352,16 @@ internal static class Landmarks
             if (places.Count > 0)
                 throw new InvalidDataException($"No place and its landmark belong together: {string.Join(", ", places)}.");
 
-            return Drawings.Select(drawing => new Picture($"map/{drawing.Key}.png", Width, Height, drawing.Value) { Finer = 2 });
+            return Drawings.SelectMany(drawing => ByDayAndNight("map/" + drawing.Key, Width, Height, drawing.Value));
         }
     }
+
+    /// <summary>The drawing as the sun shows it, and another one of what shines there in the dark.</summary>
+    public static IEnumerable<Picture> ByDayAndNight(string name, float width, float height, Action<Brush> draw) =>
+    [
+        new Picture(name + ".png", width, height, draw) { Finer = 2, Lamps = Lamps.Out },
+        new Picture(name + "-lamps.jpg", width, height, draw) { Finer = 2, Lamps = Lamps.Alone, SeedName = Path.GetFileName(name) },
+    ];
 
     private static void Soil(Brush brush, string colour) =>
         brush.Wash(Shape.Soft((4, Ground), (64, Ground - 22), (124, Ground), (64, Ground + 12)), Palette.Of(colour).Thin(.9f), 4, .3f, 0);
@@ -357,8 +390,24 @@ internal static class Landmarks
     {
         foreach (var lamp in lamps)
         {
-            brush.Glow(Shape.Oval(lamp, 16, 16), Palette.Of("#FFC766").Thin(.8f), 4);
-            brush.Dot(lamp, 2.4f, Palette.Of("#FFF1C8"));
+            brush.Shine(Shape.Oval(lamp, 22, 22), Palette.Of("#FFB24E").Thin(.7f), 6);
+            brush.Shine(Shape.Oval(lamp, 6, 7), Palette.Of("#FFE9B4"), .6f);
+        }
+    }
+
+    /// <summary>Not everything that shines at night was lit by somebody.</summary>
+    private static void Glimmers(Brush brush, string colour, params ReadOnlySpan<Spot> spots)
+    {
+        foreach (var spot in spots)
+            brush.Shine(Shape.Oval(spot, 22, 18), Palette.Of(colour).Thin(.6f), 6);
+    }
+
+    private static void Eyes(Brush brush, params ReadOnlySpan<Spot> birds)
+    {
+        foreach (var bird in birds)
+        {
+            brush.Shine(Shape.Oval(bird, 2.2f, 2.2f), Palette.Of("#FFE58A"));
+            brush.Shine(Shape.Oval(bird + (5, 0), 2.2f, 2.2f), Palette.Of("#FFE58A"));
         }
     }
 

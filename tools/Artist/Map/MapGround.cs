@@ -16,12 +16,16 @@ internal sealed class MapGround
         Roads = [.. table.Roads.Select(road => road.Line.Select(Of).ToArray())];
         foreach (var road in Roads)
             roads.AddRange(Curve.Open(road, 12).Select(point => (Spot)point));
+        Lamps = [.. table.Roads.SelectMany(road => road.Lamps).Select(Of)];
         River = [.. table.River.Select(Of)];
         river = [.. Curve.Open(River, 12).Select(point => (Spot)point)];
         Shore = Ragged([.. table.Lake.Select(Of)]);
     }
 
     public IReadOnlyList<Spot[]> Roads { get; }
+
+    /// <summary>Where the lamps along the roads stand.</summary>
+    public IReadOnlyList<Spot> Lamps { get; }
 
     public Spot[] River { get; }
 

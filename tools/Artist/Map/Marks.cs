@@ -10,7 +10,7 @@ internal static class Marks
 
     public static IEnumerable<Work> Works =>
     [
-        new Picture("map/seat.png", 140, 104, SeatWalls),
+        .. Landmarks.ByDayAndNight("map/seat", 140, 104, SeatWalls),
         new Picture("map/seat-roofs.png", 140, 104, SeatRoofs),
         new Picture("map/banner.png", 34, 78, Banner),
         new Picture("map/ring.png", 92, 34, brush => brush.Dry(Strikes.Arc((46, 17), 41, 2.4f, 8.5f, .34f), 5.5f, Palette.White, 0, .6f, bristle: 1.1f)),

@@ -35,6 +35,8 @@ internal sealed class WorldPicture
         Roads();
         RaiseMountains();
         Grow();
+        foreach (var lamp in terrain.Lamps)
+            things.Add((lamp.Y, () => WaysideLamp(lamp)));
         foreach (var (_, draw) in things.OrderBy(thing => thing.Foot))
             draw();
         LayMist();
@@ -120,9 +122,6 @@ internal sealed class WorldPicture
         foreach (var road in terrain.Roads)
         {
             Bridge(Curve.Open(road, 3));
-            var middle = road[road.Length / 2];
-            if (!terrain.IsWater(middle, 0) && Curve.Open(terrain.River, 12).All(water => ((Spot)water - middle).Length > 52))
-                Milestone(middle + (0, -7));
         }
     }
 
@@ -147,14 +146,15 @@ internal sealed class WorldPicture
         }
     }
 
-    /// <summary>Halfway along each road a traveller stops, and so there is a stone to sit beside.</summary>
-    private void Milestone(Spot foot)
+    /// <summary>A lamp on a post, with a roof against the mist. The game lights it.</summary>
+    private void WaysideLamp(Spot foot)
     {
-        brush.Wash(Shape.Oval(foot + (2, 0), 17, 6), Palette.Ink.Thin(.35f), 1.5f, .3f, 0);
-        var stone = Shape.Soft(foot + (-5, 0), foot + (-5, -9), foot + (0, -14), foot + (5, -9), foot + (5, 0));
-        brush.Fill(stone, Palette.Of("#D9D0BA"));
-        brush.Edge(stone, 1.6f, Palette.Ink.Thin(.9f));
-        brush.Line([foot + (-2.6f, -7), foot + (0, -7), foot + (2.6f, -7)], 1.8f, Palette.Red, Pressure.Even);
+        brush.Wash(Shape.Oval(foot + (2, 0), 16, 5), Palette.Ink.Thin(.35f), 1.5f, .3f, 0);
+        brush.Band([foot, foot + (0, -7), foot + (0, -13)], 2.4f, Palette.Of("#7C4A2E"), .9f);
+        var house = Shape.Sharp(foot + (-4.5f, -13), foot + (-5, -21), foot + (5, -21), foot + (4.5f, -13));
+        brush.Fill(house, Palette.Of("#F6E7C0"));
+        brush.Edge(house, 1.3f, Palette.Ink.Thin(.9f));
+        brush.Line([foot + (-8, -21), foot + (0, -25), foot + (8, -21)], 3.4f, Palette.Of("#6B3B28"), Pressure.Swell, .2f);
     }
 
     private void RaiseMountains()

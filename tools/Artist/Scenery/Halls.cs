@@ -17,8 +17,8 @@ internal sealed record HallPlan(float Width, float WallHeight, float RoofHeight)
     /// <summary>Light behind the paper windows.</summary>
     public SKColor Window { get; init; } = Palette.Of("#F3D79A");
 
-    /// <summary>How strongly the windows shine, from 0 to 1.</summary>
-    public float Glow { get; init; }
+    /// <summary>How strongly the windows shine when the lamps burn, from 0 to 1.</summary>
+    public float Glow { get; init; } = 1;
 
     public int Steps { get; init; } = 3;
 
@@ -177,9 +177,13 @@ internal static class Halls
     private static void Lattice(Brush brush, Spot foot, float width, float height, HallPlan plan, int columns, int rows)
     {
         var pane = Shape.Sharp(foot + (-width / 2, 0), foot + (-width / 2, -height), foot + (width / 2, -height), foot + (width / 2, 0));
+        brush.Fill(pane, Palette.Of("#DCCBA4"));
         if (plan.Glow > 0)
-            brush.Glow(pane, plan.Window.Thin(plan.Glow * .8f), width * .3f);
-        brush.Fill(pane, plan.Window.Mix(Palette.White, plan.Glow * .2f));
+        {
+            brush.Shine(pane, plan.Window.Thin(plan.Glow * .8f), width * .3f);
+            brush.Shine(pane, plan.Window.Mix(Palette.Of("#E0A048"), .6f));
+        }
+
         var bar = MathF.Max(.8f, width * .035f);
         for (var i = 0; i <= columns; i++)
         {

@@ -14,7 +14,8 @@ internal static class Lanterns
         if (glow > 0)
             brush.Lamplight(middle, size * 3.2f, Light.Thin(glow * .6f));
         var body = Shape.Oval(middle, size, size * .92f);
-        brush.Fill(body, paper.Mix(Palette.Of("#FFE2A0"), glow * .45f));
+        brush.Fill(body, paper);
+        brush.Shine(body, paper.Mix(Palette.Of("#FFE2A0"), .45f).Thin(glow));
         using (brush.Inside(body))
         {
             brush.Wash(Shape.Oval(middle + (size * .3f, size * .1f), size * .6f, size), paper.Darker(.45f).Thin(.5f), size * .08f, .2f, 0);
@@ -55,7 +56,8 @@ internal static class Lanterns
             brush.Lamplight(foot + (0, -height * .68f), height * 1.1f, Light.Thin(glow * .8f));
         Block(.56f, .8f, .22f, .22f);
         var pane = Shape.Sharp(At(-.1f, .59f), At(-.1f, .77f), At(.1f, .77f), At(.1f, .59f));
-        brush.Fill(pane, glow > 0 ? Palette.Of("#FFE2A0") : Palette.Of("#4A443C"));
+        brush.Fill(pane, Palette.Of("#E6DABC"));
+        brush.Shine(pane, Palette.Of("#FFE2A0").Thin(glow));
         brush.Edge(pane, 1.4f, Palette.Ink);
         var roof = Shape.Soft(At(-.38f, .79f), At(-.2f, .88f), At(0, 1.02f), At(.2f, .88f), At(.38f, .79f), At(0, .78f));
         brush.Fill(roof, stone.Darker(.25f));

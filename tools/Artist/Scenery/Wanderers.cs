@@ -35,8 +35,8 @@ internal static class Wanderers
         brush.Line([At(-.3f, .46f), At(-.31f, .42f), At(-.32f, .4f)], height * .014f, Palette.Ink, Pressure.Even);
         brush.Lamplight(lamp, height * 1.5f, Palette.Of("#FFB85C").Thin(.75f));
         var glass = Shape.Oval(lamp, height * .12f, height * .16f);
-        brush.Glow(glass, Palette.Of("#FFC766"), height * .05f);
-        brush.Fill(glass, Palette.Of("#FFEBB5"));
+        brush.Shine(glass, Palette.Of("#FFC766"), height * .05f);
+        brush.Shine(glass, Palette.Of("#FFEBB5"));
         brush.Line([At(-.37f, .41f), At(-.32f, .425f), At(-.27f, .41f)], height * .025f, Palette.Ink, Pressure.Even);
         brush.Line([At(-.36f, .25f), At(-.32f, .24f), At(-.28f, .25f)], height * .025f, Palette.Ink, Pressure.Even);
 

@@ -8,6 +8,8 @@ internal sealed record Picture(string File, float Width, float Height, Action<Br
     /// <summary>Pixels a unit.</summary>
     public float Scale { get; init; } = 2;
 
+    public Lamps Lamps { get; init; }
+
     /// <summary>How many times finer it is drawn before it is shrunk.</summary>
     public int Finer { get; init; } = 1;
 
@@ -42,7 +44,7 @@ internal sealed record Picture(string File, float Width, float Height, Action<Br
         bitmap.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(scale);
-        Draw(new Brush(canvas, SeedName is null ? Seed : SeedOf(SeedName)));
+        Draw(new Brush(canvas, SeedName is null ? Seed : SeedOf(SeedName), Lamps));
         canvas.Flush();
         return bitmap;
     }

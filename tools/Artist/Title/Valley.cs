@@ -27,7 +27,7 @@ internal static class Valley
             new SKRect(0, 0, Width, 430), Palette.Of("#7F9AA3").Thin(.85f), Palette.Of("#C9BDB0").Thin(.75f), Palette.Of("#F0C79B").Thin(.85f),
             Palette.Of("#F3DDB6").Thin(.4f));
         brush.Glow(Shape.Oval((588, 196), 58, 58), Palette.Of("#D9573A").Thin(.85f), 1.2f);
-        brush.Lamplight((588, 196), 420, Palette.Of("#F2A56B").Thin(.5f));
+        brush.Sunlight((588, 196), 420, Palette.Of("#F2A56B").Thin(.5f));
 
         brush.Range((330, 330), 900, 150, 6, .72f, Haze);
         brush.Range((1180, 330), 1100, 180, 7, .68f, Haze);
@@ -109,7 +109,7 @@ internal static class Valley
             foreach (var house in new Spot[] { (-.55f, -.22f), (.5f, -.26f), (-.05f, -.05f), (.72f, .1f), (-.78f, .12f) })
             {
                 var door = at + house * size + (0, -size * .1f);
-                brush.Glow(Shape.Oval(door, size * .13f, size * .2f), Lamp, .8f);
+                brush.Shine(Shape.Oval(door, size * .13f, size * .2f), Lamp, .8f);
                 brush.Lamplight(door, size * .75f, Lamp.Thin(.55f));
             }
         }

@@ -2,16 +2,14 @@ using SkiaSharp;
 
 namespace Mistvale.Artist;
 
-/// <summary>Wet ground at dusk. The lights lead you well, then badly.</summary>
-internal static class FenAtDusk
+/// <summary>Wet ground. At night the lights lead you well, then badly.</summary>
+internal static class WillowFen
 {
     private static readonly SKColor Air = Palette.Of("#C9CFC4");
 
     public static void Draw(Brush brush)
     {
-        brush.Heavens(Palette.Of("#DCDCC8"), Palette.Of("#6C8AA0").Thin(.95f), Palette.Of("#C3B7AE").Thin(.9f), Palette.Of("#F0C694").Thin(.9f));
-        brush.Glow(Shape.Oval((420, 128), 62, 62), Palette.Of("#E39A5C").Thin(.8f), 2);
-        brush.Lamplight((420, 128), 520, Palette.Of("#F2B06A").Thin(.75f));
+        brush.Heavens(Palette.Of("#E6E6D4"), Palette.Of("#8FB0B4").Thin(.9f), Palette.Of("#CBD3C4").Thin(.85f), Palette.Of("#EFE6C8").Thin(.8f));
         brush.Range((640, 206), 1900, 90, 9, .72f, Air);
         brush.Mist((640, 212), 1900, 60, .9f, Air);
         for (var i = 0; i < 16; i++)
@@ -28,7 +26,6 @@ internal static class FenAtDusk
         brush.Verges(Palette.Of("#7F9673"), 500, 680);
         brush.AreaGrounds("arena.wild-middle");
         Pools(brush);
-        brush.Dim(Stage.All, (0, 0), (0, ArenaWorks.Height), Palette.Of("#F6F0F0"), Palette.Of("#F3F0E8"), Palette.Of("#DCE2E2"));
         Sides(brush);
     }
 
@@ -100,7 +97,7 @@ internal static class FenAtDusk
         })
         {
             brush.Lamplight((x, y), size * 13, Palette.Of("#E9F2A8").Thin(.75f));
-            brush.Dot((x, y), size * .8f, Palette.Of("#FBFBD8"));
+            brush.Shine(Shape.Oval((x, y), size * 1.6f, size * 1.6f), Palette.Of("#FBFBD8"));
         }
 
         brush.Mist((-40, 590), 520, 80, .6f, Air);

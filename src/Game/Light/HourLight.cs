@@ -1,0 +1,54 @@
+using Mistvale.Engine;
+
+namespace Mistvale.Screens;
+
+/// <summary>The light of one moment. Every share runs from 0 to 1.</summary>
+/// <param name="Warmth">How much of dawn or dusk is in it.</param>
+/// <param name="Night">How dark it is.</param>
+/// <param name="Lamps">How brightly the lamps burn.</param>
+/// <param name="Mist">How much of the roads the mist has taken.</param>
+/// <param name="Blackout">Every lamp has gone out but one.</param>
+public readonly record struct HourLight(float Warmth, float Night, float Lamps, float Mist, float Blackout = 0)
+{
+    private static readonly Light LowSun = new(Palette.Hex(0xEDAE84), Palette.Hex(0xC9B4BC));
+    private static readonly Light NightOnMap = new(Palette.Hex(0x3A4A70), Palette.Hex(0x5A678C));
+    private static readonly Light NightInPlaces = new(Palette.Hex(0x2E3D5E), Palette.Hex(0x5B6684));
+    private static readonly Light Darkest = new(Palette.Hex(0x1A2338), Palette.Hex(0x333C55));
+
+    /// <summary>The twelve hours of a day, from the first one after midnight.</summary>
+    private static readonly HourLight[] Day =
+    [
+        new(0, 1, 1, .9f),
+        new(0, 1, 1, 1),
+        new(.7f, .45f, .7f, 1),
+        new(.8f, 0, .2f, .6f),
+        new(.2f, 0, 0, .2f),
+        new(0, 0, 0, 0),
+        new(0, 0, 0, 0),
+        new(0, 0, 0, 0),
+        new(.2f, 0, 0, 0),
+        new(.9f, 0, .7f, .25f),
+        new(.8f, .45f, 1, .6f),
+        new(0, 1, 1, .8f),
+    ];
+
+    public Light OnMap => With(NightOnMap);
+
+    public Light InPlaces => Blend(With(NightInPlaces), Darkest, Blackout);
+
+    /// <summary>Names and other paper that lies in the open are a little dimmer at night.</summary>
+    public Color OnPaper => Color.Lerp(Color.White, Palette.Hex(0xC4C4CC), Night);
+
+    public static HourLight At(int hour) => Day[hour];
+
+    public static HourLight Between(HourLight from, HourLight to, float share) => new(
+        float.Lerp(from.Warmth, to.Warmth, share),
+        float.Lerp(from.Night, to.Night, share),
+        float.Lerp(from.Lamps, to.Lamps, share),
+        float.Lerp(from.Mist, to.Mist, share),
+        float.Lerp(from.Blackout, to.Blackout, share));
+
+    private static Light Blend(Light from, Light to, float share) => new(Color.Lerp(from.Above, to.Above, share), Color.Lerp(from.Below, to.Below, share));
+
+    private Light With(Light night) => Blend(LowSun.Weakened(Warmth), night, Night);
+}
