@@ -10,10 +10,11 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
 {
     private float charge;
 
-    /// <summary>Ready at 100. What foes have drained below nothing reads as 0.</summary>
+    /// <summary>In percent. What foes have drained below nothing reads as 0.</summary>
     public int ChargePercent => Math.Clamp((int)MathF.Ceiling(charge / ChargeNeeded * 100), 0, 100);
 
-    public bool IsReady => ChargePercent == 100;
+    /// <summary>Charged, and not used in this turn already.</summary>
+    public bool IsReady => ChargePercent == 100 && !IsSpent;
 
     public int ChargeNeeded => Skill.Row.ChargeNeeded;
 
@@ -66,7 +67,7 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     /// <summary>Strikes whom this move strikes: the target, unless it says otherwise. Answers the damage.</summary>
     public virtual int Strike() => Action.Hit(Target);
 
-    /// <summary>A blow is about to fall on this unit.</summary>
+    /// <summary>A blow is about to fall on this unit, which may only stand beside the target.</summary>
     public virtual void BeforeHit(BattleUnit unit)
     {
     }
@@ -85,7 +86,11 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     }
 
     /// <summary>Turns to whom the next strike of the chain is for. No when there is nobody left for it.</summary>
-    public virtual bool FindNext() => true;
+    public virtual bool FindNext()
+    {
+        Action.FindNext();
+        return true;
+    }
 
     /// <summary>A chain weapon has just left somebody weak.</summary>
     public virtual void OnWeakened()

@@ -35,7 +35,7 @@ public abstract record BattleEvent
 
     public sealed record MissileLaunched(BattleUnit Unit, Missile Missile) : BattleEvent;
 
-    /// <summary>A blow of this style did damage; the side blow of a maul is the weaker picture.</summary>
+    /// <summary>A blow of this style did damage. Mauls come down whether they hurt or not; their side blow is the weaker picture.</summary>
     public sealed record BlowLanded(BattleUnit Attacker, BattleUnit Target, ActionKind Style, bool IsSideBlow = false) : BattleEvent;
 
     /// <summary>The target was not there when the blow arrived.</summary>

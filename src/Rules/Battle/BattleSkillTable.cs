@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Skills;
 using static Mistvale.Skills.SkillId;
 
@@ -71,6 +72,7 @@ public static class BattleSkillTable
         DarnsEverybodysSocks => new OddRoundMendSkill(skill),
         InterruptsWithCrockery => new AmbushStrikeSkill(skill),
         NeverLeavesQuietly => new DeathCurseSkill(skill),
-        _ => new BattleSkill(skill),
+        WashesTwiceADay or LuckHasATemper or EatsWhileOthersFight or CountsTheStairs => new BattleSkill(skill),
+        _ => throw new TableException("tempers and habits", skill.TextId, "nobody has said what it does in a fight"),
     };
 }

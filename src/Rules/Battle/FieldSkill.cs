@@ -25,7 +25,7 @@ public abstract class FieldSkill(Skill skill)
                 return skill.Level;
 
             var cut = skill.Category == SkillCategory.Action ? ground.ActionSkillCut : ground.BattleSkillCut;
-            return Math.Max(1, (100 - cut) * skill.Level / 100);
+            return Math.Max(1, (int)((1 - (cut / 100f)) * skill.Level));
         }
     }
 
@@ -73,6 +73,18 @@ public abstract class FieldSkill(Skill skill)
     protected BattleController Battle => Bearer.Battle;
 
     private SkillValues Values => skill.Row.ValuesAt(EffectiveLevel);
+
+    /// <summary>A skill without rules for a fight is found out at the start.</summary>
+    public static void Check(SkillCatalogue skills)
+    {
+        foreach (var row in skills.Rows)
+        {
+            if (row.Category == SkillCategory.Action)
+                MoveTable.Make(new Skill(row));
+            else if (row.Category != SkillCategory.Special)
+                BattleSkillTable.Make(new Skill(row));
+        }
+    }
 
     public void BindTo(BattleUnit bearer) => Bearer = bearer;
 

@@ -65,6 +65,11 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
     public void SwitchTargetOrSelf() =>
         Target = Battle.Targets.PickTargetFor(Target, owner, Move.HitsPerTarget, includeReference: true) ?? Target;
 
+    /// <summary>Where a chain goes on when its move doesn't say: at the same one.</summary>
+    public virtual void FindNext()
+    {
+    }
+
     /// <summary>Lends the owner accuracy until the action is over.</summary>
     public void LendAccuracy(int amount)
     {

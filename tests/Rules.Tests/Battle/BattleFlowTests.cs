@@ -9,7 +9,7 @@ namespace Mistvale.Tests.Battle;
 public sealed class BattleFlowTests
 {
     [Fact]
-    public void TheQuickestActsFirstAndEverybodyOnceARound()
+    public void TheQuickestActsFirstAndEverybodyOnceInEachTickOfTheWorld()
     {
         var field = new TestField();
         var slow = field.AddFoe(TestField.Somebody(hp: 1000000, agility: 100));
@@ -17,7 +17,7 @@ public sealed class BattleFlowTests
         field.Hero.Ai.AutoPlay = true;
         field.Hero.HpLocked = true;
         field.Hero.SkipTurn();
-        var round = field.Battle.Round;
+        var (round, ticks) = (field.Battle.Round, field.Realm.Progress.Calendar.TicksElapsed);
         field.RunUntil(() => field.Battle.Round == round + 3);
 
         var turns = field.Events.SkipWhile(told => told is not BattleEvent.RoundStarted)
@@ -25,6 +25,7 @@ public sealed class BattleFlowTests
             .Select(turn => turn.Unit)
             .Take(6);
         Assert.Equal([quick, slow, field.Hero, quick, slow, field.Hero], turns);
+        Assert.Equal(ticks + 3, field.Realm.Progress.Calendar.TicksElapsed);
     }
 
     [Theory]

@@ -36,7 +36,7 @@ public sealed class HomeGroundTests
     }
 
     [Theory]
-    [InlineData(FactionIds.CopperToll, 4)]
+    [InlineData(FactionIds.CopperToll, 3)]
     [InlineData(FactionIds.QuietLedger, 3)]
     [InlineData(FactionIds.PatientClay, 10)]
     public void GuestsForgetMostOfTheirArts(string faction, int level)

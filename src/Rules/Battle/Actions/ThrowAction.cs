@@ -35,7 +35,9 @@ public sealed class ThrowAction(BattleUnit owner) : RangedAction(owner, ActionKi
         if (Weapon.Effect == ThrownEffect.Weakness)
             Leave(unit.Status.InflictWeakness);
 
-        Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style));
+        if (damage > 0)
+            Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style));
+
         return damage;
     }
 

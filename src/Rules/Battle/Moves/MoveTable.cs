@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Skills;
 
 namespace Mistvale.Battle;
@@ -101,6 +102,7 @@ internal static class MoveTable
         SkillId.WhoThrewThat => new WhoThrewThat(skill),
         SkillId.EverybodySitDown => new EverybodySitDown(skill),
         SkillId.CallTheOthersIn => new CallTheOthersIn(skill),
-        _ => new ActionSkill(skill),
+        SkillId.LookBusyUntilSupper => new ActionSkill(skill),
+        _ => throw new TableException("moves", skill.TextId, "nobody has said what it does in a fight"),
     };
 }

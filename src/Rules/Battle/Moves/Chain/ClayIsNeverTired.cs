@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Goes from one to the next until enough of them are weak.</summary>
+/// <summary>Goes from one to the next until enough of them are weak. The last one gets another blow to remember it by.</summary>
 public sealed class ClayIsNeverTired(Skill skill) : ActionSkill(skill)
 {
     public override bool RunsOn => true;
@@ -20,13 +20,15 @@ public sealed class ClayIsNeverTired(Skill skill) : ActionSkill(skill)
 
     public override void OnWeakened()
     {
-        if (ActionCounter++ >= AmountA)
-            ChainLeft = 0;
+        if (ActionCounter++ == AmountA)
+            ChainLeft = 1;
     }
 
     public override bool FindNext()
     {
-        Action.SwitchTargetOrSelf();
+        if (ActionCounter <= AmountA)
+            Action.SwitchTargetOrSelf();
+
         return true;
     }
 }

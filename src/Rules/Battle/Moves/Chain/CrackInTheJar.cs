@@ -16,6 +16,6 @@ public sealed class CrackInTheJar(Skill skill) : ActionSkill(skill)
         Action.HitMode = HitMode.Pierced;
     }
 
-    public override void AfterDamage(BattleUnit unit, int damage) =>
+    public override void AfterHit(BattleUnit unit, int damage) =>
         unit.ChangeHp(-unit.Status.Cripple.Strength * AmountA, Bearer);
 }

@@ -5,24 +5,13 @@ namespace Mistvale.Battle;
 /// <summary>The foe's Defence rubs off as Attack, and is brushed off afterwards.</summary>
 public sealed class PollenOnTheSleeve(Skill skill) : ActionSkill(skill)
 {
-    private int attackAtStart;
-    private BattleUnit? flower;
-
-    public override void OnBegin() => attackAtStart = Bearer.AttackValue;
+    private Loan? pollen;
 
     public override void BeforeHit(BattleUnit unit)
     {
-        var pollen = Share(FractionA, unit.Defence);
-        unit.AddDefence(-pollen);
-        Bearer.AddAttack(pollen);
-        ActionCounter += pollen;
-        flower = unit;
+        pollen ??= new Loan(Bearer);
+        pollen.Borrow(unit, Share(FractionA, unit.Defence));
     }
 
-    public override void GiveBack()
-    {
-        Bearer.AddAttack(-Math.Min(ActionCounter, Bearer.AttackValue - attackAtStart));
-        flower?.AddDefence(ActionCounter);
-        flower = null;
-    }
+    public override void GiveBack() => pollen?.GiveBack();
 }

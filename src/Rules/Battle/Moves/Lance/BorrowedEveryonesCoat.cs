@@ -5,17 +5,13 @@ namespace Mistvale.Battle;
 /// <summary>Puts on every foe's Defence, strikes them all, and returns the coats.</summary>
 public sealed class BorrowedEveryonesCoat(Skill skill) : ActionSkill(skill)
 {
-    private readonly Dictionary<BattleUnit, int> coats = [];
+    private Loan? coats;
 
     public override void OnBegin()
     {
+        coats ??= new Loan(Bearer);
         foreach (var enemy in Enemies)
-        {
-            var coat = Share(FractionA, enemy.Defence);
-            coats[enemy] = coat;
-            enemy.AddDefence(-coat);
-            Bearer.AddAttack(coat);
-        }
+            coats.Borrow(enemy, Share(FractionA, enemy.Defence));
     }
 
     public override int Strike() => StrikeAll();
@@ -26,15 +22,10 @@ public sealed class BorrowedEveryonesCoat(Skill skill) : ActionSkill(skill)
             Action.HitMode = HitMode.Pierced;
     }
 
+    /// <summary>Whoever had lost some Attack before has it back as well.</summary>
     public override void GiveBack()
     {
-        foreach (var (owner, coat) in coats)
-        {
-            owner.AddDefence(coat);
-            Bearer.AddAttack(-coat);
-        }
-
-        coats.Clear();
+        coats?.GiveBack();
         if (Bearer.Attack < Bearer.BaseAttack)
             Bearer.AddAttack(Bearer.BaseAttack - Bearer.Attack);
     }

@@ -2,24 +2,17 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Borrows the foe's Defence for as long as it takes.</summary>
+/// <summary>Borrows the foe's Defence for as long as it takes. Whoever stands beside him is asked for nothing.</summary>
 public sealed class PutItBackAfterwards(Skill skill) : ActionSkill(skill)
 {
-    private BattleUnit? lender;
+    private Loan? loan;
 
-    public override void BeforeHit(BattleUnit unit)
+    public override int Strike()
     {
-        var loan = Share(FractionA, unit.Defence);
-        unit.AddDefence(-loan);
-        Bearer.AddAttack(loan);
-        ActionCounter += loan;
-        lender = unit;
+        loan ??= new Loan(Bearer);
+        loan.Borrow(Target, Share(FractionA, Target.Defence));
+        return base.Strike();
     }
 
-    public override void GiveBack()
-    {
-        Bearer.AddAttack(-ActionCounter);
-        lender?.AddDefence(ActionCounter);
-        lender = null;
-    }
+    public override void GiveBack() => loan?.GiveBack();
 }

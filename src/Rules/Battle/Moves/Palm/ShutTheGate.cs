@@ -8,6 +8,6 @@ public sealed class ShutTheGate(Skill skill) : ActionSkill(skill)
     public override bool FindNext()
     {
         Action.BonusDamage = AmountA;
-        return true;
+        return base.FindNext();
     }
 }
