@@ -3,15 +3,18 @@ using Mistvale.Engine;
 namespace Mistvale.Screens;
 
 /// <summary>
-/// The painted ground in the light of the hour. Its middle 1280 × 720 units lie under the field; a high window makes both
-/// larger, and in a very wide one the land goes on as its own mirror. A fight keeps the light that it began in, and only half
-/// of it, so that everybody can be seen.
+/// The painted ground in the light of the hour. Its middle 1280 × 720 units lie under the field; a larger window makes both
+/// larger, as long as all rings stay in sight. Where the picture ends, land, sky and floor go on as their own mirror. A fight
+/// keeps the light that it began in, and only half of it, so that everybody can be seen.
 /// </summary>
 public sealed class ArenaGround : Node
 {
     private const float FieldHeight = 720;
     private const float InFight = .5f;
     private const float OnFigures = .7f;
+
+    /// <summary>From the outer edge of the first ring to that of the last.</summary>
+    private const float RingsWidth = 1140;
 
     private readonly BattleScene scene;
     private readonly string picture;
@@ -34,7 +37,7 @@ public sealed class ArenaGround : Node
     public static string PictureOf(string arena) => "arenas/" + arena;
 
     /// <summary>How much larger the ground and everybody on it are drawn.</summary>
-    public static float ScaleIn(Vector2 canvas) => Math.Max(1, canvas.Y / FieldHeight);
+    public static float ScaleIn(Vector2 canvas) => Math.Max(1, Math.Min(canvas.Y / FieldHeight, canvas.X / RingsWidth));
 
     protected override void OnFrame(float seconds)
     {
@@ -53,14 +56,24 @@ public sealed class ArenaGround : Node
             return;
 
         var middle = new Box((Bounds.Size - size) / 2, size);
-        DrawLand(painter, middle, new(0, 0, 1, 1));
-        if (middle.X > 0)
+        DrawRow(painter, middle, 0, 1);
+        if (middle.Y > 0)
         {
-            DrawLand(painter, middle with { X = middle.X - size.X }, new(1, 0, 0, 1));
-            DrawLand(painter, middle with { X = middle.Right }, new(1, 0, 0, 1));
+            DrawRow(painter, middle with { Y = middle.Y - size.Y }, 1, 0);
+            DrawRow(painter, middle with { Y = middle.Bottom }, 1, 0);
         }
 
         DrawHeroLamp(painter);
+    }
+
+    private void DrawRow(Painter painter, Box middle, float top, float bottom)
+    {
+        DrawLand(painter, middle, new(0, top, 1, bottom));
+        if (middle.X <= 0)
+            return;
+
+        DrawLand(painter, middle with { X = middle.X - middle.Width }, new(1, top, 0, bottom));
+        DrawLand(painter, middle with { X = middle.Right }, new(1, top, 0, bottom));
     }
 
     private void DrawLand(Painter painter, Box to, Vector4 part)

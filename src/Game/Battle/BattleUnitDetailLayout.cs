@@ -33,8 +33,12 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     {
         base.Refresh();
         Title = fighter.IsCovered ? PersonTexts.Somebody : Unit.DisplayName;
+        things.Visible = !fighter.IsCovered && !Unit.IsObject;
         things.WhyNot = fighter.IsHero ? PersonTexts.OwnThings : IsPerson ? null : PersonTexts.NoPockets;
         ShowPerson();
+        if (fighter.IsCovered || Unit.IsObject)
+            return;
+
         ShowValues();
         ShowSkills();
     }
@@ -42,10 +46,20 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     private void ShowPerson()
     {
         Person.Add(FaceOf(Unit, fighter.IsCovered ? "" : null));
-        if (!IsPerson)
+        if (fighter.IsCovered)
+        {
+            Say(PersonTexts.UnderACover);
+            return;
+        }
+
+        if (Unit.Kind == UnitKind.Beast)
             Person.Add(RoleLabel(PersonTexts.OfTheMist));
-        else if (IsKnown)
+        else if (IsPerson && IsKnown)
             Person.Add(RoleLabel(Life.RoleOf(Unit)));
+
+        // Things have nothing but a purpose.
+        if (!IsPerson && Unit.Line is { } line)
+            Say(line);
 
         if (!IsKnown)
             return;
@@ -53,6 +67,14 @@ public sealed class BattleUnitDetailLayout : PersonLayout
         Person.Add(
             new Label(string.Format(PersonTexts.Level, Unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre },
             new Gauge(Words.Name("attribute.hit-points"), $"{fighter.Hp:N0} / {fighter.MaxHp:N0}", fighter.HpRatio, fighter.HpRatio < .35f ? Palette.Red : null));
+    }
+
+    private void Say(string line)
+    {
+        if (fighter.IsCovered || Unit.IsObject)
+            Values.Add(new Label(line, TextStyle.Talk) { Fill = Fill.Width });
+        else
+            Person.Add(new Label(line, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre });
     }
 
     private void ShowValues()

@@ -11,6 +11,8 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class FieldView : Node
 {
+    private const float BelowTurnStrip = 82;
+
     private readonly BattleScene scene;
     private readonly BattleController battle;
     private readonly Node floor = new() { Fill = Fill.Both };
@@ -18,7 +20,8 @@ public sealed class FieldView : Node
     private readonly Node plates = new() { Fill = Fill.Both };
     private readonly Node signs = new() { Fill = Fill.Both };
     private readonly Node air = new() { Fill = Fill.Both };
-    private readonly FloatingTexts texts = new();
+    private readonly FloatingTexts texts;
+    private readonly ForecastPlate forecast;
     private readonly Dictionary<BattleUnit, FigureView> figures = [];
 
     public FieldView(BattleScene scene)
@@ -27,7 +30,9 @@ public sealed class FieldView : Node
         battle = scene.Battle;
         Anchor = Anchor.Centre;
         Size = new(1280, 720);
-        Add(floor, people, plates, signs, air, texts);
+        texts = new FloatingTexts(this);
+        forecast = new ForecastPlate(scene);
+        Add(new FieldPaths(battle.Areas), floor, people, plates, signs, air, texts, forecast);
         foreach (var area in battle.Areas)
         {
             floor.Add(new AreaRing(scene, area));
@@ -41,12 +46,40 @@ public sealed class FieldView : Node
         ShowBystanders();
     }
 
+    /// <summary>More than two parties: then everybody shows whose they are.</summary>
+    public bool ShowsBanners { get; private set; }
+
+    /// <summary>What lies above belongs to the order of turns.</summary>
+    public float Ceiling => FromStage(new(0, BelowTurnStrip)).Y;
+
     public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
+
+    /// <summary>About what the blow that the player thinks of would take from somebody.</summary>
+    public int LossAhead(BattleUnit unit) =>
+        scene.PointedAt == unit && scene.Orders.CanUseOn(unit) && scene.Orders.Foresee(unit) is { } blow ? blow.Damage : 0;
+
+    /// <summary>How much of all faces would lie under something.</summary>
+    public float FacesHiddenBy(Box box)
+    {
+        var hidden = 0f;
+        foreach (var figure in figures.Values)
+        {
+            var face = figure.Face;
+            var wide = Math.Min(face.Right, box.Right) - Math.Max(face.X, box.X);
+            var high = Math.Min(face.Bottom, box.Bottom) - Math.Max(face.Y, box.Y);
+            if (wide > 0 && high > 0)
+                hidden += wide * high;
+        }
+
+        return hidden;
+    }
 
     /// <summary>Houses close and bystanders go home while there is a fight.</summary>
     public void Refresh()
     {
         signs.Visible = scene.IsPeaceful;
+        ShowsBanners = !scene.IsPeaceful && battle.HeroUnit is { } hero
+            && battle.Units.Where(unit => !unit.Unit.IsObject && !unit.IsAllyOf(hero)).Select(unit => unit.SideTag).Distinct().Count() > 1;
         foreach (var node in people.Children)
         {
             if (node is TokenView bystander)
@@ -94,6 +127,8 @@ public sealed class FieldView : Node
             case BattleEvent.HpChanged change:
                 ShowHpChange(change);
                 break;
+            case BattleEvent.SkillNamed when scene.IsPeaceful:
+                break;
             case BattleEvent.SkillNamed { Skill.Category: SkillCategory.Action } move:
                 Show(move.Unit, FloatingText.Move(move.Skill.Name));
                 break;
@@ -123,6 +158,7 @@ public sealed class FieldView : Node
     {
         Scale = new(ArenaGround.ScaleIn(Stage.Size));
         people.Lighting = scene.Ground.OnPeople;
+        forecast.Foretell();
     }
 
     private void Strike(BattleEvent.BlowLanded blow)

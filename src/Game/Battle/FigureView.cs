@@ -68,6 +68,8 @@ public sealed class FigureView : Pressable
 
     public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
 
+    private Color Banner => Unit.Unit.IsObject || Unit.Side.FactionName is not { } faction ? Palette.NeutralSide : FactionColours.Of(faction);
+
     public bool IsGone => isLeaving || !IsOnStage;
 
     /// <summary>The hero already holds what the player has chosen.</summary>
@@ -183,7 +185,11 @@ public sealed class FigureView : Pressable
         var isActing = scene.Battle.ActingUnit == Unit;
         var ring = new Box((Wide / 2) - 74, BodyHeight - 27, 148, 54);
         var colour = isTarget ? Side == Palette.OwnSide ? Rings.Help : Rings.Target : isActing ? Rings.Acting : Side;
-        painter.Picture(Rings.Fill, ring, colour * (isTarget || isActing ? .55f : .3f));
+        if (scene.Field.ShowsBanners)
+            painter.Picture(Rings.Fill, ring, Banner * .85f);
+        else
+            painter.Picture(Rings.Fill, ring, colour * (isTarget || isActing ? .55f : .3f));
+
         var beat = isTarget || (isActing && scene.Orders.IsAwaited) ? .7f + (.3f * MathF.Sin((float)Stage.Time * 5)) : .9f;
         painter.Picture(isTarget || isActing ? Rings.Strong : Rings.Plain, ring, colour * (scene.PointedAt == Unit ? 1 : beat));
     }

@@ -10,11 +10,15 @@ public sealed class FloatingTexts : Node
 {
     private const int MostOverOne = 3;
     private const float Apart = 2;
-    private const float BelowTurnStrip = 82;
 
+    private readonly FieldView field;
     private readonly List<FloatingText> live = [];
 
-    public FloatingTexts() => Fill = Fill.Both;
+    public FloatingTexts(FieldView field)
+    {
+        this.field = field;
+        Fill = Fill.Both;
+    }
 
     public void Show(FigureView figure, FloatingText text)
     {
@@ -27,7 +31,7 @@ public sealed class FloatingTexts : Node
             Drop(live.First(old => old.Over == figure));
 
         Add(text);
-        var ceiling = FromStage(new(0, BelowTurnStrip)).Y;
+        var ceiling = field.Ceiling;
         text.StandAt(new(figure.Top.X, Math.Max(figure.Top.Y, ceiling + text.Height)));
         MakeRoomFor(text, ceiling);
         live.Add(text);

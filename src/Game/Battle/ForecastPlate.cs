@@ -1,42 +1,97 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>Over the head of the foe whom the player points at: how likely a blow lands, and about what it takes.</summary>
+/// <summary>What would happen to the one whom the player points at: how likely a blow lands, about what it takes, and what else it does.</summary>
 public sealed class ForecastPlate : Column
 {
-    private readonly Label blow = new("", TextStyle.Button);
-    private readonly Label move = new("", TextStyle.Note);
-    private BlowForecast? shown;
-    private bool wasReached;
+    private const float Gap = 6;
 
-    public ForecastPlate()
+    private readonly BattleScene scene;
+    private readonly Label first = new("", TextStyle.Button);
+    private readonly Label second = new("", TextStyle.Note);
+    private (BattleUnit? Unit, object? Blow, bool IsReached) shown;
+
+    public ForecastPlate(BattleScene scene)
     {
+        this.scene = scene;
         Align = Align.Centre;
         Padding = new(12, 3, 12, 4);
         Visible = false;
-        Add(blow, move);
+        Add(first, second);
     }
 
-    public void Show(BlowForecast? forecast, bool isReached)
+    /// <summary>Looks anew at whom the player points, and stands where it hides nobody's face.</summary>
+    public void Foretell()
     {
-        if (forecast == shown && isReached == wasReached)
+        var unit = scene.PointedAt;
+        var figure = scene.Field.Of(unit);
+        var blow = figure is null ? null : scene.Orders.Foresee(unit!);
+        var isReached = unit is not null && scene.Orders.CanUseOn(unit);
+        var remedy = isReached && figure is not null ? scene.Orders.Item as Remedy : null;
+        Visible = blow is not null || remedy is not null;
+        if (!Visible)
             return;
 
-        (shown, wasReached) = (forecast, isReached);
-        Visible = forecast is not null;
-        if (forecast is null)
-            return;
+        var now = (unit, (object?)blow ?? remedy, isReached);
+        if (now != shown)
+        {
+            shown = now;
+            if (blow is not null)
+                Write(blow, isReached);
+            else
+                Write(unit!.Foresee(remedy!), remedy!);
+        }
 
-        blow.Text = isReached ? string.Format(BattleScreenTexts.Forecast, forecast.Chance, Rounded(forecast.Damage)) : BattleScreenTexts.TooFar;
-        move.Text = isReached ? WordsFor(forecast) : BattleScreenTexts.LeapCloser;
-        move.Visible = move.Text != "";
+        Position = FindRoom(figure!);
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
+
+    private void Write(BlowForecast blow, bool isReached)
+    {
+        first.Text = isReached ? string.Format(BattleScreenTexts.Forecast, blow.Chance, Rounded(blow.Damage)) : BattleScreenTexts.TooFar;
+        second.Text = isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser;
+        second.Visible = second.Text != "";
+    }
+
+    private void Write(int healing, Remedy remedy)
+    {
+        first.Text = remedy.HealPercent == 0 ? remedy.Name : healing > 0 ? string.Format(BattleScreenTexts.RemedyGives, healing) : BattleScreenTexts.RemedyGivesNothing;
+        second.Text = remedy.HealPercent == 0 ? remedy.Effect : remedy.Name;
+        second.Visible = true;
+    }
+
+    /// <summary>Over the head where that is free, else as close by as can be.</summary>
+    private Vector2 FindRoom(FigureView figure)
+    {
+        var size = Area.Size;
+        var (top, feet, side) = (figure.Top, figure.Feet, (figure.Face.Width + size.X) / 2);
+        ReadOnlySpan<Vector2> places =
+        [
+            new(top.X, top.Y - size.Y - Gap),
+            new(top.X + (size.X / 3), top.Y - size.Y - Gap),
+            new(top.X - (size.X / 3), top.Y - size.Y - Gap),
+            new(top.X + side + Gap, top.Y + Gap),
+            new(top.X - side - Gap, top.Y + Gap),
+            new(feet.X, feet.Y - (size.Y / 2)),
+        ];
+        var (best, least) = (Vector2.Zero, float.MaxValue);
+        var ceiling = scene.Field.Ceiling;
+        foreach (var place in places)
+        {
+            var box = new Box(new(place.X - (size.X / 2), Math.Max(place.Y, ceiling)), size);
+            var hidden = scene.Field.FacesHiddenBy(box);
+            if (hidden < least)
+                (best, least) = (box.Place, hidden);
+        }
+
+        return best;
+    }
 
     private static string WordsFor(BlowForecast forecast) =>
         forecast.Move.Id == SkillId.None ? ""

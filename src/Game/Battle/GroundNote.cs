@@ -10,6 +10,7 @@ public sealed class GroundNote : Column
     private const float Delay = .35f;
     private const float Wide = 620;
     private const float BelowLesson = 68;
+    private const float BelowBanner = 32;
 
     private readonly BattleScene scene;
     private readonly GuidePointer guide;
@@ -47,7 +48,7 @@ public sealed class GroundNote : Column
         if (now is not null && rested >= Delay)
             use.Text = UseOf(now);
 
-        Position = new(0, scene.Hub.Lessons.IsSpeaking ? BelowLesson : 0);
+        Position = new(0, scene.Hub.Lessons.IsSpeaking ? BelowLesson : scene.Hub.HasBanner ? BelowBanner : 0);
         Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
     }
 
@@ -58,5 +59,12 @@ public sealed class GroundNote : Column
         : scene.IsPeaceful ? BattleScreenTexts.WalkHere
         : scene.Orders.CanLeapTo(area) ? BattleScreenTexts.LeapHere
         : area.IsFull ? BattleScreenTexts.NoRoom
+        : WhoBars(area) is { } guard ? string.Format(BattleScreenTexts.BarsTheWay, guard.IsCovered ? BattleScreenTexts.Stranger : guard.Unit.DisplayName)
         : BattleScreenTexts.TooFarToLeap;
+
+    /// <summary>The foe between the hero and ground that is near enough.</summary>
+    private BattleUnit? WhoBars(BattleArea area) =>
+        scene.Battle.HeroUnit is { Area: { } from } hero && from.StepsTo(area) == 2
+            ? from.Neighbours.Where(link => link.IsLink && link.Neighbours.Contains(area)).SelectMany(link => link.Units).FirstOrDefault(unit => !unit.IsAllyOf(hero))
+            : null;
 }

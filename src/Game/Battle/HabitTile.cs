@@ -14,7 +14,7 @@ public sealed class HabitTile : Node
         Tip = new HoverTip(skill.Name, skill.Skill.Description, BattleScreenTexts.ActsByItself);
         Add(
             new Picture(Icons.Of(skill.Skill.Category)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0), Tint = Palette.SoftInk },
-            new Label(skill.Name, TextStyle.Second) { Anchor = Anchor.Left, Margin = new(44, 0, 6, 0), MaxLines = 2, TextScale = .95f });
+            new TileName(skill.Name));
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Row, Bounds, Color.White * .6f);

@@ -25,7 +25,7 @@ public sealed class MoveTile : Node
         icon = new Picture(Icons.Of(move.Skill.ActionKind)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0) };
         Add(
             icon,
-            new Label(move.Name, TextStyle.Second) { Anchor = Anchor.Left, Margin = new(44, 0, 6, 0), MaxLines = 2, Colour = Palette.Ink, TextScale = .95f },
+            new TileName(move.Name) { Colour = Palette.Ink },
             next);
     }
 

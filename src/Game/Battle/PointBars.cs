@@ -23,7 +23,7 @@ public sealed class PointBars : Node
         TakesPointer = true;
     }
 
-    protected override HoverTip? TipNow => new(BattleScreenTexts.Points, string.Format(BattleScreenTexts.PointsTip, battle.HeroUnit?.ActionPoints ?? 0));
+    protected override HoverTip? TipNow => new(BattleScreenTexts.Points, BattleScreenTexts.PointsTip);
 
     protected override void Draw(Painter painter)
     {

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>Name, health and ailments under somebody's feet, and before a blow what it would do.</summary>
+/// <summary>Name, health and ailments under somebody's feet, and before a blow how much of the health it would take.</summary>
 public sealed class UnitPlate : Node
 {
     private const float Wide = 340;
@@ -12,12 +12,12 @@ public sealed class UnitPlate : Node
     private const float BarWidth = 84;
     private const float IconSize = 20;
     private const float LineHeight = 19;
+    private const float SealSize = 22;
 
     private readonly BattleScene scene;
     private readonly FigureView figure;
     private readonly BattleUnit unit;
     private readonly Label name;
-    private readonly ForecastPlate forecast = new();
     private float shownHealth;
     private float lossAhead;
     private bool standsLower;
@@ -37,7 +37,7 @@ public sealed class UnitPlate : Node
             Colour = Palette.Ink,
             MaxLines = 1,
         };
-        Add(name, forecast);
+        Add(name);
     }
 
     protected override void OnFrame(float seconds)
@@ -53,8 +53,7 @@ public sealed class UnitPlate : Node
         standsLower = unit.Area is { } area && area.Spots.Count > 1 && area.Spots[1].Unit == unit && area.Spots[0] is not { IsFree: true };
         Position = new(figure.Feet.X - (Wide / 2), figure.Feet.Y + (10 * figure.Scale.Y));
         name.Position = new((Wide - NameWidth) / 2, HasBar ? (standsLower ? LineHeight + 9 : 9) : 0);
-        Foretell();
-        forecast.Position = new((Wide - forecast.Area.Width) / 2, figure.Top.Y - Position.Y - forecast.Area.Height - 4);
+        lossAhead = scene.Field.LossAhead(unit) / (float)Math.Max(1, unit.MaxHp);
     }
 
     private bool HasBar => !unit.IsCovered && !(scene.IsPeaceful && unit.HpRatio >= 1);
@@ -73,16 +72,23 @@ public sealed class UnitPlate : Node
             DrawPart(painter, bar, Math.Max(0, health - lossAhead), health, Palette.LightText * (.55f + (.35f * MathF.Sin((float)Stage.Time * 6))));
 
         DrawAilments(painter);
-        if (unit.SideTag == BattleSide.FocusTag)
+        if (scene.Field.ShowsBanners && !unit.Unit.IsObject && unit.Side.FactionName is { } faction)
+            painter.Picture("seals/" + faction, new(bar.X - 14, (bar.Height - SealSize) / 2, SealSize, SealSize));
+
+        if (unit.IsChannelling)
+            DrawLamp(painter);
+
+        // The one whom all of this is about.
+        if (unit.SideTag == BattleSide.FocusTag || unit.CarriedToken is not null)
             NewsBob.Draw(painter, "icons/sign.star", Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
     }
 
-    private void Foretell()
+    /// <summary>How far the place is claimed.</summary>
+    private void DrawLamp(Painter painter)
     {
-        var ahead = scene.PointedAt == unit ? scene.Orders.Foresee(unit) : null;
-        var isReached = ahead is not null && scene.Orders.CanUseOn(unit);
-        forecast.Show(ahead, isReached);
-        lossAhead = isReached ? ahead!.Damage / (float)Math.Max(1, unit.MaxHp) : 0;
+        var bar = new Box((Wide - BarWidth) / 2, figure.Top.Y - Position.Y - 20, BarWidth, 9);
+        painter.Part(Kit.BarFrame, bar);
+        DrawPart(painter, bar, 0, unit.ChannelRatio, Palette.Gold);
     }
 
     private static void DrawPart(Painter painter, Box bar, float from, float to, Color colour)

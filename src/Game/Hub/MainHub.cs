@@ -53,6 +53,9 @@ public sealed partial class MainHub : Node
 
     public HubMenu Menu { get; }
 
+    /// <summary>A line about what draws near hangs under the upper edge.</summary>
+    public bool HasBanner => banner.Visible;
+
     /// <summary>What newcomers are told.</summary>
     public LessonSlip Lessons => tray.Lesson;
 

@@ -34,6 +34,9 @@ public sealed partial class BattleUnit
     /// <summary>What a blow with this weapon would roughly do.</summary>
     public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Battle.Hits.Foresee(this, weapon, target);
 
+    /// <summary>How many of its hit points the remedy would bring back.</summary>
+    public int Foresee(Remedy remedy) => HitResolver.Hobble(this, (int)(remedy.HealPercent / 100f * LostHp));
+
     /// <summary>Areas with room from which a close weapon reaches that unit.</summary>
     public IEnumerable<BattleArea> AreasBeside(BattleUnit target) =>
         Battle.Areas.Where(area => !area.IsFull && (area == target.Area || area.Neighbours.Contains(target.Area)));

@@ -383,7 +383,8 @@ public sealed partial class HitResolver(BattleController battle)
             ? attacker.DistanceTo(target) / battle.FieldDiagonal * (bow.Power * 1.5f) / 100
             : 0;
 
-    private static int Hobble(BattleUnit unit, int amount) =>
+    /// <summary>Whoever can hardly stand hardly heals.</summary>
+    internal static int Hobble(BattleUnit unit, int amount) =>
         (int)MathF.Round((1 - Math.Min(unit.Status.CrippleStrength, 1)) * amount);
 
     private int Soften(BattleUnit unit, int amount, BattleUnit? source)

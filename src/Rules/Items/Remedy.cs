@@ -20,5 +20,8 @@ public sealed class Remedy : Item
     /// <summary>Turns of ward against hobble and exposure.</summary>
     public int HobbleWardTurns { get; init; }
 
-    protected override IEnumerable<string> Describe() => [.. base.Describe(), ItemDescription.Remedy(this)];
+    /// <summary>What it does, in a sentence.</summary>
+    public string Effect => ItemDescription.Remedy(this);
+
+    protected override IEnumerable<string> Describe() => [.. base.Describe(), Effect];
 }

@@ -8,7 +8,7 @@ internal static class Particles
     public static IEnumerable<Work> Works =>
     [
         Scrap("arrow", 64, 20, Arrow),
-        Scrap("thrown", 64, 20, Thrown),
+        Scrap("flight", 64, 20, brush => brush.Dry([(2, 11), (22, 9), (62, 10)], 11, Palette.Cream.Thin(.85f), .3f, .6f, Pressure.Tail, 1.1f)),
         Scrap("pointer", 44, 56, Pointer),
         Scrap("petal", 24, 24, brush => Petal(brush, (12, 12), 18, 30, Palette.White)),
         Scrap("leaf", 24, 24, Leaf),
@@ -37,14 +37,6 @@ internal static class Particles
             brush.Line([(x + 4, 10), (x + 1, 6.5f), (x - 1, 3)], 2.2f, Palette.Cream, Pressure.Even, .1f);
             brush.Line([(x + 4, 10), (x + 1, 13.5f), (x - 1, 17)], 2.2f, Palette.Cream, Pressure.Even, .1f);
         }
-    }
-
-    private static void Thrown(Brush brush)
-    {
-        brush.Dry([(2, 11), (22, 9), (44, 10)], 9, Palette.Cream.Thin(.9f), .3f, .6f, Pressure.Tail, 1.1f);
-        var blade = Shape.Sharp((34, 10), (46, 4), (63, 10), (46, 16));
-        brush.Fill(blade, Palette.Of("#D9DDDC"));
-        brush.Edge(blade, 2, Palette.Ink);
     }
 
     /// <summary>"Here."</summary>

@@ -18,7 +18,7 @@ internal static class Atelier
         new("faces", () => Cast.Works, SheetCell: 200),
         new("fighters", () => Fighters.Works, SheetCell: 320),
         new("beasts", () => Beasts.Works, SheetCell: 260),
-        new("effects", () => [.. Strikes.Works, .. Signs.Works, .. Particles.Works, .. Field.Works], SheetCell: 300),
+        new("effects", () => [.. Strikes.Works, .. Signs.Works, .. Particles.Works, .. Thrown.Works, .. Field.Works], SheetCell: 300),
         new("sounds", () => Sounds.Works),
         new("music", () => Piece.Works),
     ];
