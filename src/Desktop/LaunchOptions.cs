@@ -7,7 +7,7 @@ namespace Mistvale.Desktop;
 internal sealed record LaunchOptions
 {
     public const string Usage = """
-        Mistvale [--data FOLDER] [--size 1280x720] [--after SECONDS] [--press WORDS | --key NAME | --screenshot FILE.png]… [--report start]
+        Mistvale [--data FOLDER] [--size 1280x720] [--after SECONDS] [--press WORDS | --key NAME | --screenshot FILE.png]… [--show offers] [--report start]
 
           --data        keeps log, preferences and saves in this folder
           --size        opens a window of this many pixels
@@ -15,6 +15,7 @@ internal sealed record LaunchOptions
           --key         presses a key, as in "Enter"
           --screenshot  writes a picture of the window, and quits after the last one
           --after       waits so long before a picture, 1 second as a rule
+          --show        "offers" opens the page on which a provider of reward offers is tried out
           --report      "start" tells when the first whole picture was on screen, and quits
         """;
 
@@ -26,6 +27,9 @@ internal sealed record LaunchOptions
     public IReadOnlyList<LaunchStep> Steps { get; private init; } = [];
 
     public float After { get; private init; } = 1;
+
+    /// <summary>Begin on the test page for reward offers.</summary>
+    public bool ShowsOffers { get; private init; }
 
     /// <summary>Tell when the first picture was on screen, and quit.</summary>
     public bool ReportsStart { get; private init; }
@@ -56,6 +60,9 @@ internal sealed record LaunchOptions
                     break;
                 case "--after" when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds):
                     options = options with { After = seconds };
+                    break;
+                case "--show" when value == "offers":
+                    options = options with { ShowsOffers = true };
                     break;
                 case "--report" when value == "start":
                     options = options with { ReportsStart = true };

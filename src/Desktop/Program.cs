@@ -35,7 +35,14 @@ internal static class Program
         using var host = new GameHost(AssetFolder.Path, options.DataFolder, new SystemClipboard());
         // The largest picture takes the longest to read: it is begun before anything asks for it.
         host.Stage.Services.Pictures.Prepare(TitleScreen.Valley);
-        return Launcher.Run(host, options, () => new MistvaleGame(host).ShowTitle());
+        return Launcher.Run(host, options, () =>
+        {
+            var game = new MistvaleGame(host);
+            if (options.ShowsOffers)
+                game.ShowOfferTest();
+            else
+                game.ShowTitle();
+        });
     }
 
     private static int Refuse(string why)

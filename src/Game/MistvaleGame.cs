@@ -18,14 +18,17 @@ public sealed class MistvaleGame
     private readonly Lazy<Configuration> configuration;
     private readonly ServiceClient client = new();
     private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(Catalogues.Load));
+    private readonly Task<string?> probe;
     private LifeHost? lives;
     private bool hasWarned;
+    private bool isKnown;
 
     /// <param name="configuration">What the makers of this build have decided; read from its file as a rule.</param>
     public MistvaleGame(GameHost window, Configuration? configuration = null)
     {
         this.configuration = new(() => configuration ?? Configuration.Load());
         Window = window;
+        probe = Task.Run(() => StorageProbe.Try(SaveFolder));
         Log = new WindowLog(window.Log);
         Settings = Settings.Load(window.DataFolder, Log);
         Profile = Profile.Load(window.DataFolder, Log);
@@ -34,6 +37,7 @@ public sealed class MistvaleGame
         Soundtrack = new Soundtrack(this);
         Stage.Routines.Start(Soundtrack.Follow());
         window.Closing += (_, wish) => wish.Cancel = !Close();
+        window.Returned += () => (Stage.Scene as MainHub)?.Life.SyncClock();
         window.Seen += () => _ = tables.Value;
         Apply();
     }
@@ -59,7 +63,13 @@ public sealed class MistvaleGame
 
     public SaveSlot Slot => new(Lives);
 
-    public ServerQuestions Server => new(Stage, Tips);
+    public ServerQuestions Server => new(Stage, Tips, client.GiveUp);
+
+    /// <summary>What players write to the makers.</summary>
+    public ReportService Reports => new(client, configuration.Value, Path.Combine(Window.DataFolder, "feedback.txt"));
+
+    /// <summary>Why nothing can be saved here; none when all is well.</summary>
+    public string? StorageFault => probe.IsCompleted ? probe.Result : null;
 
     public AccountService Accounts => new(client, configuration.Value, Profile);
 
@@ -67,8 +77,8 @@ public sealed class MistvaleGame
 
     public ServiceAddresses Addresses => configuration.Value.Addresses;
 
-    /// <summary>Nobody has to where no server keeps the accounts.</summary>
-    public bool IsSignedIn { get; private set; }
+    /// <summary>Somebody is still to say who plays. Nobody has to where no server keeps the accounts.</summary>
+    public bool AsksWhoPlays => Accounts.IsSet && !isKnown;
 
     /// <summary>Everything is read; pressing Continue does not wait.</summary>
     public bool IsReady => tables is { IsValueCreated: true, Value.IsCompleted: true };
@@ -88,14 +98,27 @@ public sealed class MistvaleGame
     /// <summary>Somebody signed in at the server. Its wish for a fresh start moves the old game aside.</summary>
     public void Welcome(SignIn known)
     {
-        IsSignedIn = true;
+        isKnown = true;
         if (known.SetSavesAside && Slot.HasSave)
         {
-            Lives.Saves!.SetAside();
+            Lives.Saves!.SetAllAside();
             Tips.ShowTip(AccountTexts.SetAside);
         }
 
+        _ = Reports.SendAsync();
         ShowTitle();
+    }
+
+    /// <summary>Until the next start nobody is asked for anything.</summary>
+    public void PlayWithoutServer() => isKnown = client.IsResting = true;
+
+    /// <summary>The page on which a provider of reward offers is tried out.</summary>
+    public void ShowOfferTest()
+    {
+        Stage.Scene = new Node();
+        var page = new OfferTestScreen(new RewardPause(Stage, Tips));
+        page.Closed += ShowTitle;
+        Stage.Panels.Show(page);
     }
 
     /// <summary>Makes a new hero: the first of a line, or the heir of one.</summary>
@@ -187,6 +210,8 @@ public sealed class MistvaleGame
             Log = Log,
             Duels = new DuelService(client, configuration.Value, Path.Combine(Window.DataFolder, "duels"), new RandomSource(DateTime.UtcNow.Ticks)),
             Ranking = new RankingService(client, configuration.Value, Profile),
+            Time = new TimeService(client, configuration.Value, Profile),
+            News = new WebPoster(client, configuration.Value),
             Saves = new SaveStore(SaveFolder, configuration.Value.SaveKey, Log),
             KeepProfile = () => Profile.Save(Window.DataFolder, Log),
         };

@@ -27,6 +27,7 @@ public sealed class DailyShopLayout : ShopLayout
 
     protected override void OnOpen()
     {
+        Life.SyncClock();
         stall.Open();
         base.OnOpen();
     }

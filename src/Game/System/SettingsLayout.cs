@@ -67,7 +67,7 @@ public sealed class SettingsLayout : Panel
         game.SaveSettings();
     }
 
-    /// <summary>There is nobody to send it to without a server, so it lies in the game's folder for whoever asks.</summary>
+    /// <summary>First written down, then sent where a server takes it. Without one it lies in the game's folder for whoever asks.</summary>
     private void KeepFeedback()
     {
         if (string.IsNullOrWhiteSpace(feedback.Text))
@@ -76,10 +76,10 @@ public sealed class SettingsLayout : Panel
             return;
         }
 
-        var file = Path.Combine(game.Window.DataFolder, "feedback.txt");
+        var reports = game.Reports;
         try
         {
-            File.AppendAllText(file, $"{DateTime.Now:yyyy-MM-dd HH:mm}  {feedback.Text}{Environment.NewLine}");
+            reports.Keep(feedback.Text);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -88,6 +88,9 @@ public sealed class SettingsLayout : Panel
         }
 
         feedback.Text = "";
-        game.Tips.ShowTip(string.Format(FrameTexts.FeedbackKept, file));
+        if (reports.IsSet)
+            game.Server.Ask(FrameTexts.FeedbackSending, reports.SendAsync(), _ => game.Tips.ShowTip(FrameTexts.FeedbackSent), string.Format(FrameTexts.FeedbackWaits, reports.Path));
+        else
+            game.Tips.ShowTip(string.Format(FrameTexts.FeedbackKept, reports.Path));
     }
 }

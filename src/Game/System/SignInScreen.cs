@@ -6,29 +6,31 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// Who plays, when a server keeps the accounts. Without one nobody is asked: the guest of this machine plays at once.
+/// Nor does anybody have to wait for one that sleeps.
 /// </summary>
 public sealed class SignInScreen : Panel
 {
-    private const int LongestEntry = 60;
-
     private readonly MistvaleGame game;
-    private readonly TextBox account = new() { Limit = LongestEntry, Fill = Fill.Width, Hint = AccountTexts.Account };
-    private readonly TextBox password = new() { Limit = LongestEntry, Fill = Fill.Width, Hint = AccountTexts.Password, IsHidden = true };
+    private readonly TextBox account = NewEntry(AccountTexts.Account);
+    private readonly TextBox password = NewEntry(AccountTexts.Password, isHidden: true);
 
     public SignInScreen(MistvaleGame game)
     {
         this.game = game;
         Title = AccountTexts.WhoIsThere;
         Seal = "menu.hero";
-        Width = 520;
+        Width = 700;
         DimsBehind = true;
         CanClose = false;
         Content.Add(new Column { Fill = Fill.Width, Spacing = 12, Children = [new Label(AccountTexts.Explanation) { Fill = Fill.Width }, account, password] });
         Footer.Add(
+            new Button(AccountTexts.WithoutServer, PlayAlone) { Tip = AccountTexts.WithoutServerTip },
             new Button(AccountTexts.Guest, () => Ask(game.Accounts.SignInAsGuestAsync())),
-            new Button(AccountTexts.Register, Register),
+            new Button(AccountTexts.Register, () => Stage.Panels.Show(new RegisterScreen(game, Ask))),
             new Button(AccountTexts.SignIn, SignIn) { IsMain = true });
     }
+
+    internal static TextBox NewEntry(string hint, bool isHidden = false) => new() { Limit = 60, Fill = Fill.Width, Hint = hint, IsHidden = isHidden };
 
     protected override void OnOpen()
     {
@@ -39,20 +41,18 @@ public sealed class SignInScreen : Panel
         Ask(game.Accounts.SignInAgainAsync());
     }
 
+    private void PlayAlone()
+    {
+        Close();
+        game.PlayWithoutServer();
+    }
+
     private void SignIn()
     {
         if (account.Text == "" || password.Text == "")
             game.Tips.ShowTip(AccountTexts.Incomplete);
         else
             Ask(game.Accounts.SignInAsync(account.Text, password.Text));
-    }
-
-    private void Register()
-    {
-        if (account.Text.Length < AccountService.ShortestName || password.Text.Length < AccountService.ShortestName)
-            game.Tips.ShowTip(string.Format(AccountTexts.TooShort, AccountService.ShortestName));
-        else
-            Ask(game.Accounts.RegisterAsync(account.Text, password.Text));
     }
 
     private void Ask(Task<ServiceReply<SignIn>> question) => game.Server.Ask(AccountTexts.Knocking, question, known =>

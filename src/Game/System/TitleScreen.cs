@@ -17,6 +17,7 @@ public sealed class TitleScreen : Node
     private readonly Button goOn;
     private readonly Button saved;
     private readonly Label whoWaits = new("", TextStyle.Note) { TextScale = 1.1f, Outline = Palette.MapPaper, Opacity = 0 };
+    private readonly Label cannotSave = new("", TextStyle.Note) { TextScale = 1.1f, Outline = Palette.MapPaper, IsPlain = true, Visible = false };
     private bool hasAsked;
 
     public TitleScreen(MistvaleGame game)
@@ -49,6 +50,7 @@ public sealed class TitleScreen : Node
                 Align = Align.Centre,
                 Children =
                 [
+                    cannotSave,
                     whoWaits,
                     goOn,
                     new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 },
@@ -71,22 +73,29 @@ public sealed class TitleScreen : Node
     /// <summary>The save is opened once the tables are there, so that the title comes up without waiting for either.</summary>
     protected override void OnFrame(float seconds)
     {
+        if (game.StorageFault is { } fault && !cannotSave.Visible)
+        {
+            cannotSave.Text = string.Format(FrameTexts.NothingKept, fault);
+            cannotSave.Visible = true;
+        }
+
         if (hasAsked || !game.IsReady)
             return;
 
         hasAsked = true;
         // The valley takes the longest to read, and whoever goes on wants to see it at once.
         Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
-        if (game.Accounts.IsSet && !game.IsSignedIn)
+        saved.Visible |= game.Archive.IsSet;
+        if (game.AsksWhoPlays)
             Stage.Panels.Show(new SignInScreen(game));
 
         if (!goOn.IsEnabled)
             return;
 
-        if (game.Slot.Peek() is not { } saved)
+        if (game.Slot.Peek() is not { } life)
             return;
 
-        whoWaits.Text = string.Format(FrameTexts.WhoWaits, saved.Hero.DisplayName, DateStrip.DateOf(saved.Calendar.TicksElapsed));
+        whoWaits.Text = string.Format(FrameTexts.WhoWaits, life.Hero.DisplayName, DateStrip.DateOf(life.Calendar.TicksElapsed));
         whoWaits.FadeTo(1, .4f);
     }
 

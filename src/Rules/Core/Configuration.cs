@@ -22,6 +22,9 @@ public sealed class Configuration
 
     public string GuestPassword { get => field ?? ""; init; }
 
+    /// <summary>By which way this build reached its players.</summary>
+    public string Channel { get => field ?? ""; init; }
+
     public ServiceAddresses Addresses { get => field ??= new(); init; }
 
     public static Configuration Load()

@@ -27,6 +27,7 @@ public sealed class DuelHall
     private Task<ServiceReply<DuelRecord>>? question;
     private Task<ServiceReply<bool>>? farewell;
     private string? guestText;
+    private bool isThanked;
 
     internal DuelHall(Playthrough life, DuelService? service, Profile profile)
     {
@@ -48,6 +49,9 @@ public sealed class DuelHall
         get => profile.PlayerName == "" ? life.Hero.DisplayName : profile.PlayerName;
         set => profile.PlayerName = value;
     }
+
+    /// <summary>One for each life of each line.</summary>
+    private string FileName => $"{life.Progress.Seed}-{life.Progress.Lineage.RunCount}";
 
     private DuelDay Today
     {
@@ -104,7 +108,7 @@ public sealed class DuelHall
         {
             var reply = farewell.Result;
             farewell = null;
-            life.Prompts.Tip(reply.IsGood ? PayForLeaving() : FaultText(reply.Fault, reply.Message));
+            life.Prompts.Tip(!reply.IsGood ? FaultText(reply.Fault, reply.Message) : isThanked ? PayForLeaving() : DuelTexts.HeroLeft);
         }
     }
 
@@ -125,17 +129,13 @@ public sealed class DuelHall
     public string WriteOwn(int score = 0) => service!.Seal(DuelProfile.Write(life, Name, score));
 
     /// <summary>Leaves the own hero here, for whoever comes next.</summary>
-    public void LeaveHero(int score = 0)
-    {
-        if (farewell is null)
-            farewell = service?.LeaveAsync(new DuelRecord(WriteOwn(score), score));
-    }
+    public void LeaveHero() => Leave(0, hasWon: false);
 
     /// <summary>Whoever hands on the lamp can be met here by those who come after. Only on this machine; nobody asked the others.</summary>
     internal void KeepForLater()
     {
         if (service is { IsShared: false })
-            _ = service.LeaveAsync(new DuelRecord(WriteOwn(), 0));
+            _ = service.LeaveAsync(new DuelRecord(WriteOwn(), 0), FileName);
     }
 
     /// <summary>Fights the guest, who comes anew each time.</summary>
@@ -193,9 +193,19 @@ public sealed class DuelHall
     {
         Today.BestScore = Math.Max(Today.BestScore, score);
         if (difficulty == Hardest)
-            LeaveHero(score);
+            Leave(score, hasWon: true);
     }
 
+    private void Leave(int score, bool hasWon)
+    {
+        if (farewell is not null || service is null)
+            return;
+
+        isThanked = hasWon;
+        farewell = service.LeaveAsync(new DuelRecord(WriteOwn(score), score), FileName);
+    }
+
+    /// <summary>The first victory of the day in the hardest duel is thanked.</summary>
     private string PayForLeaving()
     {
         if (Today.HasLeftHero)
@@ -211,6 +221,7 @@ public sealed class DuelHall
     {
         ServiceFault.SignInExpired => LifeTexts.SignInExpired,
         ServiceFault.Refused when message != "" => message,
+        ServiceFault.Disk => string.Format(DuelTexts.FolderRefuses, message),
         _ => DuelTexts.NoAnswer,
     };
 }

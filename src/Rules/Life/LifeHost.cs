@@ -30,6 +30,9 @@ public sealed class LifeHost
     /// <summary>None where nobody compares.</summary>
     public RankingService? Ranking { get; init; }
 
+    /// <summary>Who hears that a lamp was handed on; none where nobody listens.</summary>
+    public WebPoster? News { get; init; }
+
     /// <summary>None when the clock runs by itself.</summary>
     public TimeService? Time { get; init; }
 }

@@ -7,6 +7,7 @@ namespace Mistvale.Life;
 public sealed partial class Playthrough
 {
     private Task<ServiceReply<long>>? question;
+    private bool hasExpired;
 
     /// <summary>What daily offers go by.</summary>
     public ServerClock Clock => host.Clock;
@@ -30,8 +31,9 @@ public sealed partial class Playthrough
             Clock.Set(reply.Value);
             SaveSoon();
         }
-        else if (reply.Fault == ServiceFault.SignInExpired)
+        else if (reply.Fault == ServiceFault.SignInExpired && !hasExpired)
         {
+            hasExpired = true;
             host.Profile.RememberedSignIn = null;
             Prompts.Tip(LifeTexts.SignInExpired);
         }

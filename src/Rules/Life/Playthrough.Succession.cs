@@ -96,6 +96,7 @@ public sealed partial class Playthrough
         var isPaid = Progress.Milestones.SuccessionPaid;
         var caption = Caption(heir);
         Duels.KeepForLater();
+        host.News?.TellHandedOn(Progress.Lineage.RunCount, Hero.Faction!);
         Hero.IsHero = false;
         if (!isPaid)
         {

@@ -24,6 +24,9 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
     private const int MostOfARating = 300;
     private const int MostPenetration = 2000;
 
+    /// <summary>Copies make gear stronger. So many of the finest cost a million silver.</summary>
+    private const int MostOfAThing = 50;
+
     /// <summary>The own hero as others will meet him.</summary>
     public static string Write(Realm realm, string name, int stake)
     {
@@ -72,7 +75,7 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
     /// <summary>A name that fits on a line; none when nothing is left of it.</summary>
     private static string? Clean(string? name)
     {
-        var letters = new string([.. (name ?? "").Where(letter => !char.IsControl(letter)).Take(LongestName)]).Trim();
+        var letters = new string([.. (name ?? "").Where(letter => !char.IsControl(letter) && letter is not ('[' or ']')).Take(LongestName)]).Trim();
         return letters == "" ? null : letters;
     }
 
@@ -108,6 +111,7 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
         var bag = hero.Inventory.Bag;
         bag.RemoveRange(Math.Min(bag.Count, GameConstants.BagLimit), Math.Max(0, bag.Count - GameConstants.BagLimit));
         bag.RemoveAll(item => item.Count < 1);
+        bag.ForEach(item => item.Count = Math.Min(item.Count, MostOfAThing));
 
         int HandFor(ActionKind style) => (int)Math.Clamp(hero.Mastery(style) * 100, 0, MostMastery);
     }

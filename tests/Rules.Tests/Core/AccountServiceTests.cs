@@ -43,6 +43,17 @@ public class AccountServiceTests
         Assert.Equal(("guest", null, null), (profile.AccountId, profile.RememberedSignIn, client.AccessToken));
     }
 
+    [Fact]
+    public async Task AServersWordsAreShownWithoutMarks()
+    {
+        await using var server = new SmallServer(SmallServer.Http("""{"status":503,"message":"[red]The lamps[/] are being\nclean[b"}"""));
+        using var client = new ServiceClient();
+
+        var reply = await new AccountService(client, Set(server.Address), new Profile()).SignInAsync("Vey Rowan", "soup");
+
+        Assert.Equal(new ServiceReply<SignIn>(null, ServiceFault.Refused, "The lamps are beingclean"), reply);
+    }
+
     private static string Answer(long time, string secret, string version) => SmallServer.Http(
         $$"""
         {"status":200,"data":{"account":"a-77","token":"lamp-oil","version":"{{version}}","time":"{{time}}",

@@ -48,7 +48,7 @@ public sealed class DuelHallTests : IDisposable
         life.Duels.Update();
         Assert.StartsWith("Nobody has left a hero", player.Read[^1]);
 
-        life.Duels.LeaveHero(1200);
+        life.Messages.Broadcast(new ProfileDuelWon(1200, Difficulty: 2));
         life.Duels.Update();
         life.Duels.Invite();
         life.Duels.Update();
@@ -125,14 +125,65 @@ public sealed class DuelHallTests : IDisposable
         Assert.Equal(guestAttack, life.Duels.Guest.Hero.Attack);
         Assert.False(life.IsClockHeld);
 
+        // Only the victory is thanked, and only one hero of this life is left here however often he is.
         var lots = Stocks.Lots;
         life.Duels.Update();
         life.Duels.Claim(0);
         life.Duels.Claim(0);
         life.Duels.Claim(1);
-        life.Duels.LeaveHero();
+        life.Messages.Broadcast(new ProfileDuelWon(1, Difficulty: 2));
         life.Duels.Update();
         Assert.Equal(lots + 2 + 1, Stocks.Lots);
+        Assert.Single(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void LeavingAHeroWithoutAFightPaysNothing()
+    {
+        var lots = Stocks.Lots;
+        life.Duels.LeaveHero();
+        life.Duels.Update();
+        Assert.Equal((lots, 1), (Stocks.Lots, Directory.GetFiles(folder).Length));
+    }
+
+    [Fact]
+    public void AFolderThatCannotBeReadIsToldAndNothingElse()
+    {
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "no folder at all");
+        life.Duels.LeaveHero();
+        life.Duels.Update();
+        Assert.StartsWith("The house where heroes are left is locked.", player.Read[^1]);
+
+        life.Duels.Invite();
+        life.Duels.Update();
+        Assert.Null(life.Duels.Guest);
+        File.Delete(folder);
+        Directory.CreateDirectory(folder);
+    }
+
+    /// <summary>Whatever stands in a text from outside, it is refused or it can be fought.</summary>
+    [Fact]
+    public void NoTextEndsTheGame()
+    {
+        var whole = JsonNode.Parse(service.Open(life.Duels.WriteOwn())!)!.AsObject();
+        var hero = whole["hero"]!.GetValue<string>();
+        var entries = JsonNode.Parse(hero)!.AsObject().Select(entry => entry.Key).ToList();
+        foreach (var entry in entries)
+        {
+            foreach (var spoilt in (string[])["null", "[null]", "-1", "\"soup\"", "[]", "{}", "1e99", "[{\"id\":null,\"level\":-5}]", "{\"bag\":[null,{\"id\":\"item.fog-cloak\",\"count\":100000}]}"])
+            {
+                var changed = JsonNode.Parse(hero)!.AsObject();
+                changed[entry] = JsonNode.Parse(spoilt);
+                whole["hero"] = changed.ToJsonString();
+                if (!life.Duels.Receive(service.Seal(whole.ToJsonString())))
+                    continue;
+
+                var guest = life.Duels.Guest!.Hero;
+                Assert.InRange(guest.Power, 0, int.MaxValue);
+                Assert.All(guest.Inventory.Bag, item => Assert.InRange(item.Count, 1, 50));
+            }
+        }
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class AccountService(ServiceClient client, Configuration configura
 
     private const string FreshStart = "fresh";
 
+    /// <summary>Nothing in the game makes an account anything else.</summary>
+    private const string UsualStatus = "usual";
+
     public bool IsSet => configuration.Addresses.SignIn.Count > 0;
 
     /// <summary>Name and digest of the last sign-in; none when nobody is remembered.</summary>
@@ -42,6 +45,12 @@ public sealed class AccountService(ServiceClient client, Configuration configura
         return reply.IsGood ? await SignInAsync(account, password).ConfigureAwait(false) : reply.As<SignIn>();
     }
 
+    private Dictionary<string, string> SignInFields(string account, string digest) => new(Fields(account, digest))
+    {
+        ["status"] = UsualStatus,
+        ["channel"] = configuration.Channel,
+    };
+
     private Dictionary<string, string> Fields(string account, string digest) => new()
     {
         ["account"] = account,
@@ -52,7 +61,7 @@ public sealed class AccountService(ServiceClient client, Configuration configura
 
     private async Task<ServiceReply<SignIn>> AskAsync(IReadOnlyList<string> addresses, string account, string digest, bool isGuest)
     {
-        var reply = await client.PostAsync(addresses, Fields(account, digest)).ConfigureAwait(false);
+        var reply = await client.PostAsync(addresses, SignInFields(account, digest)).ConfigureAwait(false);
         return reply.IsGood ? Accept(reply.Value, account, digest, isGuest) : reply.As<SignIn>();
     }
 
@@ -63,6 +72,7 @@ public sealed class AccountService(ServiceClient client, Configuration configura
             || seconds <= profile.LastServerTime
             || Text(data, "account") is not { } accountId
             || Text(data, "token") is not { } token
+            || token.Any(letter => !char.IsAscii(letter) || char.IsControl(letter))
             || Text(data, "version")?.Split('_') is not [var wanted, var order]
             || !int.TryParse(wanted, NumberStyles.None, CultureInfo.InvariantCulture, out var build))
         {
@@ -73,6 +83,7 @@ public sealed class AccountService(ServiceClient client, Configuration configura
         if (build > Build)
             return new(null, ServiceFault.Outdated);
 
+        profile.EnsureAccount(null);
         profile.AccountId = accountId;
         profile.RememberedSignIn = isGuest ? null : TextCipher.Encipher($"{account}\n{digest}", configuration.TextKey);
         client.AccessToken = token;

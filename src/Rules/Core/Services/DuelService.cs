@@ -19,7 +19,7 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
     public async Task<ServiceReply<DuelRecord>> FindAsync()
     {
         if (configuration.Addresses.DuelDownload.Count == 0)
-            return new(FindHere());
+            return OnDisk<DuelRecord>(FindHere);
 
         var reply = await client.GetAsync(configuration.Addresses.DuelDownload).ConfigureAwait(false);
         if (!reply.IsGood)
@@ -31,13 +31,11 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
     }
 
     /// <summary>Leaves the own hero for others, with the score of the fight.</summary>
-    public async Task<ServiceReply<bool>> LeaveAsync(DuelRecord own)
+    /// <param name="hero">Tells him from others who were left on this machine. Whoever comes again takes his old place.</param>
+    public async Task<ServiceReply<bool>> LeaveAsync(DuelRecord own, string hero)
     {
         if (!IsShared)
-        {
-            LeaveHere(own);
-            return new(true);
-        }
+            return OnDisk(() => LeaveHere(own, hero));
 
         var fields = new Dictionary<string, string>
         {
@@ -54,6 +52,18 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
     /// <summary>What is in such a text; none when it is broken, too long, or something else.</summary>
     public string? Open(string text) => PortableText.Decode(text, configuration.PortableKey);
 
+    private static ServiceReply<T> OnDisk<T>(Func<T?> step)
+    {
+        try
+        {
+            return new(step());
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return new(default, ServiceFault.Disk, fault.Message);
+        }
+    }
+
     private static int Number(string text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
@@ -69,10 +79,15 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
             : null;
     }
 
-    private void LeaveHere(DuelRecord own)
+    private bool LeaveHere(DuelRecord own, string hero)
     {
         Directory.CreateDirectory(folder);
-        var number = Directory.GetFiles(folder, "*.txt").Length + 1;
-        File.WriteAllText(Path.Combine(folder, $"{own.Score} hero {number}.txt"), own.Text, Encoding.UTF8);
+        var before = Directory.GetFiles(folder, $"* hero {hero}.txt");
+        var file = Path.Combine(folder, $"{own.Score} hero {hero}.txt");
+        File.WriteAllText(file, own.Text, Encoding.UTF8);
+        foreach (var old in before.Where(old => old != file))
+            File.Delete(old);
+
+        return true;
     }
 }

@@ -17,12 +17,19 @@ public sealed class SaveArchiveService(ServiceClient client, Configuration confi
         if (!reply.IsGood)
             return reply.As<bool>();
 
-        return reply.Value.ValueKind == JsonValueKind.String
-            && reply.Value.TryGetBytesFromBase64(out var archive)
-            && SaveArchive.Unpack(archive, configuration.ArchivePassword) is { } file
-            && saves.Replace(file)
-                ? new(true)
-                : new(false, ServiceFault.Untrusted);
+        try
+        {
+            return reply.Value.ValueKind == JsonValueKind.String
+                && reply.Value.TryGetBytesFromBase64(out var archive)
+                && SaveArchive.Unpack(archive, configuration.ArchivePassword) is { } file
+                && saves.Replace(file)
+                    ? new(true)
+                    : new(false, ServiceFault.Untrusted);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return new(false, ServiceFault.Disk, fault.Message);
+        }
     }
 
     /// <summary>Sends the newest saved game. It stays on this machine whatever the server says.</summary>

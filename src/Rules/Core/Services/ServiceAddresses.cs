@@ -21,6 +21,12 @@ public sealed class ServiceAddresses
 
     public IReadOnlyList<string> DuelUpload { get => field ?? []; init; }
 
+    /// <summary>Where players' notes to the makers go.</summary>
+    public IReadOnlyList<string> Report { get => field ?? []; init; }
+
+    /// <summary>Where it is told that a lamp was handed on. A digest is added to each.</summary>
+    public IReadOnlyList<string> News { get => field ?? []; init; }
+
     /// <summary>Pages that a browser opens.</summary>
     public string MorePage { get => field ?? ""; init; }
 

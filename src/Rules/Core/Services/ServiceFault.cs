@@ -19,4 +19,7 @@ public enum ServiceFault
 
     /// <summary>The server asks for a newer build of the game.</summary>
     Outdated,
+
+    /// <summary>It was this machine: the disk refused, and the message says why.</summary>
+    Disk,
 }
