@@ -175,7 +175,10 @@ public sealed class PictureStore
 
     private sealed class Entry(string id)
     {
-        private ImageResult? image;
+        // Landscapes are never shown much smaller than they are, and a third more of them would be a lot.
+        private const int MostPixelsToHalve = 1 << 20;
+
+        private Halves? image;
         private int rowsDone;
 
         public string Id => id;
@@ -194,20 +197,22 @@ public sealed class PictureStore
         {
             var read = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
             Premultiply(read.Data);
-            image = read;
+            image = new(read.Data, read.Width, read.Height, read.Width * read.Height <= MostPixelsToHalve);
         }
 
         /// <summary>Answers whether all of it is there.</summary>
         public bool Upload(GraphicsDevice device, ref int budget)
         {
             var (width, height) = (image!.Width, image.Height);
-            Texture ??= new(device, width, height);
+            Texture ??= new(device, width, height, mipmap: image.Count > 1, SurfaceFormat.Color);
             var rows = Math.Min(height - rowsDone, Math.Max(1, budget / width));
-            Texture.SetData(0, new(0, rowsDone, width, rows), image.Data, rowsDone * width * 4, rows * width * 4);
+            Texture.SetData(0, new(0, rowsDone, width, rows), image[0], rowsDone * width * 4, rows * width * 4);
             budget -= rows * width;
             rowsDone += rows;
             if (rowsDone < height)
                 return false;
+            for (var level = 1; level < image.Count; level++)
+                Texture.SetData(level, null, image[level], 0, image[level].Length);
             image = null;
             State = State.Ready;
             return true;

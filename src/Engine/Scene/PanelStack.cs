@@ -18,6 +18,9 @@ public sealed class PanelStack
     /// <summary>From the lowest to the top.</summary>
     public IReadOnlyList<Panel> Open => open;
 
+    /// <summary>The last one that is more than a note: what the player reads, whatever is asked above it.</summary>
+    public Panel? Leading => open.FindLast(panel => panel.Format != PanelFormat.Note);
+
     /// <summary>Shows the panel above all others; one that is open already comes to the top.</summary>
     public T Show<T>(T panel) where T : Panel
     {
@@ -26,11 +29,13 @@ public sealed class PanelStack
         {
             open.Add(panel);
             panel.Parent!.Order = layer.Children[^1].Order + 1;
+            ShowWhatIsRead();
             return panel;
         }
 
         open.Add(panel);
         layer.Add(new Sheet(panel) { Order = layer.Children.Count > 0 ? layer.Children[^1].Order : 0 }).Rise();
+        ShowWhatIsRead();
         panel.TellOpened();
         return panel;
     }
@@ -60,7 +65,16 @@ public sealed class PanelStack
         if (!open.Remove(panel))
             return;
         LetGo();
+        ShowWhatIsRead();
         panel.TellClosed();
+    }
+
+    /// <summary>Nothing is seen below the leading panel: no sheet lies on a sheet.</summary>
+    private void ShowWhatIsRead()
+    {
+        var first = open.FindLastIndex(panel => panel.Format != PanelFormat.Note);
+        for (var i = 0; i < open.Count; i++)
+            ((Sheet)open[i].Parent!).IsCovered = i < first;
     }
 
     // Whoever hears clicks and keys has changed.
@@ -75,12 +89,25 @@ public sealed class PanelStack
     {
         private const float Way = 14;
         private readonly Panel panel;
+        private bool isCovered;
 
         public Sheet(Panel panel)
         {
             this.panel = panel;
             Fill = Fill.Both;
             Add(panel);
+        }
+
+        /// <summary>Another panel has taken its place for now.</summary>
+        public bool IsCovered
+        {
+            set
+            {
+                if (isCovered == value)
+                    return;
+                isCovered = value;
+                FadeTo(value ? 0 : 1, .12f);
+            }
         }
 
         public void Rise()

@@ -12,18 +12,23 @@ public class Panel : Node
     private const float FooterHeight = 40;
     private const float SecondsToRead = .3f;
 
+    private static readonly Vector2 NoteSize = new(520, 0);
+    private static readonly Vector2 PageSize = new(562, 646);
+    private static readonly Vector2 SpreadSize = new(1120, 684);
+
     private readonly Label title = new("", TextStyle.PanelTitle) { Position = new(86, 25), Visible = false, MaxLines = 1 };
     private readonly Picture seal = new("") { Position = new(29, 19), Size = new(48), Visible = false };
     private readonly NinePatch stroke = new(Kit.TitleStroke) { Position = new(Side, 71), Size = new(260, 12), Visible = false };
     private readonly Button closeButton;
+    private PanelFormat format;
     private double openedAt;
     private bool canClose = true;
     private bool hasCloseButton = true;
 
     public Panel()
     {
-        Anchor = Anchor.Centre;
         TakesPointer = true;
+        Format = PanelFormat.Note;
         closeButton = new Button("", CloseWithSound)
         {
             Name = "close",
@@ -36,6 +41,26 @@ public class Panel : Node
         };
         Add(title, seal, stroke, Content, Footer, closeButton);
         Arrange();
+    }
+
+    /// <summary>
+    /// Its size and its place. Anything larger than a note takes the place of the panel from which it was opened;
+    /// that one comes back when it closes.
+    /// </summary>
+    public PanelFormat Format
+    {
+        get => format;
+        set
+        {
+            format = value;
+            (Size, Anchor, Margin) = value switch
+            {
+                // Below the date, down to the edge.
+                PanelFormat.Page => (PageSize, Anchor.Right, new(0, 54, 18, 0)),
+                PanelFormat.Spread => (SpreadSize, Anchor.Centre, default),
+                _ => (NoteSize, Anchor.Centre, default(Insets)),
+            };
+        }
     }
 
     /// <summary>What the panel shows, between title and foot.</summary>

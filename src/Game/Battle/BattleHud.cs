@@ -88,6 +88,8 @@ public sealed class BattleHud : Node
         return true;
     }
 
+    protected override void OnFrame(float seconds) => Opacity = scene.Hub.Edging;
+
     private void ToggleAuto()
     {
         battle.SetAuto(battle.HeroUnit is not { Ai.AutoPlay: true });

@@ -159,6 +159,7 @@ public sealed class FieldView : Node
         Scale = new(ArenaGround.ScaleIn(Stage.Size));
         people.Lighting = scene.Ground.OnPeople;
         forecast.Foretell();
+        signs.Opacity = plates.Opacity = scene.Hub.Edging;
     }
 
     private void Strike(BattleEvent.BlowLanded blow)

@@ -14,8 +14,12 @@ public sealed class TokenView : Pressable
     private const float BesideHead = 36;
     private const float LowerThanHead = 44;
 
+    private readonly BattleScene scene;
+    private readonly Label name;
+
     public TokenView(BattleScene scene, UnitToken token)
     {
+        this.scene = scene;
         Token = token;
         Name = token.Unit.DisplayName;
         Size = new(Wide, FigureView.BodyHeight + 10);
@@ -34,7 +38,7 @@ public sealed class TokenView : Pressable
                 IsAtEase = true,
                 LooksLeft = spot.Position.X > 640,
             },
-            new Label(token.Unit.DisplayName, TextStyle.Second)
+            name = new Label(token.Unit.DisplayName, TextStyle.Second)
             {
                 Position = new((Wide - NameWidth) / 2, Height + BelowFeet - 2),
                 Width = NameWidth,
@@ -53,6 +57,8 @@ public sealed class TokenView : Pressable
         TakesPointer = false;
         FadeTo(0, .4f).Then(Remove);
     }
+
+    protected override void OnFrame(float seconds) => name.Opacity = scene.Hub.Edging;
 
     protected override void Draw(Painter painter)
     {

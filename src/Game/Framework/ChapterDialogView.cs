@@ -12,43 +12,50 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class ChapterDialogView : BaseLayout
 {
-    private const float SheetHeight = 226;
-    private const float SheetBorder = 44;
-
-    // So many answers fit beside the words; more of them stand closer, and the sheet grows.
+    // Beside the words there is room for so many answers; more of them stand in two columns, if they are short.
     private const int FewAnswers = 4;
-    private const float FaceSize = 330;
-    private const float GuestSize = 250;
-    private const float CardWidth = 480;
+    private const int ShortAnswer = 40;
+    private const float AnswersWidth = 390;
+    private const float ShortAnswersWidth = 330;
 
     private readonly DialogueQueue queue;
-    private readonly Node faces = new() { Fill = Fill.Both };
-    private readonly Node sheet = new() { Anchor = Anchor.Bottom, Fill = Fill.Width, Height = SheetHeight, Margin = new(40, 0, 40, 24) };
+    private readonly TalkingFace guest = new(Anchor.BottomLeft, looksRight: true);
+    private readonly TalkingFace host = new(Anchor.BottomRight, looksRight: false);
     private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1 };
-    private readonly Label role = new("", TextStyle.Note) { MaxLines = 1, Colour = Palette.SoftInk, Margin = new(0, 6, 0, 0) };
+    private readonly Label role = new("", TextStyle.Note) { MaxLines = 1, Colour = Palette.SoftInk, Margin = new(0, -5, 0, 0) };
     private readonly Picture seal = new("") { Size = new(48) };
-    private readonly Row heading = new() { Spacing = 14, Position = new(38, 28), Align = Align.Centre };
-    private readonly Label words = new("", TextStyle.Talk) { Position = new(44, 84), Width = 690 };
-    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomLeft, Margin = new(44, 0, 0, 22), Colour = Palette.SoftInk };
-    private readonly Node offer = new NinePatch(Kit.PlainPanel) { Anchor = Anchor.BottomRight, Width = CardWidth, Margin = new(0, 0, 40, SheetHeight + 32), Visible = false };
+    private readonly Row heading = new() { Spacing = 14, Align = Align.Centre };
+    private readonly Label words = new("", TextStyle.Talk) { Fill = Fill.Width };
+    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Colour = Palette.SoftInk };
+    private readonly Row answers = new() { Spacing = 14, Align = Align.Start };
+    private readonly List<AnswerRow> choices = [];
+    private readonly Node offer = new NinePatch(Kit.PlainPanel) { Anchor = Anchor.BottomRight, Width = 480, Margin = new(0, 0, 40, 8), Visible = false };
     private readonly TaskCard card;
-    private readonly Column answers = new() { Anchor = Anchor.Right, Width = 390, Spacing = 6, Margin = new(0, 0, 38, 0) };
     private DialogueEntry? shown;
     private Action? pendingTap;
-    private Speaker? other;
     private bool isWaiting;
 
     public ChapterDialogView(MainHub hub)
         : base(hub)
     {
         queue = Life.Dialogue;
-        CanClose = false;
-        IsFramed = false;
+        Format = PanelFormat.Spread;
+        Size = Vector2.Zero;
         Fill = Fill.Both;
-        heading.Add(seal, name, role);
-        sheet.Add(heading, words, hint, answers);
+        CanClose = false;
+        heading.Add(seal, new Column { Children = [name, role] });
         card = offer.Add(new TaskCard(hub) { Fill = Fill.Width, Margin = new(30, 26, 30, 30) });
-        Add(faces, offer, sheet);
+        var sheet = new SpeechSheet
+        {
+            Children =
+            [
+                new Column { Fill = Fill.Width, Spacing = 8, Children = [heading, words, hint] },
+                answers,
+            ],
+        };
+
+        // However high the sheet grows, whoever talks stands behind its upper edge.
+        Add(new Column { Fill = Fill.Both, Children = [new Node { Fill = Fill.Both, Children = [guest, host, offer] }, sheet] });
         queue.Shown += Begin;
         queue.Resumed += GoOn;
         Life.Messages.Subscribe<PanelHidden>(_ => hub.After(0, ComeIn));
@@ -104,19 +111,14 @@ public sealed class ChapterDialogView : BaseLayout
         }
 
         var number = key.Key - Keys.D1;
-        if (number < 0 || number >= answers.Children.Count)
+        if (number < 0 || number >= choices.Count)
             return false;
 
-        ((Pressable)answers.Children[number]).Clicked?.Invoke();
+        choices[number].Clicked?.Invoke();
         return true;
     }
 
-    protected override void Draw(Painter painter)
-    {
-        painter.Rectangle(Bounds, Palette.MapPaper * .45f);
-        painter.Part(Kit.Panel, sheet.Area);
-        painter.Tile(Kit.Tile, sheet.Area.Shrink(3));
-    }
+    protected override void Draw(Painter painter) => painter.Rectangle(Bounds, Palette.MapPaper * .45f);
 
     private void Begin()
     {
@@ -127,7 +129,7 @@ public sealed class ChapterDialogView : BaseLayout
 
         shown = null;
         pendingTap = null;
-        other = null;
+        guest.Portrait = host.Portrait = null;
         Open();
         Advance();
     }
@@ -141,7 +143,7 @@ public sealed class ChapterDialogView : BaseLayout
     private void GoOn()
     {
         shown = null;
-        answers.Clear();
+        ClearAnswers();
         if (IsOpen)
             Advance();
         else
@@ -152,12 +154,10 @@ public sealed class ChapterDialogView : BaseLayout
     {
         shown = line;
         pendingTap = line.Dismissed;
-        answers.Clear();
+        ClearAnswers();
         offer.Visible = false;
         hint.Visible = true;
-        sheet.Height = SheetHeight;
         ShowSpeaker(line.Speaker);
-        words.Width = Math.Max(690, Stage.Size.X - 168);
         words.Text = line.Text;
         words.Colour = line.IsHighlighted ? Palette.Blue : null;
         PlaySound("panel-open");
@@ -172,57 +172,76 @@ public sealed class ChapterDialogView : BaseLayout
     {
         shown = choice;
         hint.Visible = false;
-        words.Width = 690;
         if (choice is TaskOffer { Task: var task })
-            ShowCard(task);
+        {
+            // What is asked lies on the table while the hero thinks it over.
+            card.Show(task);
+            offer.Visible = true;
+            host.Portrait = null;
+        }
 
-        answers.Clear();
-        var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 44;
+        ClearAnswers();
         for (var i = 0; i < choice.Options.Count; i++)
         {
             var number = i;
             if (choice.Options[i] != "")
-                answers.Add(new AnswerRow(choice.Options[i]) { Height = height, Clicked = () => choice.Pick(number) });
+                choices.Add(new AnswerRow(choice.Options[i]) { Clicked = () => choice.Pick(number) });
         }
 
-        sheet.Height = Math.Max(SheetHeight, (answers.Children.Count * (height + answers.Spacing)) + SheetBorder);
+        var isBroad = choices.Count > FewAnswers && choice.Options.All(answer => answer.Length <= ShortAnswer);
+        foreach (var column in choices.Chunk(isBroad ? (choices.Count + 1) / 2 : choices.Count))
+            answers.Add(new Column { Width = isBroad ? ShortAnswersWidth : AnswersWidth, Spacing = 6, Children = column });
     }
 
-    /// <summary>What is asked lies on the table while the hero thinks it over.</summary>
-    private void ShowCard(GameEvent task)
+    private void ClearAnswers()
     {
-        card.Show(task);
-        offer.Visible = true;
-        if (faces.Children.Count > 1)
-            faces.Children[1].Visible = false;
+        choices.Clear();
+        answers.Clear();
     }
 
+    /// <summary>The hero stands at the right, whoever talks to them at the left, and they look at each other.</summary>
     private void ShowSpeaker(string? id)
     {
         var speaker = Speaker.Find(Life, id);
-        var isHero = id == Life.Hero.Id;
-        if (speaker is not null && !isHero)
-            other = speaker;
-
         heading.Visible = speaker is not null;
-        words.Position = words.Position with { Y = speaker is null ? 44 : 84 };
         name.Text = speaker?.Name ?? "";
         role.Text = speaker?.Role ?? "";
         seal.Id = speaker?.Faction is { } faction ? "seals/" + faction : "";
         seal.Visible = seal.Id != "";
-
-        faces.Clear();
         if (speaker is null)
+        {
+            guest.Portrait = host.Portrait = null;
             return;
+        }
 
-        // Whoever speaks stands large at the left, whoever listens small at the right.
-        AddFace(speaker.Portrait, FaceSize, Anchor.BottomLeft, 90, false);
-        AddFace((isHero ? other : Speaker.Of(Life, Life.Hero))?.Portrait, GuestSize, Anchor.BottomRight, 60, true);
+        var isHero = id == Life.Hero.Id;
+        host.Portrait = Life.Hero.Portrait;
+        if (!isHero)
+            guest.Portrait = speaker.Portrait;
+
+        (host.Speaks, guest.Speaks) = (isHero, !isHero);
     }
 
-    private void AddFace(string? portrait, float size, Anchor at, float aside, bool mirrored)
+    /// <summary>The paper that the words stand on: as high as they need, and never so low that it jumps about.</summary>
+    private sealed class SpeechSheet : Row
     {
-        if (portrait is not null)
-            faces.Add(new Picture("portraits/" + portrait) { Size = new(size), Anchor = at, Margin = new(aside, 0, aside, SheetHeight + 14), IsMirrored = mirrored });
+        private const float LeastHeight = 226;
+
+        public SpeechSheet()
+        {
+            Fill = Fill.Width;
+            Margin = new(40, 0, 40, 24);
+            Padding = new(42, 28, 38, 22);
+            Spacing = 30;
+            Align = Align.Start;
+        }
+
+        protected override Vector2 MeasureContent(Vector2 room) => Vector2.Max(base.MeasureContent(room), new(0, LeastHeight));
+
+        protected override void Draw(Painter painter)
+        {
+            painter.Part(Kit.Panel, Bounds);
+            painter.Tile(Kit.Tile, Bounds.Shrink(3));
+        }
     }
 }

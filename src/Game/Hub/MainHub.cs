@@ -14,9 +14,14 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed partial class MainHub : Node
 {
+    private const float SecondsToMakeWay = .18f;
+    private const float EdgeHeight = 110;
+
     private readonly ChapterDialogView talk;
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly Node bars = new() { Fill = Fill.Both };
+    private readonly Node head = new() { Fill = Fill.Both };
+    private readonly Node foot = new() { Fill = Fill.Both };
     private readonly HubBanner banner = new();
     private readonly SlipTray tray;
 
@@ -34,9 +39,11 @@ public sealed partial class MainHub : Node
         Map = new WorldMapLayout(this);
         Menu = new HubMenu(this);
         talk = new ChapterDialogView(this);
-        bars.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this), Menu);
         tray = new SlipTray(this);
         slips.Add(banner, tray);
+        head.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this));
+        foot.Add(Menu);
+        bars.Add(head, foot);
         Add(view, bars, slips);
         view.Add(Map);
         HearRequests();
@@ -66,6 +73,12 @@ public sealed partial class MainHub : Node
 
     /// <summary>The party's journey while it is told; none while the valley is on show.</summary>
     public PartyScreen? Journey { get; private set; }
+
+    /// <summary>
+    /// How much of bars, signs and names is to be seen: all of it at 1, and nothing while a talk or a large panel has
+    /// the screen to itself.
+    /// </summary>
+    public float Edging { get; private set; } = 1;
 
     /// <summary>A talk is being read.</summary>
     public bool IsTalking => talk.IsOpen;
@@ -129,6 +142,7 @@ public sealed partial class MainHub : Node
             LeavePlace();
 
         tray.Update(seconds);
+        MakeWay(seconds);
         openBefore.Clear();
         openBefore.AddRange(Stage.Panels.Open);
     }
@@ -143,6 +157,15 @@ public sealed partial class MainHub : Node
         PlaySound("rise");
         if (Place is null)
             Map.GlowAtHero();
+    }
+
+    private void MakeWay(float seconds)
+    {
+        var wanted = Stage.Panels.Leading is { Format: PanelFormat.Spread } ? 0 : 1;
+        Edging += Math.Clamp(wanted - Edging, -seconds / SecondsToMakeWay, seconds / SecondsToMakeWay);
+        head.Position = new(0, (Edging - 1) * EdgeHeight);
+        foot.Position = new(0, (1 - Edging) * EdgeHeight);
+        slips.Opacity = Edging;
     }
 
     private void EnterPlace()

@@ -24,15 +24,12 @@ internal sealed partial class Brush
             Fibre((Between(area.Left, area.Right), Between(area.Top, area.Bottom)), Between(6, 28), Between(.07f, .17f));
     }
 
-    /// <summary>A seamless square of texture without a ground, to lay over flat sheets.</summary>
+    /// <summary>A seamless square of grain and fibres without a ground, to lay over flat sheets. A stain would be seen to repeat.</summary>
     public void PaperTile(float size)
     {
         var tile = new SKSizeI((int)size, (int)size);
         using (var grain = Noise.Stains(.36f, .36f, 2, NextSeed(), Grit, .3f, -.115f, tile))
         using (var paint = new SKPaint { Shader = grain })
-            canvas.DrawRect(0, 0, size, size, paint);
-        using (var clouds = Noise.Stains(1 / 64f, 1 / 64f, 2, NextSeed(), BrownCloud, .3f, -.12f, tile))
-        using (var paint = new SKPaint { Shader = clouds })
             canvas.DrawRect(0, 0, size, size, paint);
         for (var i = 0; i < 150; i++)
             Fibre((Between(12, size - 12), Between(12, size - 12)), Between(4, 13), .16f);

@@ -31,8 +31,5 @@ internal sealed record Face(bool IsWoman, Age Age, Hair Hair, Hat Hat = Hat.None
     /// <summary>From -1, amused, to 1, not amused.</summary>
     public float Mood { get; init; }
 
-    /// <summary>Looks to the right instead of to the left.</summary>
-    public bool LooksRight { get; init; }
-
     public bool Has(Extras extra) => (Extras & extra) != 0;
 }

@@ -39,7 +39,6 @@ internal sealed record Facts(
             Eyes = Eyes == .5f ? brush.Between(.25f, .8f) : Eyes,
             Brows = Brows == .5f ? brush.Chance() : Brows,
             Mood = Mood,
-            LooksRight = brush.Chance() < .5f,
         };
     }
 }

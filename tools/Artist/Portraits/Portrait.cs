@@ -40,7 +40,6 @@ internal sealed partial class Portrait
 
     public static void Draw(Brush brush, Face face)
     {
-        using var turned = face.LooksRight ? brush.Mirrored(256) : brush.Moved(0, 0);
         using var layer = brush.Layer();
         using (brush.Moved(256, 240, 1.17f))
         using (brush.Moved(-266, -226))
