@@ -116,7 +116,9 @@ public sealed class BattleScreenTests
     private static void Enter(HubFixture game)
     {
         game.Player.Press(MapTexts.Enter);
-        game.Player.Press(PlaceTexts.Enter);
+        if (game.Player.Has(PlaceTexts.Enter))
+            game.Player.Press(PlaceTexts.Enter);
+
         game.Player.Wait(.5f);
         ReadUntil(game, () => !game.Hub.IsTalking);
     }

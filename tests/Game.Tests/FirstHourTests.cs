@@ -173,7 +173,9 @@ public sealed class FirstHourTests : IDisposable
         Until(() => Hub.Place!.Orders.IsAwaited);
         player.Press(BattleScreenTexts.Leave);
         player.Wait(.5f);
-        player.Press(player.Shows(BattleTexts.OrClaimIt) ? BattleTexts.Leave : FrameTexts.Yes);
+        if (Life.IsInBattle)
+            player.Press(player.Shows(BattleTexts.OrClaimIt) ? BattleTexts.Leave : FrameTexts.Yes);
+
         player.Wait(1);
     }
 

@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Screens;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -55,20 +56,23 @@ public sealed class PastimeTests
     }
 
     [Fact]
-    public void Whoever_waits_long_enough_finds_the_gate_open()
+    public void In_a_town_one_comes_waits_and_goes_without_a_question()
     {
-        using var game = new HubFixture(life =>
-        {
-            life.Map.Traveller.PlaceAt(life.Map.FindPlace("site.scarecrow-field")!);
-            life.Territory.StateOf("site.scarecrow-field").ClosedUntilTick = life.Progress.Calendar.TicksElapsed + 30;
-        });
-        var opens = game.Life.Progress.Calendar.TicksElapsed + 30;
+        using var game = new HubFixture();
+        var now = game.Life.Progress.Calendar.TicksElapsed;
         game.Player.Press("Enter");
-        game.Player.Press("Wait here");
-        game.Player.Wait(6);
-        Assert.Equal(opens, game.Life.Progress.Calendar.TicksElapsed);
-        game.Player.Press("Go in");
-        Assert.True(game.Life.IsInBattle);
+        game.Player.Wait(1);
+        while (game.Hub.IsTalking)
+            game.Player.PressKey(game.Player.Stage.Panels.Top is ChapterDialogView { AwaitsAnswer: true } ? Keys.D2 : Keys.Enter);
+
+        game.Player.Wait(1);
+        game.Player.Press("Wait");
+        game.Player.Press("Agreed");
+        game.Player.Wait(5);
+        Assert.Equal(now + GameConstants.TicksPerDay, game.Life.Progress.Calendar.TicksElapsed);
+
+        game.Player.Press("Leave");
+        Assert.False(game.Life.IsInBattle);
     }
 
     [Fact]

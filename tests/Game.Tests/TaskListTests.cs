@@ -32,11 +32,10 @@ public sealed class TaskListTests
     }
 
     [Fact]
-    public void Whoever_is_inside_a_place_is_asked_to_leave_it_first()
+    public void Whoever_is_inside_a_town_goes_out_first()
     {
         using var game = new HubFixture(TakeOnTwo);
         game.Player.Press("Enter");
-        game.Player.Press("Go in");
         game.Player.Wait(1);
         while (game.Hub.IsTalking)
             game.Player.PressKey(game.Player.Stage.Panels.Top is ChapterDialogView { AwaitsAnswer: true } ? Keys.D2 : Keys.Enter);
@@ -44,7 +43,6 @@ public sealed class TaskListTests
         game.Player.Wait(2);
         game.Player.Press("Tasks");
         game.Player.Press("Show me the way");
-        game.Player.Press("Yes");
         game.Player.Wait(1);
         Assert.Null(game.Hub.Place);
         game.Player.Press("Walk there");

@@ -8,6 +8,7 @@ public sealed class VisitBar : Row
 {
     private readonly BattleScene scene;
     private readonly Button act;
+    private readonly Button wait;
 
     public VisitBar(BattleScene scene)
     {
@@ -19,7 +20,8 @@ public sealed class VisitBar : Row
         Height = 76;
         act = new Button("", () => scene.Orders.WhenFree(scene.Battle.UseArea)) { Width = 170 };
         Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { IsMain = true, Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
-        Add(act, Leave);
+        wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
+        Add(act, wait, Leave);
     }
 
     public Button Leave { get; }
@@ -29,6 +31,7 @@ public sealed class VisitBar : Row
         var area = scene.Battle.HeroUnit?.Area;
         var words = ServiceWords.Of(area?.Service ?? default);
         act.Visible = area is not null && (area.CanBeSearched || area.Service != default);
+        wait.Visible = scene.Battle.CanWait;
         act.Text = words.Use;
         act.Tip = new HoverTip(words.Use, words.Purpose);
     }

@@ -60,6 +60,9 @@ public sealed class WorldMapLayout : Node
 
         target = null;
         World.Traveller.WalkTo(place);
+        if (World.Traveller.Target != place)
+            hub.ShowNotice(MapTexts.OnTheRoad);
+
         ShowButtons();
     }
 

@@ -3,7 +3,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>The hero waits, say before a closed gate.</summary>
+/// <summary>The hero lets time go by.</summary>
 public sealed class TimeProgressLayout(MainHub hub, Waiting waiting) : ProgressLayout(hub, PastimeTexts.Waiting, waiting.TicksLeft)
 {
     protected override bool IsOver => waiting.IsOver;

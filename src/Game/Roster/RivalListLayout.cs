@@ -17,7 +17,7 @@ public sealed class RivalListLayout : BaseLayout
         whispers = new Whispers(hub.Life);
         StandAtRight(720, 564);
         Title = RivalTexts.Title;
-        Seal = "menu.incident";
+        Seal = "menu.visit";
         list = new(person => new PersonRow(this, person.Notable, person.Unit));
         Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [new Label(RivalTexts.Explanation, TextStyle.Second) { Fill = Fill.Width }, list] });
     }

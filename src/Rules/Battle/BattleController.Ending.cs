@@ -68,6 +68,7 @@ public sealed partial class BattleController
         Realm.Progress.Stocks.Add(Stock.Merit, merit, ignoreCap: true);
         Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
         Realm.Prompts.Tip(string.Format(BattleTexts.PlaceClaimed, PlaceName, merit, silver));
+        Realm.Factions.UpdateRanking();
         Realm.Messages.Broadcast(new PlacesChanged());
         if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= PlacesOfGoal)
             Realm.Goals.ReportTask(TaskKind.Places, Data.State.SizeClass);

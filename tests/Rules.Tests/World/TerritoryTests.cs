@@ -73,6 +73,26 @@ public sealed class TerritoryTests
         }
     }
 
+    /// <summary>Only a founder has nobody who would hold the door until he comes.</summary>
+    [Theory]
+    [InlineData(FactionIds.CopperToll, true)]
+    [InlineData(FactionIds.Outcasts, true)]
+    [InlineData(FactionIds.Founded, false)]
+    public void WhatIsMarchedOnIsFoughtOverOrLostAtOnce(string faction, bool isFoughtOver)
+    {
+        life.Factions.EnsureFaction(faction);
+        life.Factions.TransferMember(life.Hero, faction);
+        life.Hero.Rank = 1;
+        foreach (var site in Territory.SitesOfSize(1))
+            Territory.StateOf(site).Owner = faction;
+
+        Territory.ForceWave();
+
+        var states = Territory.SitesOfSize(1).Select(Territory.StateOf).ToList();
+        Assert.Equal(isFoughtOver, states.Exists(state => state.IsContested));
+        Assert.Equal(!isFoughtOver, states.Exists(state => state.Owner != faction));
+    }
+
     [Theory]
     [InlineData(true, FactionIds.CopperToll)]
     [InlineData(false, FactionIds.RollingDrum)]

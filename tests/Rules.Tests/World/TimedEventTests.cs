@@ -71,6 +71,21 @@ public sealed class TimedEventTests
     }
 
     [Fact]
+    public void WhoHasStormedTheirSeatIsLeftAloneByTheUnlit()
+    {
+        life.TimedEvents.Announce(FactionIds.Outcasts, 26);
+        life.TimedEvents.Tick();
+        Assert.NotNull(life.TimedEvents.Current);
+        Assert.NotEmpty(new Whispers(life).People);
+
+        life.Progress.Milestones.SeatBattleWon = true;
+        life.TimedEvents.Tick();
+
+        Assert.Null(life.TimedEvents.Current);
+        Assert.Empty(new Whispers(life).People);
+    }
+
+    [Fact]
     public void TheLongTableInvitesItselfToWhoeverFoundsAHall()
     {
         life.Factions.EnsureFaction(FactionIds.Founded);

@@ -77,6 +77,19 @@ public sealed class TravellerTests
     }
 
     [Fact]
+    public void BetweenARoadAndAPlaceTheHeroMayThinkAgain()
+    {
+        Traveller.WalkTo(Map.FindPlace(PlaceIds.MushroomCourt)!);
+        Traveller.Hop();
+
+        Traveller.WalkTo(Map.FindPlace(PlaceIds.Duckford)!);
+        while (Traveller.IsWalking)
+            Traveller.Hop();
+
+        Assert.Equal((4, PlaceIds.Duckford), (life.Progress.Calendar.TicksElapsed, Traveller.Node.Id));
+    }
+
+    [Fact]
     public void AStopOnTheLastHopEndsTheWalkWhenItIsLifted()
     {
         Traveller.WalkTo(Map.FindPlace(PlaceIds.ScarecrowField)!);

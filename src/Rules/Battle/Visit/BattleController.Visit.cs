@@ -10,6 +10,9 @@ public sealed partial class BattleController
 {
     private const int MostBystanders = 8;
 
+    /// <summary>In days.</summary>
+    private const int LongestWait = 30;
+
     /// <summary>Bystanders on the field.</summary>
     public List<UnitToken> Tokens { get; } = [];
 
@@ -53,6 +56,17 @@ public sealed partial class BattleController
 
     /// <summary>It is the hero's turn, and nothing keeps him.</summary>
     public bool CanLeave => Script is not { BlocksLeave: true } && ActingUnit is not null && ActingUnit == HeroUnit;
+
+    /// <summary>In a town and in his own hall the hero comes, stays and goes as he likes, while nobody wants to fight.</summary>
+    public bool CanWait => CanLeave && IsFieldClear && Script?.LeaveWarning is null
+        && (Data.BattleName == Realm.Hero.Faction || Realm.Territory.IsKeyPlace(Data.BattleName));
+
+    /// <summary>Asks how long, and lets the hours pass.</summary>
+    public void Wait() => Realm.Prompts.PickQuantity(
+        VisitTexts.WaitQuestion,
+        LongestWait,
+        days => Realm.Messages.Broadcast(new OpenWaiting(new Waiting(Realm, (days * GameConstants.TicksPerDay) + 1, Realm.SaveSoon))),
+        days => Calendar.DurationText(days * GameConstants.TicksPerDay));
 
     public void RequestLeave() => RequestLeave(null);
 

@@ -16,6 +16,12 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
 
     public void Ask()
     {
+        if (battle.CanWait)
+        {
+            Leave();
+            return;
+        }
+
         var question = battle.Script?.LeaveWarning ?? (battle.IsFieldClear ? BattleTexts.LeavePeacefully : BattleTexts.LeaveAFight);
         if (!MayClaim)
         {
@@ -74,7 +80,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
             return false;
         }
 
-        Realm.Prompts.Confirm(BattleTexts.ClaimQuestion, () => battle.HeroUnit!.SetChannelling(true));
+        battle.HeroUnit!.SetChannelling(true);
         return true;
     }
 }

@@ -35,6 +35,9 @@ public sealed class TimedEventService(Realm realm)
         if (realm.IsHeroOutcast)
             return;
 
+        if (Current is { Id: FactionIds.Outcasts, IsStarted: false } && new Whispers(realm).IsOver)
+            Clear();
+
         if (Current is null)
             AnnounceByChance();
 
@@ -148,7 +151,7 @@ public sealed class TimedEventService(Realm realm)
             if (!milestones.Victory)
                 Announce(TimedEvent.LongTable, GameConstants.TicksPerDay * realm.Random.Next(9, 21));
         }
-        else if (!milestones.TimedEventsBlocked && realm.Hero.Rank > 1 && realm.Progress.Notables.Count > 0
+        else if (!new Whispers(realm).IsOver && realm.Hero.Rank > 1 && realm.Progress.Notables.Count > 0
             && realm.Progress.Lineage.RunCount > 1)
         {
             Announce(FactionIds.Outcasts, GameConstants.TicksPerDay * realm.Random.Next(10, 26));

@@ -10,7 +10,7 @@ public sealed class Whispers(Realm realm)
     private const int Regard = 10_000;
 
     /// <summary>The Unlit raid no more, and nobody has to be talked back.</summary>
-    public bool IsOver => realm.Progress.Milestones.TimedEventsBlocked;
+    public bool IsOver => realm.Progress.Milestones is { TimedEventsBlocked: true } or { SeatBattleWon: true };
 
     /// <summary>Weakest first. Who is gone is not listed.</summary>
     public IReadOnlyList<(Notable Notable, Unit Unit)> People => IsOver ? [] : [.. Everybody];

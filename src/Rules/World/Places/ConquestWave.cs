@@ -16,7 +16,8 @@ internal sealed class ConquestWave(Realm realm)
 
     private string? HeroFaction => realm.Hero.Faction;
 
-    public void Run()
+    /// <summary>Answers whether anybody marched, or anything changed hands.</summary>
+    public bool Run()
     {
         var targets = DrawTargets();
         foreach (var place in realm.Map.Places.Where(place => place.State.IsContested && place.Id != Battlefield))
@@ -40,6 +41,7 @@ internal sealed class ConquestWave(Realm realm)
             realm.Tell(new News(string.Join('\n', news)));
 
         realm.Messages.Broadcast(new PlacesChanged());
+        return news.Count > 0;
     }
 
     /// <summary>Nothing changes hands over the head of somebody who fights there.</summary>
@@ -100,11 +102,17 @@ internal sealed class ConquestWave(Realm realm)
         if (isOurs && !DaresToAttackUs(attacker))
             return false;
 
-        Tell(isOurs ? PlaceTexts.WaveAgainstUs : PlaceTexts.WaveAgainst, attacker, place, state.Owner);
-        if (realm.IsHeroOutcast || realm.IsHeroFounder)
+        // Nobody waits for a founder to come and defend what is his.
+        if (realm.IsHeroFounder)
+        {
+            Tell(isOurs ? PlaceTexts.WaveOverranUs : PlaceTexts.WaveSettled, attacker, place, state.Owner);
             state.Owner = attacker;
+        }
         else
+        {
+            Tell(isOurs ? PlaceTexts.WaveAgainstUs : PlaceTexts.WaveAgainst, attacker, place, state.Owner);
             state.Attacker = attacker;
+        }
 
         return true;
     }

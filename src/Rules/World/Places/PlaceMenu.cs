@@ -8,7 +8,6 @@ namespace Mistvale.World;
 /// <summary>What the gate of a place offers and asks: entering, fees, news, and collecting what a held place has gathered.</summary>
 public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 {
-    private const int PriceOfAClosedGate = 10;
     private const int PriceForOutcasts = 10;
     private const int PriceOfBounties = 5;
 
@@ -19,13 +18,16 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     private FactionStanding Standing => realm.Progress.Standings[place.Id];
 
-    private bool IsOwnGround => place.Id == realm.Hero.Faction || place.Kind == PlaceKind.Town || State.IsHeldBy(realm.Hero.Faction);
+    /// <summary>Nobody has to think twice before he goes in there.</summary>
+    private bool IsHome => place.Id == realm.Hero.Faction || place.Kind == PlaceKind.Town;
 
-    /// <summary>Safe-Conducts that the hero pays to visit a seat as a guest; 0 for friends and for whoever beat the Unlit.</summary>
+    private bool IsOwnGround => IsHome || State.IsHeldBy(realm.Hero.Faction);
+
+    /// <summary>Safe-Conducts that the hero pays to visit a seat as a guest; 0 for friends and for whoever has all seven seats behind him.</summary>
     public int GuestFee => this switch
     {
         _ when realm.IsHeroOutcast => PriceForOutcasts,
-        _ when Standing.IsFriendly || realm.Progress.Milestones.SeatBattleWon => 0,
+        _ when Standing.IsFriendly || realm.Progress.Milestones.Victory => 0,
         _ => Math.Clamp((650 - Standing.Relation) / 100, 1, 15),
     };
 
@@ -42,13 +44,12 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     /// <summary>Shows the menu, or the reason why there is none.</summary>
     public void Open()
     {
-        var closedFor = State.ClosedUntilTick - realm.Progress.Calendar.TicksElapsed;
         if (realm.Hero.Level < place.RequiredLevel)
             realm.Prompts.Tip(string.Format(PlaceTexts.LevelTooLow, place.RequiredLevel));
+        else if (IsHome && State.Siege != Siege.Running)
+            Enter();
         else if (IsOwnGround)
             ShowStandardMenu();
-        else if (closedFor > 0)
-            ShowClosedGate(closedFor);
         else if (place.Kind == PlaceKind.Deep)
             ShowDeepGate();
         else if (place.Kind == PlaceKind.Seat)
@@ -117,24 +118,6 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         (3, < 5) => PlaceTexts.GreatSizeNote,
         _ => "",
     };
-
-    private void ShowClosedGate(int ticks) => realm.Prompts.Choose(
-        string.Format(PlaceTexts.ClosedGate, place.Name, Calendar.DurationText(ticks), PriceOfAClosedGate),
-        [PlaceTexts.PayToEnter, PlaceTexts.Wait, PlaceTexts.Leave],
-        leave: 2,
-        chosen: option =>
-        {
-            if (option == 1)
-                realm.Messages.Broadcast(new OpenWaiting(new Waiting(realm, ticks + 1, Open)));
-            if (option != 0)
-                return true;
-            if (!TakeConducts(PriceOfAClosedGate))
-                return false;
-
-            State.ClosedUntilTick = realm.Progress.Calendar.TicksElapsed;
-            Enter();
-            return true;
-        });
 
     private void ShowDeepGate()
     {

@@ -36,9 +36,6 @@ public sealed class PlaceState
 
     public int SiegeTicksLeft { get; set; }
 
-    /// <summary>Nobody gets in before this tick of the hero's life.</summary>
-    public int ClosedUntilTick { get; set; }
-
     /// <summary>Treasure bearers still to come; in a town, people with an errand who step up by themselves.</summary>
     public int ChestsLeft { get; set; }
 

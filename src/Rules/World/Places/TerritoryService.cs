@@ -18,7 +18,12 @@ public sealed class TerritoryService(Realm realm)
     /// <summary>The siege that the player watches.</summary>
     public PlaceState? BesiegedPlace => Map.Places.Values.FirstOrDefault(state => state.Siege == Siege.Running);
 
+    /// <summary>The factions still march for places. Later they only draw lots for sieges, and in the end they keep the peace.</summary>
+    public bool HasWaves => !realm.Progress.Milestones.Victory && realm.Progress.Lineage.SpecialStage < StageOfSieges;
+
     private MapState Map => realm.Progress.Map;
+
+    private bool IsQuiet => realm.Progress.Calendar.TicksElapsed < QuietTicks && realm.Hero.Rank <= 0;
 
     /// <summary>Can be owned: no seat, no town, no special place.</summary>
     public bool IsOrdinaryPlace(string id) => realm.Map.FindPlace(id)?.Kind == PlaceKind.Site;
@@ -124,7 +129,7 @@ public sealed class TerritoryService(Realm realm)
             return;
         }
 
-        if (progress.Calendar.TicksElapsed < QuietTicks && realm.Hero.Rank <= 0)
+        if (IsQuiet)
         {
             Map.WaveCountdown = GameConstants.TicksPerDay;
             return;
@@ -133,15 +138,23 @@ public sealed class TerritoryService(Realm realm)
         if (--Map.WaveCountdown > 0)
             return;
 
-        Map.WaveCountdown = GameConstants.TicksPerDay * realm.Random.Next(15, 31);
-        new ConquestWave(realm).Run();
+        RunWave();
     }
 
-    /// <summary>The next wave comes at once.</summary>
+    /// <summary>Asks, and lets the next wave come at once.</summary>
     public void ForceWave()
     {
-        Map.WaveCountdown = 0;
-        Step();
+        if (IsQuiet)
+        {
+            realm.Prompts.Tip(PlaceTexts.TooEarlyForWaves);
+            return;
+        }
+
+        realm.Prompts.Confirm(PlaceTexts.WaveQuestion, () =>
+        {
+            if (!RunWave())
+                realm.Prompts.Tip(PlaceTexts.NobodyMarches);
+        });
     }
 
     /// <summary>Calls the next wave when no place is contested, or none held.</summary>
@@ -187,6 +200,12 @@ public sealed class TerritoryService(Realm realm)
         (var steps, calendar.GrowthTicks) = Math.DivRem(calendar.GrowthTicks, period);
         foreach (var state in Map.Places.Keys.Select(StateOf).Where(state => state.IsOrdinary))
             state.Grow(steps);
+    }
+
+    private bool RunWave()
+    {
+        Map.WaveCountdown = GameConstants.TicksPerDay * realm.Random.Next(15, 31);
+        return new ConquestWave(realm).Run();
     }
 
     /// <summary>The own seat holds out; any other falls.</summary>

@@ -51,7 +51,7 @@ public sealed class Traveller(Realm realm)
     /// </summary>
     public void WalkTo(WorldMapPlace target)
     {
-        if (Node is RoadPoint || NextHop is RoadPoint)
+        if (NextHop is RoadPoint || (NextHop is null && Node is RoadPoint))
         {
             GoOn();
             return;
