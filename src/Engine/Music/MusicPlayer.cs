@@ -1,5 +1,3 @@
-using Microsoft.Xna.Framework.Audio;
-
 namespace Mistvale.Engine;
 
 /// <summary>
@@ -60,7 +58,6 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
         {
             log?.Invoke($"The music '{tune?.Id}' cannot be played: {fault.Message}");
             Stop();
-            IsReady = fault is not NoAudioHardwareException;
             quietFor = float.PositiveInfinity;
         }
     }

@@ -73,7 +73,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Called by the window, once.</summary>
     public void TellSeen()
     {
-        _ = Stage.Services.Sounds.Load().ContinueWith(_ => Stage.Services.Music.IsReady = true, TaskScheduler.Default);
+        _ = Stage.Services.Sounds.Load().ContinueWith(loaded => Stage.Services.Music.IsReady = loaded.Result, TaskScheduler.Default);
         Seen?.Invoke();
     }
 

@@ -25,11 +25,12 @@ public sealed class SoundPlayer
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set; } = .8f;
 
-    /// <summary>Reads all sounds beside the main thread; until it is done the game is quiet.</summary>
-    public Task Load() => Task.Run(() =>
+    /// <summary>Reads all sounds beside the main thread; until it is done the game is quiet. Answers whether there is a sound card.</summary>
+    public Task<bool> Load() => Task.Run(() =>
     {
         if (folder is null || !Directory.Exists(folder))
-            return;
+            return false;
+
         var read = new Dictionary<string, SoundEffect>();
         foreach (var path in Directory.EnumerateFiles(folder, "*.wav"))
         {
@@ -40,7 +41,7 @@ public sealed class SoundPlayer
             catch (NoAudioHardwareException fault)
             {
                 log($"There is no sound: {fault.Message}");
-                return;
+                return false;
             }
             catch (Exception fault)
             {
@@ -49,6 +50,7 @@ public sealed class SoundPlayer
         }
 
         sounds = read;
+        return true;
     });
 
     public void Play(string id, float volume = 1)

@@ -35,11 +35,7 @@ public sealed class BattleSelectLayout : BaseLayout
                 new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Side(PartyScreenTexts.Fighters, fighters), Side(PartyScreenTexts.Watchers, others)] },
             ],
         });
-        tendAll = new Button(PartyScreenTexts.TendAll, () =>
-        {
-            care.TendAll();
-            Refresh();
-        });
+        tendAll = new Button("", () => care.TendAll(Refresh)) { Tip = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision) };
         yield = new Button(PartyScreenTexts.Yield, Yield) { Tip = PartyScreenTexts.YieldTip };
         start = new Button("", Start) { IsMain = true };
         Footer.Add(tendAll, yield, start);
@@ -54,6 +50,7 @@ public sealed class BattleSelectLayout : BaseLayout
         foes.Visible = yield.Visible = fight is not null;
         start.Text = fight is null ? FrameTexts.Done : PartyScreenTexts.ToTheField;
         start.WhyNot = fight is null ? null : Game.WhyNotFight;
+        tendAll.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
         tendAll.WhyNot = care.Refusal;
 
         foes.Clear();

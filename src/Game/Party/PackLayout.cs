@@ -74,7 +74,7 @@ public sealed class PackLayout : BaseLayout
     /// <summary>The one thing to do with it, and why that can't be done now.</summary>
     private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch
     {
-        _ when isForSale => (string.Format(PartyScreenTexts.SellFor, PartyPack.SalePriceOf(item)), () => pack.Sell(item, Refresh), PartyPack.SellRefusal(item)),
+        _ when isForSale => (string.Format(PartyScreenTexts.SellFor, PartyPack.SalePriceOf(item)), () => pack.Sell(item, Refresh), pack.SellRefusal(item)),
         SkillBook book => (BagTexts.Learn, () => Hub.Show(new LearnLayout(Hub, book, Refresh)), pack.LearnRefusal(book)),
         MenuConsumable food => (PartyScreenTexts.Share, () => Do(() => pack.Share(food)), null),
         _ when Bags.Bag.Contains(item) => (PartyScreenTexts.PutOnCart, () => Do(() => pack.PutAway(item)), null),

@@ -9,8 +9,8 @@ public sealed class PartyMenu : Row
     public PartyMenu(PartyScreen screen)
     {
         var hub = screen.Hub;
-        Anchor = Anchor.Top;
-        Margin = new(0, 354, 0, 0);
+        Anchor = Anchor.Bottom;
+        Margin = new(0, 0, 0, 4);
         Padding = new(10, 4);
         Height = 76;
         foreach (var entry in Always(screen))

@@ -11,13 +11,12 @@ public sealed class PurseStrip : Row
     {
         Padding = new(18, 6);
         Spacing = 2;
-        Add(new Amount("purse.coppers", 96, () => game.Team.Money));
-        Add(new Amount("purse.provisions", 84, () => game.Team.Provisions));
-        Add(new Amount("purse.morale", 74, () => game.Team.Morale));
-        Add(new Amount("purse.merit", 70, () => game.Team.Merit));
-        Add(new Amount("purse.lessons", 84, () => game.Team.TrainingPoints));
-        Add(new Amount("purse.insight", 84, () => game.Team.Potential));
-        Add(new Amount("purse.coins", 84, () => game.Progress.Coins));
+        Add(new Amount("purse.coppers", 128, () => game.Team.Money));
+        Add(new Amount("purse.provisions", 96, () => game.Team.Provisions));
+        Add(new Amount("purse.morale", 86, () => game.Team.Morale));
+        Add(new Amount("purse.merit", 86, () => game.Team.Merit));
+        Add(new Amount("purse.lessons", 104, () => game.Team.TrainingPoints));
+        Add(new Amount("purse.coins", 96, () => game.Progress.Coins));
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);

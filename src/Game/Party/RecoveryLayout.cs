@@ -10,6 +10,7 @@ public sealed class RecoveryLayout : BaseLayout
 {
     private readonly PartyCare care;
     private readonly Column people = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly Label gain = new("", TextStyle.Note) { Fill = Fill.Width };
     private readonly Button all;
 
     public RecoveryLayout(MainHub hub)
@@ -19,15 +20,17 @@ public sealed class RecoveryLayout : BaseLayout
         Size = new(640, 560);
         Title = PartyScreenTexts.SoupTitle;
         Seal = "menu.recovery";
-        Content.Add(new ScrollView(people));
-        all = new Button(PartyScreenTexts.TendAll, care.TendAll) { IsMain = true };
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 8, Children = [gain, new ScrollView(people)] });
+        all = new Button("", () => care.TendAll(Refresh)) { IsMain = true };
         Footer.Add(all);
         RefreshOn<PartyProvisionsChanged>();
     }
 
     protected override void Refresh()
     {
+        all.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
         all.WhyNot = care.Refusal;
+        gain.Text = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
         people.Clear();
         foreach (var unit in Life.Party.Team.Members)
             people.Add(PartyRow.Of(Hub, unit, care, Refresh));

@@ -12,14 +12,18 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class RoadTalk : Node
 {
-    private const float LeastHeight = 186;
-    private const float Border = 44;
-    private const float FaceSize = 128;
+    private const float LeastHeight = 158;
+    private const float Border = 30;
+    private const float FaceSize = 112;
+
+    /// <summary>Room for what the party can do by itself.</summary>
+    private const float MenuHeight = 82;
+
     private const float AnswersWidth = 400;
     private const int FewAnswers = 3;
 
     private readonly PartyScreen screen;
-    private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(30, 28) };
+    private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(26, 23) };
     private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1, Height = 34 };
     private readonly Label words = new("", TextStyle.Talk);
     private readonly Column speech;
@@ -36,10 +40,10 @@ public sealed class RoadTalk : Node
         Anchor = Anchor.Bottom;
         Fill = Fill.Width;
         Height = LeastHeight;
-        Margin = new(16, 0, 16, 12);
+        Margin = new(16, 0, 16, MenuHeight);
         TakesPointer = true;
         speech = new Column { Spacing = 4, Children = [name, words] };
-        go = new Button("", GoOn) { IsMain = true, Anchor = Anchor.BottomRight, Margin = new(0, 0, 30, 24) };
+        go = new Button("", GoOn) { IsMain = true, Anchor = Anchor.BottomLeft, Margin = new(40, 0, 0, 22) };
         Add(face, speech, answers, hint, go);
     }
 
@@ -112,7 +116,7 @@ public sealed class RoadTalk : Node
         go.Visible = Queue.IsEmpty;
         go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
         var left = face.Visible ? FaceSize + 56 : 40;
-        speech.Position = new(left, name.Visible ? 24 : 36);
+        speech.Position = new(left, name.Visible ? 18 : 30);
         speech.Width = Area.Width - left - (answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
     }
 
@@ -164,7 +168,7 @@ public sealed class RoadTalk : Node
 
     private void Offer(DialogueChoice choice)
     {
-        var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 44;
+        var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 40;
         for (var i = 0; i < choice.Options.Count; i++)
         {
             var number = i;

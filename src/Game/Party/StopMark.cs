@@ -37,7 +37,7 @@ public sealed class StopMark : Pressable
             var cost = screen.Game.TravelCost(stop);
             var way = stop == screen.Game.Stop ? PartyScreenTexts.Here : cost == 0 ? PartyScreenTexts.NextStop : string.Format(PartyScreenTexts.WayTakes, cost);
             var shops = string.Join(", ", stop.Shops.Select(shop => shop.Name));
-            return new(stop.Name, string.Join('\n', new[] { StopWords.KindOf(stop), shops, IsBeaten ? PartyScreenTexts.Beaten : "", way }.Where(line => line != "")));
+            return new(stop.Name, string.Join('\n', new[] { StopWords.KindOf(stop), shops, IsBeaten ? PartyScreenTexts.Beaten : stop.Hall is { } hall ? string.Format(PartyScreenTexts.OpensAt, hall.Merit, screen.Game.Team.Merit) : "", way }.Where(line => line != "")));
         }
     }
 

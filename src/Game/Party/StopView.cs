@@ -1,34 +1,28 @@
 using Mistvale.Engine;
-using Mistvale.Roster;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>A look at where the party is: the ground, whoever would fight on it, and the shops beside it.</summary>
-public sealed class StopView : Node
+/// <summary>In the middle of the ring: where the party is, what is sold there, how its three are, and what all of it is for.</summary>
+public sealed class StopView : Column
 {
-    private const float FigureWidth = 124;
-    private const float FigureHeight = 136;
-
-    /// <summary>The band of the ground's picture that fits the window: its floor with some of what stands behind.</summary>
-    private static readonly Vector4 Part = new(.12f, .3f, .88f, .82f);
-
     private readonly PartyScreen screen;
     private readonly Label name = new("", TextStyle.PlaceName) { MaxLines = 1 };
     private readonly Label kind = new("", TextStyle.Note) { Colour = Palette.SoftInk };
-    private readonly Row heading = new() { Anchor = Anchor.TopLeft, Margin = new(18, 6), Spacing = 12 };
-    private readonly Row shops = new() { Anchor = Anchor.TopRight, Margin = new(0, 14, 18, 0), Spacing = 8 };
-    private (Unit Unit, Figure Figure)[] party = [];
-    private string ground = "";
+    private readonly Row shops = new() { Spacing = 8, Height = 36 };
+    private readonly Row party = new() { Spacing = 26 };
+    private readonly Aim aim;
 
     public StopView(PartyScreen screen)
     {
         this.screen = screen;
         Anchor = Anchor.Top;
-        Margin = new(0, 142, 0, 0);
-        Size = new(820, 206);
-        heading.Add(name, kind);
-        Add(new NinePatch(Kit.Plate) { Anchor = Anchor.TopLeft, Margin = new(8, 10, 0, 0), Children = [heading] }, shops);
+        Margin = new(0, 130, 0, 0);
+        Spacing = 4;
+        Align = Align.Centre;
+        aim = new Aim(screen);
+        Add(new NinePatch(Kit.Plate) { Children = [new Row { Spacing = 12, Padding = new(16, 3), Align = Align.Centre, Children = [name, kind] }] }, shops, party, aim);
     }
 
     public void Refresh()
@@ -36,24 +30,41 @@ public sealed class StopView : Node
         var stop = screen.Game.Stop;
         name.Text = stop.Name;
         kind.Text = StopWords.KindOf(stop);
-        ground = ArenaGround.PictureOf(screen.Game.ArenaHere);
-        Stage.Services.Pictures.Prepare(ground);
-        party = [.. screen.Game.Team.Fielded.Select(unit => (unit, new Figure(unit) { IsAtEase = true }))];
         shops.Clear();
         foreach (var shop in stop.Shops)
             shops.Add(new Button(shop.Name, () => screen.Game.Visit(shop)) { Height = 34, Icon = "icons/menu.shop", Tip = PartyScreenTexts.ShopTip });
+
+        party.Clear();
+        foreach (var (i, unit) in screen.Game.Team.Fielded.Index())
+            party.Add(new PartyFigure(screen.Hub, unit, looksLeft: i > 1));
+
+        aim.Refresh();
     }
 
-    protected override void Draw(Painter painter)
+    /// <summary>Twelve halls, and how far one is. A press tells which.</summary>
+    private sealed class Aim : Pressable
     {
-        painter.Part(Kit.PlainPanel, Bounds);
-        painter.Picture(ground, Bounds.Shrink(6), Part);
-        for (var i = 0; i < party.Length; i++)
+        private readonly PartyScreen screen;
+        private readonly Label words = new("", TextStyle.Name) { IsUnderlined = true };
+
+        public Aim(PartyScreen screen)
         {
-            var middle = (Bounds.Width / 2) + ((i - ((party.Length - 1) / 2f)) * FigureWidth * 1.2f);
-            var box = new Box(middle - (FigureWidth / 2), Bounds.Height - FigureHeight - 6, FigureWidth, FigureHeight);
-            painter.Picture("map/ring", new(middle - 42, box.Y + FigureHeight - 26, 84, 28), Palette.OwnSide);
-            party[i].Figure.Draw(painter, box, FactionColours.RobeOf(party[i].Unit.Faction), looksLeft: i > 1);
+            this.screen = screen;
+            CanFocus = false;
+            Height = 28;
+            Tip = PartyScreenTexts.HallsTip;
+            Clicked = () => screen.Hub.Show(new CollectionListLayout(screen.Hub));
+            Add(words);
         }
+
+        public override string Says => words.Text;
+
+        public void Refresh()
+        {
+            var party = screen.Game.Progress;
+            words.Text = string.Format(PartyScreenTexts.Aim, party.Cycle + 1, party.ClearedGroups.Count, screen.Game.Realm.Catalogues.Route.Halls.Count);
+        }
+
+        protected override void OnFrame(float seconds) => words.Colour = IsHovered ? Palette.Red : Palette.Ink;
     }
 }

@@ -86,7 +86,6 @@ public sealed class TimedTravelLayout : BaseLayout
                     Gain("purse.coppers", gain.Coppers),
                     Gain("purse.provisions", gain.Provisions),
                     Gain("purse.lessons", gain.Lessons),
-                    Gain("purse.insight", gain.Insight),
                 ],
             });
         }

@@ -1,5 +1,6 @@
 using Mistvale.Engine;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Story;
 using Mistvale.Texts;
 
@@ -8,19 +9,24 @@ namespace Mistvale.Screens;
 /// <summary>Those who travel together, one at a time: who it is, what the lessons of the road could make of him, and what he can do.</summary>
 public sealed class UnitInfoLayout : PersonLayout
 {
-    private const float FaceSize = 62;
+    private const float FaceSize = 58;
+
+    /// <summary>Three rows of faces, and the edge of a fourth that says there are more.</summary>
+    private const float FacesHeight = 214;
 
     private readonly PartyTraining training;
     private Unit shown;
 
-    public UnitInfoLayout(MainHub hub)
+    /// <param name="first">Whom to show first; none for whoever leads.</param>
+    public UnitInfoLayout(MainHub hub, Unit? first = null)
         : base(hub)
     {
         training = new PartyTraining(Life.Party);
-        shown = Life.Party.Team.Members[0];
+        shown = first ?? Life.Party.Team.Members[0];
         Seal = "menu.training";
         Values.Width = 440;
         Values.Spacing = 8;
+        RefreshOn<HeroChanged>();
     }
 
     private Team Team => Life.Party.Team;
@@ -29,11 +35,11 @@ public sealed class UnitInfoLayout : PersonLayout
     {
         base.Refresh();
         Title = shown.FullName;
-        var faces = new Grid { Columns = 3, Spacing = new(8, 8), Margin = new(0, 12, 0, 0) };
+        var faces = new Grid { Columns = 3, Spacing = new(6, 8) };
         foreach (var unit in Team.Members)
             faces.Add(new Face(this, unit));
 
-        Person.Add(FaceOf(shown), RoleLabel(Life.RoleOf(shown)), faces);
+        Person.Add(FaceOf(shown), RoleLabel(Life.RoleOf(shown)), new ScrollView(faces) { Fill = Fill.Width, Height = FacesHeight });
         ShowTraining();
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in UnitWords.CarriedBy(shown))
@@ -41,7 +47,16 @@ public sealed class UnitInfoLayout : PersonLayout
 
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));
+
+        Skills.Add(new Row
+        {
+            Spacing = 10,
+            Margin = new(0, 12, 0, 0),
+            Children = [SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Action), SkillButton(PartyScreenTexts.ChooseHabits, SkillCategory.BattleFirst)],
+        });
     }
+
+    private Button SkillButton(string name, SkillCategory kind) => new(name, () => Hub.Show(new SkillLayout(Hub, kind, owner: shown)));
 
     private void ShowTraining()
     {

@@ -24,11 +24,12 @@ public sealed class SkillLayout : BaseLayout
     private Skill? chosen;
 
     /// <param name="slot">The place that the player wants to fill anew; none when he only looks around.</param>
-    public SkillLayout(MainHub hub, SkillCategory category = SkillCategory.Action, int? slot = null)
+    /// <param name="owner">A friend on the road, whose skills only change places; none for the hero.</param>
+    public SkillLayout(MainHub hub, SkillCategory category = SkillCategory.Action, int? slot = null, Unit? owner = null)
         : base(hub)
     {
         this.slot = slot;
-        skills = new HeroSkills(Life);
+        skills = new HeroSkills(Life, owner);
         Size = new(1020, 640);
         Title = SkillScreenTexts.Title;
         Seal = "menu.skills";
@@ -48,7 +49,10 @@ public sealed class SkillLayout : BaseLayout
 
     private SkillCategory Kind => Kinds[tabs.Chosen];
 
-    private Unit Hero => Life.Hero;
+    private Unit Hero => skills.Hero;
+
+    /// <summary>Skills rise by what the valley's house has in store.</summary>
+    private bool CanRaise => Hero == Life.Hero;
 
     private List<Skill> Carried => Kind == SkillCategory.Special ? [] : Hero.Equipped[(int)Kind];
 
@@ -89,7 +93,8 @@ public sealed class SkillLayout : BaseLayout
     private void ShowDetail()
     {
         detail.Clear();
-        forget.Visible = raise.Visible = chosen is not null;
+        forget.Visible = chosen is not null;
+        raise.Visible = chosen is not null && CanRaise;
         carry.Visible = chosen is not null && Kind != SkillCategory.Special;
         if (chosen is null)
             return;
@@ -104,6 +109,9 @@ public sealed class SkillLayout : BaseLayout
             new Label(chosen.Name, TextStyle.Speaker) { Fill = Fill.Width },
             new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second),
             new Label(SkillWords.DescriptionOf(chosen)) { Fill = Fill.Width, Margin = new(0, 8) });
+        if (!CanRaise)
+            return;
+
         if (chosen.IsMastered)
         {
             detail.Add(new Label(refusal!, TextStyle.Note) { Fill = Fill.Width });
@@ -148,7 +156,7 @@ public sealed class SkillLayout : BaseLayout
             this.skill = skill;
             IsChosen = layout.chosen == skill;
             Clicked = () => layout.Choose(skill);
-            var canRise = layout.skills.RaiseRefusal(skill) is null && layout.Life.MissingFor(layout.skills.PriceOf(skill)) is null;
+            var canRise = layout.CanRaise && layout.skills.RaiseRefusal(skill) is null && layout.Life.MissingFor(layout.skills.PriceOf(skill)) is null;
             Add(new Row
             {
                 Fill = Fill.Both,

@@ -168,8 +168,8 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             Provisions = Number(entry, "provisions"),
             Merit = Number(entry, "merit"),
             Morale = Number(entry, "morale"),
-            TrainingPoints = Number(entry, "trainingPoints"),
-            Potential = Number(entry, "potential"),
+            // Older saves told lessons and insight apart.
+            TrainingPoints = Number(entry, "trainingPoints") + (entry.TryGetProperty("potential", out var insight) ? insight.GetInt32() : 0),
             PlaceIndex = Number(entry, "placeIndex"),
             PlaceName = Text(entry, "placeName"),
             PlaceProgress = Number(entry, "placeProgress"),

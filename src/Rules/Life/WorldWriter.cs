@@ -133,7 +133,6 @@ internal sealed class WorldWriter(Realm realm)
         json.WriteNumber("merit", team.Merit);
         json.WriteNumber("morale", team.Morale);
         json.WriteNumber("trainingPoints", team.TrainingPoints);
-        json.WriteNumber("potential", team.Potential);
         json.WriteNumber("placeIndex", team.PlaceIndex);
         json.WriteString("placeName", team.PlaceName);
         json.WriteNumber("placeProgress", team.PlaceProgress);

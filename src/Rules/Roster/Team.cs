@@ -40,8 +40,6 @@ public sealed class Team(MessageBus? messages = null)
 
     public int TrainingPoints { get; set; }
 
-    public int Potential { get; set; }
-
     /// <summary>Place of the road where it stands.</summary>
     public int PlaceIndex { get; set; }
 
@@ -101,8 +99,6 @@ public sealed class Team(MessageBus? messages = null)
     }
 
     public int AddTrainingPoints(int amount) => TrainingPoints = Math.Max(0, TrainingPoints + amount);
-
-    public int AddPotential(int amount) => Potential = Math.Max(0, Potential + amount);
 
     /// <summary>Gives every member this share of its hit points.</summary>
     public void HealAll(float share)

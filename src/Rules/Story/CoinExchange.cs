@@ -10,7 +10,7 @@ public sealed class CoinExchange(GameController game)
 
     private static readonly CoinParcel Mood = new("parcel.mood", 60, 1, new Award("purse.morale"));
     private static readonly CoinParcel First = new(
-        "parcel.first", 100, 1, new("purse.coppers", 10000), new("purse.provisions", 2000), new("purse.lessons", 1000), new("purse.insight", 1000));
+        "parcel.first", 100, 1, new("purse.coppers", 10000), new("purse.provisions", 2000), new("purse.lessons", 2000));
 
     public static IReadOnlyList<CoinParcel> Parcels { get; } =
     [
@@ -20,13 +20,13 @@ public sealed class CoinExchange(GameController game)
         Mood,
         new("parcel.coppers", 10, 1000, new Award("purse.coppers", 50)),
         new("parcel.provisions", 10, 1000, new Award("purse.provisions", 10)),
-        new("parcel.insight", 10, 1000, new Award("purse.insight", 15)),
         new("parcel.lessons", 10, 1000, new Award("purse.lessons", 15)),
-        new("parcel.bundle", 400, 100, new("purse.coppers", 1200), new("purse.provisions", 600), new("purse.lessons", 800), new("purse.insight", 800)),
+        new("parcel.bundle", 400, 100, new("purse.coppers", 1200), new("purse.provisions", 600), new("purse.lessons", 1600)),
     ];
 
     public string? Refusal(CoinParcel parcel) =>
         parcel == First && game.Progress.HasFirstParcel ? PartyTexts.OnlyOnce
+        : parcel == First && game.Progress.Cycle == 0 ? PartyTexts.AfterTheFirstRound
         : parcel == Mood && game.Team.Morale >= BestMood ? PartyTexts.GoodMoodAlready
         : game.Progress.Coins < parcel.Price ? string.Format(JourneyTexts.TooFewCoins, parcel.Price, game.Progress.Coins)
         : null;

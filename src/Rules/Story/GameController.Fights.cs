@@ -34,15 +34,21 @@ public sealed partial class GameController
             unit.IsFielded = !unit.IsFielded;
     }
 
-    /// <summary>The chosen ones go onto the field.</summary>
+    /// <summary>The chosen ones go onto the field. Whoever can hardly stand is looked at twice.</summary>
     public void StartFight()
     {
-        if (WhyNotFight is { } reason)
-        {
-            Realm.Prompts.Tip(reason);
-            return;
-        }
+        const float HardlyStanding = 0.3f;
 
+        if (WhyNotFight is { } reason)
+            Realm.Prompts.Tip(reason);
+        else if (Team.Fielded.Where(unit => unit.HpRatio < HardlyStanding).ToArray() is { Length: > 0 } weak)
+            Realm.Prompts.Confirm(string.Format(JourneyTexts.WoundedQuestion, string.Join(", ", weak.Select(unit => $"{unit.DisplayName} {unit.Hp} / {unit.MaxHp}"))), TakeTheField);
+        else
+            TakeTheField();
+    }
+
+    private void TakeTheField()
+    {
         var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = ArenaHere };
         battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle));
     }
@@ -61,7 +67,16 @@ public sealed partial class GameController
     internal void AskToFight(Team foes, int mostFighters, Action<bool> settled)
     {
         Fight = new RoadFight(foes, mostFighters, settled);
+        Field(mostFighters);
         Realm.Messages.Broadcast(mostFighters == 1 ? new RequestDuel(foes) : new RequestTeamBattle(foes));
+    }
+
+    /// <summary>As many as may fight, whoever fought last first. Those who can't stand hold the coats.</summary>
+    private void Field(int most)
+    {
+        var chosen = Team.Members.OrderByDescending(unit => unit.Hp > 0).ThenByDescending(unit => unit.IsFielded).Take(most).ToArray();
+        foreach (var unit in Team.Members)
+            unit.IsFielded = chosen.Contains(unit);
     }
 
     /// <summary>

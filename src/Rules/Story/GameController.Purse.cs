@@ -33,9 +33,6 @@ public sealed partial class GameController
             case "purse.tickets":
                 Progress.AddTickets(award.Count);
                 break;
-            case "purse.insight":
-                Team.AddPotential(award.Count);
-                break;
             case var id when award.IsPerson:
                 Join(id);
                 break;
@@ -57,14 +54,14 @@ public sealed partial class GameController
         Team.AddMember(recruit);
     }
 
-    /// <summary>Sells as many as the player wants and can pay; says so when that is none.</summary>
-    public void Sell(string itemId, int price, int limit = 20, Action? sold = null)
+    /// <summary>Sells as many as the player wants and can pay; says so, and answers no, when that is none.</summary>
+    public bool Sell(string itemId, int price, int limit = 20, Action? sold = null)
     {
         var most = Math.Min(limit, Team.Money / price);
         if (most < 1)
         {
             Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, price, Team.Money));
-            return;
+            return false;
         }
 
         Realm.Prompts.PickQuantity(
@@ -82,6 +79,7 @@ public sealed partial class GameController
                 sold?.Invoke();
             },
             count => string.Format(JourneyTexts.Total, count * price));
+        return true;
     }
 
     /// <summary>Opens a shop beside the stop.</summary>

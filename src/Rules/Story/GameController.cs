@@ -152,6 +152,7 @@ public sealed partial class GameController
     private void Restart()
     {
         Fight = null;
+        IsHealingRefused = false;
         Dialogue.Clear();
         Progress.Reset();
         Progress.Team = FirstTeam();

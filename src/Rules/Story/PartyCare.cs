@@ -12,6 +12,12 @@ public sealed class PartyCare(GameController game, int hpPerProvision)
 
     private Team Team => game.Team;
 
+    /// <summary>What one provision gives back.</summary>
+    public int HpPerProvision => hpPerProvision;
+
+    /// <summary>Provisions that soup for everybody takes, as far as there are any.</summary>
+    public int CostForAll => Math.Min(Team.Provisions, Wounded.Sum(CostOf));
+
     /// <summary>Why nobody can be tended now; none when there is enough for somebody.</summary>
     public string? Refusal => game.IsHealingRefused ? PartyTexts.NoBandages : Team.Provisions < 1 ? PartyTexts.NoProvisions : null;
 
@@ -19,7 +25,7 @@ public sealed class PartyCare(GameController game, int hpPerProvision)
     public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : Missing(unit) < 2 ? PartyTexts.NothingToTend : Refusal;
 
     /// <summary>Provisions that it takes, as far as there are any.</summary>
-    public int CostFor(Unit unit) => Math.Min(Team.Provisions, (Missing(unit) + hpPerProvision - 1) / hpPerProvision);
+    public int CostFor(Unit unit) => Math.Min(Team.Provisions, CostOf(unit));
 
     public void Tend(Unit unit)
     {
@@ -29,14 +35,26 @@ public sealed class PartyCare(GameController game, int hpPerProvision)
             Tell(Spend(unit));
     }
 
-    /// <summary>One after the other, until the pot is empty.</summary>
-    public void TendAll()
+    /// <summary>One after the other, until the pot is empty. Asks before it is.</summary>
+    public void TendAll(Action done)
     {
         if (Refusal is { } reason)
             game.Realm.Prompts.Tip(reason);
+        else if (CostForAll == Team.Provisions)
+            game.Realm.Prompts.Confirm(string.Format(PartyTexts.LastSoupQuestion, Team.Provisions), TendThem);
         else
-            Tell(Team.Members.Where(unit => unit.Hp > 0 && Missing(unit) > 0).Sum(Spend));
+            TendThem();
+
+        void TendThem()
+        {
+            Tell(Wounded.ToArray().Sum(Spend));
+            done();
+        }
     }
+
+    private IEnumerable<Unit> Wounded => Team.Members.Where(unit => unit.Hp > 0 && Missing(unit) > 0);
+
+    private int CostOf(Unit unit) => (Missing(unit) + hpPerProvision - 1) / hpPerProvision;
 
     private static int Missing(Unit unit) => Math.Max(0, unit.MaxHp - unit.Hp);
 

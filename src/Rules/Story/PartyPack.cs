@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Skills;
@@ -31,32 +32,48 @@ public sealed class PartyPack(GameController game)
         game.Realm.SaveSoon();
     }
 
-    /// <summary>Half of what it is worth. Nobody on the road pays for books.</summary>
+    /// <summary>Silver: half of what it is worth. Nobody on the road pays for books.</summary>
     public static int SalePriceOf(Item item) => item is SkillBook ? 0 : item.Price / 2;
 
-    public static string? SellRefusal(Item item) => SalePriceOf(item) > 0 ? null : PartyTexts.NobodyBuys;
+    /// <summary>Why it can't be sold; none when it can. Everybody keeps something to fight with.</summary>
+    public string? SellRefusal(Item item) =>
+        SalePriceOf(item) == 0 ? PartyTexts.NobodyBuys
+        : SpareOf(item) == 0 ? PartyTexts.NoSpareWeapon
+        : null;
 
-    /// <summary>Asks how many, and sells them for coppers.</summary>
+    /// <summary>Asks how many, and sells them. Merchants of the valley pay in silver, which goes home to the house.</summary>
     public void Sell(Item item, Action done)
     {
         var price = SalePriceOf(item);
-        if (price == 0)
+        if (SellRefusal(item) is not null)
             return;
 
         game.Realm.Prompts.PickQuantity(
             string.Format(PartyTexts.SellHowMany, item.Name, price),
-            item.Count,
+            SpareOf(item),
             count =>
             {
                 if (!Bags.Remove(item, count))
                     return;
 
-                game.Team.AddMoney(count * price);
+                game.Realm.Progress.Stocks.Add(Stock.Silver, count * price, ignoreCap: true);
                 game.Realm.SaveSoon();
                 done();
             },
-            count => string.Format(JourneyTexts.Total, count * price));
+            count => string.Format(PartyTexts.SilverHome, count * price));
     }
+
+    /// <summary>How many may go. The party keeps a weapon for each who travels along.</summary>
+    private int SpareOf(Item item)
+    {
+        if (!IsKept(item))
+            return item.Count;
+
+        var weapons = Bags.Bag.Concat(Bags.Store).Where(IsKept).Sum(weapon => weapon.Count);
+        return Math.Clamp(weapons - game.Team.Members.Count, 0, item.Count);
+    }
+
+    private static bool IsKept(Item item) => item is Weapon and not ThrownWeapon;
 
     /// <summary>What it does for the morale.</summary>
     public static int CheerOf(MenuConsumable food) => Math.Clamp(food.Price / CoppersPerSmile, 1, MostSmiles);

@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -13,9 +14,14 @@ public sealed class PartyTraining(GameController game)
     private static readonly (int Above, int Share)[] AttributePrices = [(200, 1), (50, 2), (0, 3)];
 
     /// <summary>Lessons that the next step takes.</summary>
-    public static int PriceOf(Unit unit, PartyExercise exercise)
+    public static int PriceOf(Unit unit, PartyExercise exercise) => PriceAt(exercise, exercise.Of(unit));
+
+    /// <summary>Lessons that so many steps take, one after the other.</summary>
+    public static int PriceOf(Unit unit, PartyExercise exercise, int steps) =>
+        Enumerable.Range(0, steps).Sum(step => PriceAt(exercise, exercise.Of(unit) + (step * exercise.Size)));
+
+    private static int PriceAt(PartyExercise exercise, int value)
     {
-        var value = exercise.Of(unit);
         var prices = exercise == PartyExercise.HitPoints ? HitPointPrices : AttributePrices;
         return (value / Array.Find(prices, price => value > price.Above || price.Above == 0).Share) + 1;
     }
@@ -27,8 +33,7 @@ public sealed class PartyTraining(GameController game)
         if (game.Team.TrainingPoints < price)
             return string.Format(PartyTexts.TooFewLessons, price, game.Team.TrainingPoints);
 
-        var cycle = game.Progress.Cycle;
-        var limit = exercise == PartyExercise.HitPoints ? (400 * cycle) + 900 : (40 * cycle) + 90;
+        var limit = LimitOf(exercise);
         return exercise.Of(unit) >= limit ? string.Format(PartyTexts.TrainedOut, limit) : null;
     }
 
@@ -47,14 +52,35 @@ public sealed class PartyTraining(GameController game)
         return true;
     }
 
-    /// <summary>Asks how many steps, and goes on until they are done or something is in the way.</summary>
-    public void TrainLong(Unit unit, PartyExercise exercise, Action done) =>
-        game.Realm.Prompts.PickQuantity(PartyTexts.HowLong, MostAtOnce, count =>
+    /// <summary>Asks how many steps, up to what the lessons pay for and this round allows.</summary>
+    public void TrainLong(Unit unit, PartyExercise exercise, Action done) => game.Realm.Prompts.PickQuantity(
+        string.Format(PartyTexts.HowLong, unit.DisplayName, Words.Name(exercise.Id), exercise.Size),
+        MostSteps(unit, exercise),
+        count =>
         {
             while (count-- > 0 && Train(unit, exercise))
             {
             }
 
             done();
-        });
+        },
+        count => string.Format(PartyTexts.TotalLessons, PriceOf(unit, exercise, count)));
+
+    private int MostSteps(Unit unit, PartyExercise exercise)
+    {
+        var (steps, value, left) = (0, exercise.Of(unit), game.Team.TrainingPoints);
+        while (steps < MostAtOnce && value < LimitOf(exercise) && (left -= PriceAt(exercise, value)) >= 0)
+        {
+            steps++;
+            value += exercise.Size;
+        }
+
+        return steps;
+    }
+
+    private int LimitOf(PartyExercise exercise)
+    {
+        var cycle = game.Progress.Cycle;
+        return exercise == PartyExercise.HitPoints ? (400 * cycle) + 900 : (40 * cycle) + 90;
+    }
 }

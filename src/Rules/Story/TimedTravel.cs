@@ -21,12 +21,12 @@ public sealed class TimedTravel(GameController game)
 
     public int Tickets => game.Progress.Tickets;
 
-    /// <summary>What a trip brings: coppers, provisions, lessons and insight.</summary>
-    public (int Coppers, int Provisions, int Lessons, int Insight) YieldOf(int trip, bool doubled)
+    /// <summary>What a trip brings: coppers, provisions and lessons.</summary>
+    public (int Coppers, int Provisions, int Lessons) YieldOf(int trip, bool doubled)
     {
         var times = (doubled ? 2 : 1) * ((game.Progress.Cycle * 0.1f) + 1);
         var worth = Trips[trip].Rate * Trips[trip].Seconds;
-        return ((int)(times * worth), (int)(times * (worth * 0.125f)), (int)(times * (worth / 3)), (int)(times * (worth * 0.25f)));
+        return ((int)(times * worth), (int)(times * (worth * 0.125f)), (int)(times * (worth / 3)) + (int)(times * (worth * 0.25f)));
     }
 
     /// <summary>Off they go. A ticket doubles what they bring, if there is one.</summary>
@@ -62,9 +62,8 @@ public sealed class TimedTravel(GameController game)
         team.AddMoney(gain.Coppers);
         team.AddProvisions(gain.Provisions);
         team.AddTrainingPoints(gain.Lessons);
-        team.AddPotential(gain.Insight);
         game.Realm.SaveSoon();
-        game.Realm.Prompts.Tip(string.Format(JourneyTexts.TripOver, gain.Coppers, gain.Provisions, gain.Lessons, gain.Insight));
+        game.Realm.Prompts.Tip(string.Format(JourneyTexts.TripOver, gain.Coppers, gain.Provisions, gain.Lessons));
         return true;
     }
 }

@@ -13,9 +13,9 @@ internal sealed class TownEncounter : RoadsideEncounter
     private static readonly Brawl Brawl = new();
     private static readonly Smithy Smithy = new();
 
-    private static readonly TwoWays Exchange = new(RoadTexts.LetterLabel, RoadTexts.LetterOpening,
-        new(RoadTexts.LetterBring, RoadTexts.LetterBrought, Provisions: 5, Morale: 2),
-        new(RoadTexts.LetterSell, RoadTexts.LetterSold, Coppers: 70, Morale: -4));
+    private static readonly TwoWays Favour = new(RoadTexts.FavourLabel, RoadTexts.FavourOpening,
+        new(RoadTexts.FavourCarry, RoadTexts.FavourCarried, Provisions: 3),
+        new(RoadTexts.FavourKeep, RoadTexts.FavourKept, Morale: -3, Item: "item.seed-cake"));
 
     private static readonly RoadEvent[] Work =
     [
@@ -25,9 +25,9 @@ internal sealed class TownEncounter : RoadsideEncounter
         new Pawnbroker(),
         new Inn(),
         new TamBargain(),
-        new TwoWays(RoadTexts.FavourLabel, RoadTexts.FavourOpening,
-            new(RoadTexts.FavourCarry, RoadTexts.FavourCarried, Provisions: 3),
-            new(RoadTexts.FavourKeep, RoadTexts.FavourKept, Morale: -3, Item: "item.seed-cake")),
+        new TwoWays(RoadTexts.LetterLabel, RoadTexts.LetterOpening,
+            new(RoadTexts.LetterBring, RoadTexts.LetterBrought, Provisions: 5, Morale: 2),
+            new(RoadTexts.LetterSell, RoadTexts.LetterSold, Coppers: 70, Morale: -4)),
         new SellLoot(),
         new Wager(),
         new StreetTip(),
@@ -48,8 +48,8 @@ internal sealed class TownEncounter : RoadsideEncounter
         ];
         RoadOption[][] days =
         [
-            [new(Boys), new(Exchange)],
-            [new(Boys, 2), new(Guild, 2), new(Brawl), new(Exchange), new(Guild, 3)],
+            [new(Boys), new(Favour)],
+            [new(Boys, 2), new(Guild, 2), new(Brawl), new(Favour), new(Guild, 3)],
             [new(Guild, 2), .. Times(2, Guild, 3)],
         ];
         foreach (var day in days)

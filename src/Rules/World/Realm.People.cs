@@ -25,7 +25,7 @@ public partial class Realm
     /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that.</summary>
     public string RoleOf(Unit unit)
     {
-        if (unit.IsHero && Progress.Milestones.Victory)
+        if (unit == Hero && Progress.Milestones.Victory)
             return IsHeroFounder ? FactionTexts.LighterOfLamps : FactionTexts.KeeperOfTheValley;
 
         var title = FactionCatalogue.RankTitle(unit.Faction, unit.Rank);

@@ -140,10 +140,10 @@ public sealed class JourneyTests
     }
 
     [Theory]
-    [InlineData(5, true, 0, 8640, 1080, 2880, 2160)]
-    [InlineData(0, false, 5, 810, 101, 270, 202)]
-    [InlineData(0, false, 0, 540, 67, 180, 135)]
-    public void ALongTripPaysOnce(int trip, bool doubled, int cycle, int coppers, int provisions, int lessons, int insight)
+    [InlineData(5, true, 0, 8640, 1080, 5040)]
+    [InlineData(0, false, 5, 810, 101, 472)]
+    [InlineData(0, false, 0, 540, 67, 315)]
+    public void ALongTripPaysOnce(int trip, bool doubled, int cycle, int coppers, int provisions, int lessons)
     {
         var time = new HandTurnedTime();
         var road = Wayfarer.New(time: time);
@@ -160,7 +160,7 @@ public sealed class JourneyTests
         Assert.False(road.Game.Trip.Collect());
 
         Assert.Equal((coppers, provisions), (team.Money - before.Money, team.Provisions - before.Provisions));
-        Assert.Equal((lessons, insight), (team.TrainingPoints, team.Potential));
+        Assert.Equal(lessons, team.TrainingPoints);
         Assert.Equal(doubled ? 0 : 1, road.Game.Trip.Tickets);
     }
 

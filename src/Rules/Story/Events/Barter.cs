@@ -11,7 +11,7 @@ internal sealed class Barter() : RoadEvent(RoadTexts.BarterLabel)
     private const string Resin = "item.hushwood-resin";
 
     private static readonly (string Good, string Currency)[] Deals =
-        [("item.plum-spirit", Apples), ("item.pepper-eggs", Resin), ("item.goose-broth", Apples), ("item.pot-lid", Resin)];
+        [("item.plum-spirit", Apples), ("item.pepper-eggs", Resin), ("item.goose-broth", Apples), ("item.hornet-jars", Resin)];
 
     public override void Run(Encounter at, int count)
     {

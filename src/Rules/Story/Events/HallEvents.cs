@@ -55,10 +55,9 @@ internal static class HallEvents
     {
         public override void Run(Encounter at, int count)
         {
-            var lessons = (3 * at.Tier) + (Cycle(at) * at.Tier) + 4;
+            var lessons = 2 * ((3 * at.Tier) + (Cycle(at) * at.Tier) + 4);
             at.Tell(string.Format(RoadTexts.HallLesson, lessons));
             at.Team.AddTrainingPoints(lessons);
-            at.Team.AddPotential(lessons);
         }
     }
 

@@ -15,7 +15,7 @@ internal sealed class HallFellow(Unit fellow, IReadOnlyList<string> company) : R
             if (answer == 1)
                 at.Fight(count, [.. company.Take(count)]);
             else if (answer == 2)
-                at.Game.Realm.Messages.Broadcast(new ShowUnitProfile(fellow));
+                at.Game.Realm.Messages.Broadcast(new ShowUnitProfile(at.Game.MakeFoes(at.Tier, 1, fellow.Id).Members[0]));
 
             return answer != 2;
         });

@@ -40,8 +40,7 @@ internal sealed class Inn() : RoadEvent(RoadTexts.InnLabel)
                 return true;
             default:
                 var (item, price) = Menu[answer - 3];
-                at.Game.Sell(item, price);
-                return true;
+                return at.Game.Sell(item, price);
         }
     }
 

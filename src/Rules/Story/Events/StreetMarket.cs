@@ -20,14 +20,15 @@ internal sealed class StreetMarket() : RoadEvent(RoadTexts.StreetLabel)
     {
         var stalls = at.Stop.IsCity ? Stalls : Stalls[..3];
         at.Tell(RoadTexts.StreetOpening);
-        at.Offer(
+        at.OfferUntil(
             [RoadTexts.StreetStroll, .. stalls.Select(stall => string.Format(RoadTexts.BuyFor, at.Game.NameOf(stall.Item), stall.Price))],
             answer =>
             {
-                if (answer == 0)
-                    (at.Random.Percent() < 51 ? SleepingGuard : DroppedBasket).Run(at, 1);
-                else
-                    at.Game.Sell(stalls[answer - 1].Item, stalls[answer - 1].Price, stalls[answer - 1].Limit);
+                if (answer > 0)
+                    return at.Game.Sell(stalls[answer - 1].Item, stalls[answer - 1].Price, stalls[answer - 1].Limit);
+
+                (at.Random.Percent() < 51 ? SleepingGuard : DroppedBasket).Run(at, 1);
+                return true;
             });
     }
 }

@@ -7,12 +7,13 @@ using Mistvale.Texts;
 namespace Mistvale.World;
 
 /// <summary>What the hero does with what he knows: carries it into fights, takes it further, forgets it.</summary>
-public sealed class HeroSkills(Realm realm)
+/// <param name="owner">Somebody else whom the player chooses for: a friend on the road.</param>
+public sealed class HeroSkills(Realm realm, Unit? owner = null)
 {
     /// <summary>Flasks of oil that a breakthrough burns.</summary>
     private const int FlasksNeeded = 3;
 
-    private Unit Hero => realm.Hero;
+    public Unit Hero => owner ?? realm.Hero;
 
     /// <summary>What the next level costs: lore, or oil where a breakthrough is due.</summary>
     public Portion PriceOf(Skill skill) => skill.NeedsBreakthrough

@@ -10,8 +10,8 @@ public static class RingRoad
     private const float DepthOfBend = 10;
     private const float Start = .86f * MathF.PI;
 
-    private static readonly MapPoint Middle = new(640, 296);
-    private static readonly MapPoint Reach = new(572, 196);
+    private static readonly MapPoint Middle = new(640, 274);
+    private static readonly MapPoint Reach = new(572, 172);
     private static readonly MapPoint[] Steps = Measure();
 
     /// <summary>Where one is after this share of the way round.</summary>

@@ -1,0 +1,50 @@
+using Mistvale.Engine;
+using Mistvale.Roster;
+
+namespace Mistvale.Screens;
+
+/// <summary>Somebody of the party, standing in the middle of the ring, and how much of him is left. A press tells more.</summary>
+public sealed class PartyFigure : Pressable
+{
+    private const float Wide = 104;
+    private const float High = 114;
+    private const float Hurt = .5f;
+
+    private readonly Unit unit;
+    private readonly Figure figure;
+    private readonly bool looksLeft;
+    private (int Hp, int MaxHp) shown;
+    private readonly ProgressBar health = new(1) { Size = new(Wide - 16, 9), Position = new(8, High + 4) };
+    private readonly Label left = new("", TextStyle.SmallAmount) { Width = Wide, Position = new(0, High + 14), Align = Align.Centre };
+
+    public PartyFigure(MainHub hub, Unit unit, bool looksLeft)
+    {
+        this.unit = unit;
+        this.looksLeft = looksLeft;
+        figure = new(unit) { IsAtEase = true };
+        Size = new(Wide, High + 32);
+        CanFocus = false;
+        Clicked = () => hub.Show(new UnitInfoLayout(hub, unit));
+        Tip = unit.DisplayName;
+        Add(health, left);
+    }
+
+    public override string Says => unit.DisplayName;
+
+    protected override void OnFrame(float seconds)
+    {
+        if ((unit.Hp, unit.MaxHp) == shown)
+            return;
+
+        shown = (unit.Hp, unit.MaxHp);
+        health.Value = unit.HpRatio;
+        health.Colour = unit.HpRatio < Hurt ? Palette.Red : Palette.Jade;
+        left.Text = $"{unit.Hp:N0} / {unit.MaxHp:N0}";
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Picture("map/ring", new((Wide / 2) - 38, High - 24, 76, 26), IsHovered ? Palette.Red : Palette.OwnSide);
+        figure.Draw(painter, new(0, 0, Wide, High), FactionColours.RobeOf(unit.Faction), looksLeft);
+    }
+}
