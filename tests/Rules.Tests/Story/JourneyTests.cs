@@ -59,7 +59,7 @@ public sealed class JourneyTests
         Assert.Equal(coppers - 90, road.Game.Team.Money);
         Assert.Equal(100, road.Game.Team.TrainingPoints);
         Assert.Equal(coins + 11, road.Game.Progress.Coins);
-        Assert.NotNull(road.Game.Team.Inventory.Find("item.patched-cloak"));
+        Assert.NotNull(road.Game.Team.Inventory.Find("item.burrs"));
 
         Challenge(road, BroomYard);
         Assert.Contains(JourneyTexts.HallBeatenAlready, road.Player.Read);

@@ -34,7 +34,7 @@ public sealed class PartyMeansTests
         party.Team.Members[1].Heal(-12);
         party.Team.Members[2].Heal(-20);
 
-        new PartyCare(party, PartyCare.BeforeFight).TendAll();
+        new PartyCare(party, PartyCare.BeforeFight).TendAll(() => { });
 
         Assert.Equal((0, 0, 20), (party.Team.Provisions, party.Team.Members[1].MaxHp - party.Team.Members[1].Hp, party.Team.Members[2].MaxHp - party.Team.Members[2].Hp));
     }
@@ -88,7 +88,7 @@ public sealed class PartyMeansTests
     }
 
     [Fact]
-    public void TheFirstParcelComesOnceAndAGoodMoodNeverSpoilsABetterOne()
+    public void TheFirstParcelComesOnceAfterARoundAndAGoodMoodNeverSpoilsABetterOne()
     {
         var party = Wayfarer.New().Game;
         var (exchange, first, mood) = (new CoinExchange(party), CoinExchange.Parcels[0], CoinExchange.Parcels[3]);
@@ -96,12 +96,54 @@ public sealed class PartyMeansTests
         var money = party.Team.Money;
 
         exchange.Buy(first, () => { });
+        Assert.Equal((money, 500), (party.Team.Money, party.Progress.Coins));
+
+        party.Progress.AddCycle();
+        exchange.Buy(first, () => { });
         exchange.Buy(first, () => { });
         Assert.Equal((money + 10000, 400), (party.Team.Money, party.Progress.Coins));
 
         party.Team.AddMorale(130 - party.Team.Morale);
         exchange.Buy(mood, () => { });
         Assert.Equal((130, 400), (party.Team.Morale, party.Progress.Coins));
+    }
+
+    [Fact]
+    public void SilverGoesHomeAndNobodySellsTheLastWeapons()
+    {
+        var road = Wayfarer.New();
+        var (team, pack, stocks) = (road.Game.Team, new PartyPack(road.Game), road.Life.Progress.Stocks);
+        var (coppers, silver) = (team.Money, stocks.Silver);
+        var fan = team.Inventory.Find("item.straw-fan")!;
+        Assert.Equal(PartyTexts.NoSpareWeapon, pack.SellRefusal(fan));
+
+        team.Inventory.AddById(TestWorld.Catalogues.Items, "item.hedge-bow", 2);
+        road.Player.Quantity = limit => limit;
+        pack.Sell(team.Inventory.Find("item.hedge-bow")!, () => { });
+
+        Assert.Equal((coppers, silver + 1800), (team.Money, stocks.Silver));
+        Assert.Equal(team.Members.Count, team.Inventory.Bag.Concat(team.Inventory.Store).OfType<Weapon>().Sum(weapon => weapon.Count));
+    }
+
+    [Fact]
+    public void NoChallengeBuysDearerPrizesThanItself() => Assert.All(
+        TestWorld.Catalogues.Route.Halls,
+        hall => Assert.InRange(hall.Prizes.Sum(WorthOf), 0, hall.ChallengeFee));
+
+    [Fact]
+    public void AFriendChoosesWhatHeCarriesAndTheHeroOfTheValleyKeepsHisOwn()
+    {
+        var road = Wayfarer.New();
+        var friend = road.Game.Team.Members.First(unit => !unit.IsHero);
+        var before = road.Life.Hero.Equipped[0].ToArray();
+        foreach (var id in new[] { "book.shut-the-gate", "book.late-fee", "book.big-drum", "book.flat-note" })
+            friend.LearnSkill(TestWorld.Catalogues.Skills.MakeSkill(((SkillBook)TestWorld.Catalogues.Items.Find(id)!).Skill.Id));
+
+        var late = friend.Learned[0].Except(friend.Equipped[0]).First();
+        Assert.True(new HeroSkills(road.Life, friend).Carry(late, 1));
+
+        Assert.Equal((late, 3), (friend.Equipped[0][1], friend.Equipped[0].Count));
+        Assert.Equal(before, road.Life.Hero.Equipped[0]);
     }
 
     [Fact]
@@ -136,6 +178,10 @@ public sealed class PartyMeansTests
         Assert.True(reader.Knows(book.Skill.Id));
         Assert.Empty(party.Team.Inventory.SkillBooks);
         Assert.DoesNotContain(reader, pack.Learners(book));
-        Assert.Equal(PartyTexts.NobodyBuys, PartyPack.SellRefusal(book));
+        Assert.Equal(PartyTexts.NobodyBuys, pack.SellRefusal(book));
     }
+
+    /// <summary>In coppers. Lessons, provisions and friends are for the road and can't be sold.</summary>
+    private static int WorthOf(Award award) =>
+        award.Id == "purse.coppers" ? award.Count : (TestWorld.Catalogues.Items.Find(award.Id)?.Price ?? 0) * award.Count;
 }
