@@ -12,6 +12,9 @@ public partial class Node
     /// <summary>Shown to whoever points here for a moment.</summary>
     public HoverTip? Tip { get; set; }
 
+    /// <summary>Tips about whatever it holds open beside it, and leave the rest of it to be seen.</summary>
+    public virtual bool KeepsTipsOut => false;
+
     public bool HasFocus => stage?.Keyboard.Focus == this;
 
     /// <summary>The pointer is over it or over something that it holds.</summary>

@@ -6,7 +6,12 @@ internal sealed class HoverTipLayer : Node
     public const float Delay = .4f;
 
     private const float Widest = 300;
+    private const float WidestOverBar = 430;
     private const float FromPointer = 20;
+    private const float Edge = 8;
+
+    /// <summary>What is lower than this is a bar: its tips open above one of its ends, and those of a list at its side.</summary>
+    private const float BarHeight = 160;
 
     private readonly Stage stage;
     private readonly Column lines = new() { Fill = Fill.Width, Padding = new(14, 9, 14, 12) };
@@ -38,7 +43,7 @@ internal sealed class HoverTipLayer : Node
         if (tip != shown)
             Show(tip);
         if (shown is not null)
-            box.Position = BesidePointer();
+            box.Position = BesideFrame() ?? BesidePointer();
     }
 
     private void Show(HoverTip? tip)
@@ -58,11 +63,46 @@ internal sealed class HoverTipLayer : Node
             lines.Add(new Label(tip.Text, TextStyle.Second) { Colour = Palette.LightText });
         if (tip.WhyNot != "")
             lines.Add(new Label(tip.WhyNot, TextStyle.Note) { Colour = Palette.TipHeading, TextScale = .95f });
-        // As wide as the longest line, up to a width that reads well.
+        // As wide as the longest line, up to a width that reads well; over a bar it rather lies low.
+        var widest = Frame is { } frame && IsBar(frame) ? WidestOverBar : Widest;
         box.Width = 0;
-        box.Width = Math.Min(Widest, lines.MeasureTight(new(Widest, float.PositiveInfinity)).X);
+        box.Width = Math.Min(widest, lines.MeasureTight(new(widest, float.PositiveInfinity)).X);
         box.Opacity = 0;
         box.FadeTo(1, .1f);
+    }
+
+    private Node? Frame
+    {
+        get
+        {
+            var frame = pointedAt;
+            while (frame is { KeepsTipsOut: false })
+                frame = frame.Parent;
+            return frame;
+        }
+    }
+
+    private static bool IsBar(Node frame) => frame.Bounds.Height < BarHeight;
+
+    /// <summary>None where there is no frame that wants to be seen, or no room beside it.</summary>
+    private Vector2? BesideFrame()
+    {
+        if (Frame is not { } frame)
+            return null;
+
+        var (from, to, size) = (frame.ToStage(Vector2.Zero), frame.ToStage(frame.Bounds.Size), box.Area.Size);
+        var pointer = stage.Pointer.Place;
+        if (IsBar(frame))
+        {
+            // At the end that is nearer, for in the middle is what everybody looks at.
+            var x = pointer.X < stage.Size.X / 2 ? from.X : to.X - size.X;
+            return from.Y - size.Y < Edge ? null : new(x, from.Y - size.Y);
+        }
+
+        var y = Math.Clamp(pointer.Y - (size.Y / 2), Edge, stage.Size.Y - size.Y - Edge);
+        return to.X + size.X + Edge < stage.Size.X ? new(to.X + Edge, y)
+            : from.X - size.X > Edge ? new(from.X - size.X - Edge, y)
+            : null;
     }
 
     private Vector2 BesidePointer()

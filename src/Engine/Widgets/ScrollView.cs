@@ -37,6 +37,8 @@ public class ScrollView : Node
     /// <summary>Both for a map, which then has no bar.</summary>
     public Fill Directions { get; set; } = Fill.Height;
 
+    public override bool KeepsTipsOut => Directions != Fill.Both;
+
     /// <summary>The point of the content that lies in the upper left corner.</summary>
     public Vector2 Offset
     {

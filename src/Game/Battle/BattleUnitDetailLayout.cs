@@ -45,7 +45,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
 
     private void ShowPerson()
     {
-        Person.Add(FaceOf(Unit, fighter.IsCovered ? "" : null));
+        Person.Add(FaceOf(Unit, fighter.IsCovered ? UnknownFace(Unit) : null));
         if (fighter.IsCovered)
         {
             Say(PersonTexts.UnderACover);

@@ -67,6 +67,8 @@ public sealed class FightBar : NinePatch
 
     public Button EndTurn { get; }
 
+    public override bool KeepsTipsOut => true;
+
     /// <summary>Rests, whatever is left.</summary>
     public void Rest()
     {

@@ -18,9 +18,9 @@ public sealed class FigureBody : Node
     private readonly float phase;
     private readonly Vector2 home;
 
-    public FigureBody(Unit unit, bool breathes)
+    public FigureBody(Unit unit, bool breathes, bool isCovered = false)
     {
-        figure = new Figure(unit);
+        figure = new Figure(unit, isCovered: isCovered);
         this.breathes = breathes;
         phase = unit.Id.Length * 1.7f;
         Size = new Vector2(Wide, High) * unit.FigureScale;

@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
@@ -41,8 +42,8 @@ public sealed class FigureView : Pressable
         this.air = air;
         facesRight = unit.FacesRight;
         height = (unit.Unit.FigureOffset > 0 ? unit.Unit.FigureOffset : BodyHeight) * unit.Unit.FigureScale;
-        body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn);
-        Name = unit.Unit.DisplayName;
+        body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn, unit.IsCovered);
+        Name = unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;
         Size = new(Wide, BodyHeight + 10);
         Pivot = new(.5f, BodyHeight / (BodyHeight + 10));
         CanFocus = false;

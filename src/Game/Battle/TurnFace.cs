@@ -29,7 +29,7 @@ public sealed class TurnFace : Pressable
 
         var acts = shown == scene.Battle.ActingUnit && !isNextRound;
         Size = face.Size = new(acts ? 54 : 44);
-        face.Id = shown.IsCovered ? "" : shown.Unit.Portrait ?? "";
+        face.Id = shown.IsCovered ? PersonLayout.UnknownFace(shown.Unit) : shown.Unit.Portrait ?? "";
         face.Frame = acts ? Rings.Acting : scene.Battle.HeroUnit is { } hero && hero.IsAllyOf(shown) ? Palette.OwnSide : Palette.FoeSide;
         face.Opacity = isNextRound ? .5f : 1;
         Tip = isNextRound ? new HoverTip(NameOf(shown), BattleScreenTexts.NextRound) : new HoverTip(NameOf(shown));

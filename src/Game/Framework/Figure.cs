@@ -42,11 +42,14 @@ public sealed class Figure
     private Pose wanted;
     private Pose shown;
 
-    public Figure(Unit unit, ActionKind style = ActionKind.Plain)
+    /// <param name="unit">Who it is.</param>
+    /// <param name="style">What they fight with.</param>
+    /// <param name="isCovered">Nobody shall know who it is.</param>
+    public Figure(Unit unit, ActionKind style = ActionKind.Plain, bool isCovered = false)
     {
         this.unit = unit;
         this.style = style;
-        head = "figures/heads/" + unit.Portrait;
+        head = "figures/heads/" + (isCovered ? "covered" : unit.Portrait);
         wanted = shown = Choose();
     }
 

@@ -8,6 +8,9 @@ namespace Mistvale.Screens;
 /// <summary>A page about somebody, read from left to right: who it is, how strong, and what it can do.</summary>
 public abstract class PersonLayout : BaseLayout
 {
+    private const string UnknownMan = "unit.unlit-whisper";
+    private const string UnknownWoman = "unit.wick-ember";
+
     protected PersonLayout(MainHub hub)
         : base(hub)
     {
@@ -20,6 +23,9 @@ public abstract class PersonLayout : BaseLayout
     protected Column Values { get; } = new() { Width = 260 };
 
     protected Column Skills { get; } = new() { Fill = Fill.Width, Spacing = 6 };
+
+    /// <summary>Shown in place of a face that nobody has seen.</summary>
+    public static string UnknownFace(Unit unit) => unit.Gender == Gender.Woman ? UnknownWoman : UnknownMan;
 
     protected override void Refresh()
     {

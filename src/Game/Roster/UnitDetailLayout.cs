@@ -10,9 +10,6 @@ namespace Mistvale.Screens;
 /// <summary>Everything that can be known of somebody else.</summary>
 public sealed class UnitDetailLayout : PersonLayout
 {
-    private const string UnknownMan = "unit.unlit-whisper";
-    private const string UnknownWoman = "unit.wick-ember";
-
     private readonly Unit unit;
     private readonly bool isUnknown;
 
@@ -32,7 +29,7 @@ public sealed class UnitDetailLayout : PersonLayout
         base.Refresh();
         Title = isUnknown ? PersonTexts.Somebody : unit.FullName;
         Person.Add(
-            FaceOf(unit, isUnknown ? unit.Gender == Gender.Woman ? UnknownWoman : UnknownMan : null),
+            FaceOf(unit, isUnknown ? UnknownFace(unit) : null),
             RoleLabel(isUnknown ? PersonTexts.FromSomewhere : IsPerson ? Life.RoleOf(unit) : PersonTexts.OfTheMist),
             new Label(isUnknown ? PersonTexts.LevelUnknown : string.Format(PersonTexts.Level, unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
         if (IsPerson && !unit.IsHero && unit.Line is { } line)

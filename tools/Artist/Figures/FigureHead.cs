@@ -32,6 +32,17 @@ internal sealed class FigureHead
             new FigureHead(brush, face).DrawAll();
     }
 
+    /// <summary>A hood and a black cloth; only the eyes are left.</summary>
+    public static void DrawCovered(Brush brush)
+    {
+        var cloth = Palette.Of("#38373E");
+        var head = new FigureHead(brush, new Face(IsWoman: false, Age.Grown, Hair.Bald, Hat.Hood) { Robe = cloth });
+        using var larger = brush.Moved(Neck.X, Neck.Y, 1.2f);
+        using var inPlace = brush.Moved(-7, -51);
+        head.DrawAll();
+        head.Piece(cloth.Darker(.35f), (-16, 10), (14, 12), (37, 9), (37, 34), (20, 54), (-12, 40));
+    }
+
     /// <summary>All places are counted from the middle of the head, which looks right.</summary>
     private void DrawAll()
     {
