@@ -18,9 +18,9 @@ public sealed class BattleScreenTests
         using var game = new HubFixture(life => life.Progress.Milestones.OpeningStoryPending = true);
         var player = game.Player;
         player.Wait(1);
-        ReadUntil(game, () => player.Shows(LifeTexts.Practise));
+        game.ReadUntil(() => player.Shows(LifeTexts.Practise));
         player.Press(LifeTexts.Practise);
-        ReadUntil(game, () => !game.Hub.IsTalking);
+        game.ReadUntil(() => !game.Hub.IsTalking);
         Until(game, () => player.Shows(BattleScreenTexts.HintLeap));
 
         player.Press("mid-left");
@@ -120,7 +120,7 @@ public sealed class BattleScreenTests
             game.Player.Press(PlaceTexts.Enter);
 
         game.Player.Wait(.5f);
-        ReadUntil(game, () => !game.Hub.IsTalking);
+        game.ReadUntil(() => !game.Hub.IsTalking);
     }
 
     /// <summary>Presses a foe; while he is too far away, follows the ring that this marks.</summary>
@@ -139,17 +139,6 @@ public sealed class BattleScreenTests
         }
 
         throw new InvalidOperationException("The marked rings lead nowhere.");
-    }
-
-    private static void ReadUntil(HubFixture game, Func<bool> holds)
-    {
-        for (var line = 0; line < 40 && !holds(); line++)
-        {
-            game.Player.PressKey(Keys.Enter);
-            game.Player.Wait(.2f);
-        }
-
-        Assert.True(holds());
     }
 
     private static void Until(HubFixture game, Func<bool> holds)

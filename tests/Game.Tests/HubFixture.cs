@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Screens;
@@ -40,6 +41,18 @@ internal sealed class HubFixture : IDisposable
     {
         Hub.Show(panel);
         Player.Wait(.3f);
+    }
+
+    /// <summary>Goes on with a talk, line by line, until something is so.</summary>
+    public void ReadUntil(Func<bool> holds)
+    {
+        for (var line = 0; line < 60 && !holds(); line++)
+        {
+            Player.PressKey(Keys.Enter);
+            Player.Wait(.2f);
+        }
+
+        Assert.True(holds());
     }
 
     public void Dispose()

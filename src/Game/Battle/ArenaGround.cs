@@ -16,6 +16,8 @@ public sealed class ArenaGround : Node
     /// <summary>From the outer edge of the first ring to that of the last.</summary>
     private const float RingsWidth = 1140;
 
+    private static readonly Vector2 LampOnTheBox = new(640, 400);
+
     private readonly BattleScene scene;
     private readonly string picture;
     private HourLight light;
@@ -33,6 +35,9 @@ public sealed class ArenaGround : Node
 
     /// <summary>The light on those who stand here; in a fight they keep their own colours.</summary>
     public Light OnPeople => light.InPlaces.Weakened((strength - InFight) / (1 - InFight) * OnFigures);
+
+    /// <summary>Where every lamp is out, people are hardly more than their voices.</summary>
+    public float Visibility => 1 - (.8f * light.Blackout);
 
     public static string PictureOf(string arena) => "arenas/" + arena;
 
@@ -84,16 +89,30 @@ public sealed class ArenaGround : Node
             painter.Shine(picture + MapPictures.Lamps, to, part, Color.White * lamps);
     }
 
-    /// <summary>An old lamp with a dent in it. It stays on.</summary>
+    /// <summary>The hero carries his old lamp; on the first night it stands on a box in the middle of the yard.</summary>
     private void DrawHeroLamp(Painter painter)
     {
-        if (light.Lamps < .01f || scene.Field.Of(scene.Battle.HeroUnit) is not { } hero)
+        if (light.Lamps < .01f)
             return;
 
         var scale = ScaleIn(Bounds.Size);
-        var feet = FromStage(scene.Field.ToStage(hero.Feet));
         var bright = light.Lamps * strength;
-        Lamplight.Spread(painter, feet, new Vector2(620, 300) * scale, Palette.Hex(0xD08A40) * (.55f * bright));
-        Lamplight.Spread(painter, feet - (new Vector2(0, 60) * scale), new Vector2(360, 340) * scale, Palette.Hex(0xD08A40) * (.4f * bright));
+        if (scene.Field.Of(scene.Battle.HeroUnit) is { } hero)
+            Lay(hero.Feet, 1 - light.Blackout);
+
+        Lay(LampOnTheBox, light.Blackout);
+        Lamplight.Spread(painter, InWindow(LampOnTheBox - new Vector2(0, 30)), new Vector2(64, 70) * scale, Palette.Hex(0xFFD890) * light.Blackout);
+        Lamplight.Spread(painter, InWindow(LampOnTheBox - new Vector2(0, 30)), new Vector2(34, 40) * scale, Color.White * light.Blackout);
+
+        void Lay(Vector2 feet, float share)
+        {
+            if (share < .01f)
+                return;
+
+            Lamplight.Spread(painter, InWindow(feet), new Vector2(620, 300) * scale, Palette.Hex(0xD08A40) * (.55f * bright * share));
+            Lamplight.Spread(painter, InWindow(feet - new Vector2(0, 60)), new Vector2(360, 340) * scale, Palette.Hex(0xD08A40) * (.4f * bright * share));
+        }
+
+        Vector2 InWindow(Vector2 onField) => FromStage(scene.Field.ToStage(onField));
     }
 }

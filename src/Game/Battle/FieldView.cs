@@ -160,6 +160,7 @@ public sealed class FieldView : Node
         people.Lighting = scene.Ground.OnPeople;
         forecast.Foretell();
         signs.Opacity = plates.Opacity = scene.Hub.Edging;
+        people.Opacity = floor.Opacity = scene.Ground.Visibility;
     }
 
     private void Strike(BattleEvent.BlowLanded blow)

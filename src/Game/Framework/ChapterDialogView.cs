@@ -118,7 +118,7 @@ public sealed class ChapterDialogView : BaseLayout
         return true;
     }
 
-    protected override void Draw(Painter painter) => painter.Rectangle(Bounds, Palette.MapPaper * .45f);
+    protected override void Draw(Painter painter) => painter.Rectangle(Bounds, Hub.Daylight.Now.Veil);
 
     private void Begin()
     {

@@ -4,24 +4,26 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>The light of the valley. It follows the calendar; a new hour fades in, and when time passes quickly it glides.</summary>
-public sealed class Daylight(Playthrough life)
+public sealed class Daylight
 {
     private const float GlideSeconds = .7f;
 
+    private readonly Playthrough life;
     private bool hasBegun;
+    private bool areLampsOut;
+
+    public Daylight(Playthrough life)
+    {
+        this.life = life;
+        life.Messages.Subscribe<LampsWentOut>(_ => areLampsOut = true);
+    }
 
     public HourLight Now { get; private set; }
 
-    /// <summary>On the first night in a new hall every lamp goes out but the hero's.</summary>
-    private bool IsFirstNight =>
-        life.Progress.Milestones.OpeningStoryPending && life.IsInBattle && life.Battle.Data?.Kind == BattleKind.HomeSeat;
-
     public void Update(float seconds)
     {
-        var next = HourLight.At(DateStrip.HourOf(life.Progress.Calendar.TicksElapsed));
-        if (IsFirstNight)
-            next = HourLight.At(0) with { Blackout = 1 };
-
+        areLampsOut &= life.Progress.Milestones.OpeningStoryPending;
+        var next = areLampsOut ? HourLight.Blackest : HourLight.At(DateStrip.HourOf(life.Progress.Calendar.TicksElapsed));
         Now = hasBegun ? HourLight.Between(Now, next, 1 - MathF.Exp(-seconds / GlideSeconds)) : next;
         hasBegun = true;
     }

@@ -15,6 +15,9 @@ public readonly record struct HourLight(float Warmth, float Night, float Lamps, 
     private static readonly Light NightInPlaces = new(Palette.Hex(0x2E3D5E), Palette.Hex(0x5B6684));
     private static readonly Light Darkest = new(Palette.Hex(0x1A2338), Palette.Hex(0x333C55));
 
+    /// <summary>On the first night in a new hall every lamp goes out but the hero's.</summary>
+    public static readonly HourLight Blackest = new(0, 1, 1, 0, Blackout: 1);
+
     /// <summary>The twelve hours of a day, from the first one after midnight.</summary>
     private static readonly HourLight[] Day =
     [
@@ -38,6 +41,9 @@ public readonly record struct HourLight(float Warmth, float Night, float Lamps, 
 
     /// <summary>Names and other paper that lies in the open are a little dimmer at night.</summary>
     public Color OnPaper => Color.Lerp(Color.White, Palette.Hex(0xC4C4CC), Night);
+
+    /// <summary>What lies over the scene while somebody speaks: a breath of paper by day, of dark by night.</summary>
+    public Color Veil => Color.Lerp(Palette.MapPaper * .45f, Palette.Hex(0x141A28) * .3f, Night);
 
     public static HourLight At(int hour) => Day[hour];
 

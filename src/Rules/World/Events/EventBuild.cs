@@ -39,14 +39,14 @@ public sealed class EventBuild(Realm realm, GameEvent task, bool fileDirectly)
     /// <summary>Another faction; the same one for three days, since people talk.</summary>
     public string NeighbourOfThePeriod() => realm.Factions.RandomOtherFaction(realm.PeriodRandom(NeighbourSalt));
 
-    /// <summary>
-    /// Queues the talk that belongs to the event. <paramref name="other"/> plays the part of "unit"; what
-    /// <paramref name="dismissed"/> does comes after its last line.
-    /// </summary>
-    public void Talk(Unit? other = null, Action? dismissed = null)
+    /// <summary>Queues the talk that belongs to the event.</summary>
+    /// <param name="other">Plays the part of "unit".</param>
+    /// <param name="dismissed">What comes after its last line.</param>
+    /// <param name="text">Where an event has more than one talk: which.</param>
+    public void Talk(Unit? other = null, Action? dismissed = null, string text = "talk")
     {
         var cast = new Cast { { "giver", realm.Events.SpeakerOf(task) }, { "hero", Hero.Id }, { "unit", other?.Id } };
-        realm.Dialogue.AddTalk(realm.Events.Words.Get(task, "talk"), cast, dismissed);
+        realm.Dialogue.AddTalk(realm.Events.Words.Get(task, text), cast, dismissed);
     }
 
     /// <summary>The same, and then the event is offered.</summary>

@@ -20,3 +20,6 @@ public sealed record BandJoined(IReadOnlyList<Unit> Units, string? Faction) : Me
 
 /// <summary>The line at the top of the screen has changed; empty hides it.</summary>
 public sealed record BannerChanged(string Text) : Message;
+
+/// <summary>Every lamp of the hall but the hero's is out, until his first night is told.</summary>
+public sealed record LampsWentOut : Message;

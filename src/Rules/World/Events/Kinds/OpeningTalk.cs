@@ -14,7 +14,7 @@ public abstract class OpeningTalk : EventKind
     {
         var realm = build.Realm;
         var giver = build.Task.Giver;
-        build.Talk(dismissed: () =>
+        Tell(build, () =>
         {
             if (giver is not null)
                 giver.OfferedEvent = null;
@@ -32,5 +32,12 @@ public abstract class OpeningTalk : EventKind
             realm.Progress.Standings[faction].BasePower = 1000;
 
         realm.Factions.UpdateRanking();
+    }
+
+    /// <summary>Somebody has put out every lamp of the house before the hero comes.</summary>
+    protected virtual void Tell(EventBuild build, Action ending)
+    {
+        build.Realm.Messages.Broadcast(new LampsWentOut());
+        build.Talk(dismissed: ending);
     }
 }
