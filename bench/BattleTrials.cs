@@ -187,7 +187,7 @@ internal sealed class BattleTrials
                     return;
 
                 result.HeroWon = true;
-                Battle.EndBattle(lost: false, goHome: false);
+                Battle.EndBattle();
             }
         }
     }

@@ -92,7 +92,7 @@ internal sealed class SiteTrials
                 continue;
 
             if (life.Battle.IsFieldClear || (life.Hero.HpRatio < TimeToGo && !life.Hero.Inventory.Bag.Exists(item => item is Remedy { HealPercent: > 0 })))
-                life.Battle.EndBattle(lost: false, goHome: false);
+                life.Battle.EndBattle();
             else
                 sense.Command();
         }

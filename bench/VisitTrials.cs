@@ -61,7 +61,7 @@ internal sealed class VisitTrials(LifeHost host, ScriptedPlayer player)
                 life.Battle.SetAuto(true);
             }
 
-            life.Battle.EndBattle(lost: false, goHome: false);
+            life.Battle.EndBattle();
         }
         catch (Exception fault)
         {

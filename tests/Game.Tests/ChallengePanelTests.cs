@@ -22,7 +22,7 @@ public sealed class ChallengePanelTests
         Assert.True(game.Hub.IsTalking);
 
         game.Life.Dialogue.Clear();
-        game.Life.Battle.EndBattle(lost: false, goHome: false);
+        game.Life.Battle.EndBattle();
         game.Player.Wait(.5f);
         Assert.True(game.Player.Shows("Odd Ladle’s tales"));
     }

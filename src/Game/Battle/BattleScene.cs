@@ -10,16 +10,11 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class BattleScene : Node
 {
-    private const float LastLook = 1.2f;
-
     private readonly BattleHud hud;
-    private Spoils? spoils;
     private bool isStale = true;
     private bool wasHeld;
     private bool hasOpened;
-    private bool isBeaten;
     private bool isOver;
-    private bool isLost;
     private bool isWhole;
 
     public BattleScene(MainHub hub)
@@ -99,7 +94,7 @@ public sealed class BattleScene : Node
             Orders.LeapTo(area);
     }
 
-    /// <summary>It is over here. Whoever has just fallen is still seen to fall.</summary>
+    /// <summary>It is over here.</summary>
     public void Withdraw()
     {
         isOver = true;
@@ -107,7 +102,7 @@ public sealed class BattleScene : Node
         // What comes next is set up behind it.
         Order = 1;
         hud.Visible = false;
-        Animate().Wait(isLost ? LastLook : 0).FadeTo(0, .3f).Then(Remove);
+        Animate().FadeTo(0, .3f).Then(Remove);
     }
 
     protected override void OnEnter()
@@ -144,17 +139,18 @@ public sealed class BattleScene : Node
     private void Hear(BattleEvent happened)
     {
         isStale = true;
-        isBeaten |= happened is BattleEvent.UnitFell { Unit.IsHero: true } or BattleEvent.Ended { IsLost: true };
-        if (happened is BattleEvent.Ended ended)
+        switch (happened)
         {
-            // Whatever is told from now on is about another place.
-            Battle.Happened -= Hear;
-            isLost = ended.IsLost;
-            ShowOutcome(ended.IsLeft);
-        }
-        else
-        {
-            Field.Hear(happened);
+            case BattleEvent.Ended:
+                // Whatever is told from now on is about another place.
+                Battle.Happened -= Hear;
+                break;
+            case BattleEvent.FightDecided decided:
+                ShowOutcome(decided.Outcome);
+                break;
+            default:
+                Field.Hear(happened);
+                break;
         }
 
         hud.Hear(happened);
@@ -164,7 +160,7 @@ public sealed class BattleScene : Node
     private void Refresh()
     {
         isStale = false;
-        var isPeaceful = Battle.HeroUnit is null ? NobodyWaits : Battle.IsFieldClear;
+        var isPeaceful = Battle.HeroUnit is null ? NobodyWaits : Battle is { IsFieldClear: true, IsConcluding: false };
         if (isPeaceful != IsPeaceful || !hasOpened)
             ChangePeace(isPeaceful);
 
@@ -176,38 +172,30 @@ public sealed class BattleScene : Node
     }
 
     /// <summary>Before the hero has entered: whoever is about to come in will tell.</summary>
-    private bool NobodyWaits => Battle.Script is null && Battle.Sides.TrueForAll(side => side == Battle.HeroSide || side.IsBeaten);
+    private bool NobodyWaits => Battle.Script is { IsVisit: true } && Battle.Sides.TrueForAll(side => side == Battle.HeroSide || side.IsBeaten);
 
     private void ChangePeace(bool isPeaceful)
     {
-        var wasFight = hasOpened && !IsPeaceful;
         (IsPeaceful, hasOpened) = (isPeaceful, true);
         if (!isPeaceful)
-        {
-            isBeaten = false;
-            spoils ??= new Spoils(Hub.Life);
             PlaySound("battle-begins");
-        }
-        else if (wasFight && !Battle.IsHeroDown && !Battle.HasEnded)
-        {
-            ShowOutcome(isLeft: false);
-        }
     }
 
-    /// <summary>At a seat a lost bout ends with a bowl of soup, and the visit goes on; anywhere else it was the end.</summary>
-    private void ShowOutcome(bool isLeft)
+    /// <summary>What there is to read about it holds the place, as any notice does.</summary>
+    private void ShowOutcome(Outcome outcome)
     {
-        if (spoils is null && !isBeaten)
-            return;
-
-        var (word, sound) = isBeaten ? (BattleScreenTexts.Defeat, "defeat")
-            : isLeft ? (BattleScreenTexts.Enough, "reward")
-            : (BattleScreenTexts.Victory, "victory");
+        var (word, sound) = outcome.End switch
+        {
+            FightEnd.Won => (BattleScreenTexts.Victory, "victory"),
+            FightEnd.Lost => (BattleScreenTexts.Defeat, "defeat"),
+            _ => (BattleScreenTexts.Enough, "reward"),
+        };
         PlaySound(sound);
-        if (!isLeft)
-            Hub.Game.Soundtrack.EndFight(isBeaten);
+        if (outcome.End != FightEnd.Left)
+            Hub.Game.Soundtrack.EndFight(outcome.End == FightEnd.Lost);
 
-        Stage.Notices.Add(new OutcomeView(Hub.Life, word, spoils));
-        (spoils, isBeaten) = (null, false);
+        Stage.Notices.Add(new OutcomeView(Hub.Life, word, outcome.Spoils));
+        if (outcome.Lines.Count > 0)
+            Hub.Tips.ShowTip(string.Join("\n\n", outcome.Lines));
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class MainHub
         Opens<OpenGifts>(request => new GiftLayout(this, request.Receiver));
         Opens<MonthTurned>(_ => new TalentDrawLayout(this));
         Opens<ChallengeEnded>(_ => new ChallengeLayout(this));
-        Opens<ProfileDuelWon>(_ => new ProfileDuelLayout(this));
+        Opens<ProfileDuelEnded>(_ => new ProfileDuelLayout(this));
         Opens<OpenTraining>(request => Training.Begin(Life, request.WithLore) is { } training ? new TrainingLayout(this, training, request.WithLore) : null);
         Opens<OpenInsight>(request => new InsightLayout(this, new Insight(Life, request.Tier)));
         Opens<OpenVisit>(request => Visit.Begin(Life, request.Partner) is { } visit ? new CompanionVisitLayout(this, visit) : null);

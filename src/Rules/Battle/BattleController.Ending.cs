@@ -4,53 +4,59 @@ using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>How a battle ends, and what it costs.</summary>
+/// <summary>
+/// How a fight is decided and a battle ends. What it brings is settled with the last fall, then saved, and only then
+/// told: whoever closes the game in the middle of the telling misses nothing but words.
+/// </summary>
 public sealed partial class BattleController
 {
+    /// <summary>For so long everybody looks at the last blow.</summary>
+    private const float LastLook = 1;
+
     private const float HealingShare = 0.8f;
     private const int FreeHealing = 2;
 
-    /// <summary>Ends the battle once, unless its mode puts the hero back on his feet.</summary>
-    /// <param name="lost">Lost whatever the hero's health says.</param>
-    /// <param name="goHome">A victory leads back to the hero's seat.</param>
-    /// <param name="left">The hero walked out of it.</param>
-    public void EndBattle(bool lost, bool goHome, bool left = false)
+    private Spoils? spoils;
+    private bool hasFallen;
+    private bool isTold;
+
+    /// <summary>What was fought for here is won, and settled.</summary>
+    public bool IsWon { get; private set; }
+
+    /// <summary>A fight has just been decided. Nobody moves until all has been said about it.</summary>
+    public bool IsConcluding { get; private set; }
+
+    /// <summary>Opponents are here or on their way, and the fight with them is not settled yet.</summary>
+    public bool IsFightOpen => !HasEnded && !IsFieldClear && !IsOver;
+
+    /// <summary>A special battle has one victory; where people live there may always be another fight.</summary>
+    private bool IsOver => IsWon && Script is { IsVisit: false };
+
+    /// <summary>The hero's part in this is over. A fallen hero has lost; whoever stands may be held back.</summary>
+    public void EndBattle(WayOut way = WayOut.Done)
     {
-        if (HasEnded)
+        if (HasEnded || Script is null)
             return;
 
-        HasEnded = true;
-        HomeGround = null;
-        var healing = (int)(HealingShare * (lost ? Realm.Hero.MaxHp : HeroUnit is null ? 0 : Math.Min(HeroUnit.LostHp, HeroUnit.MaxHp)));
-        lost |= HeroUnit is { IsDown: true };
-        if (Mode?.OnBattleEnd(lost, healing) ?? false)
-            return;
-
-        var goesOn = Script?.OnEnd() ?? true;
-        var (mode, script) = (Mode, Script);
-        var consequence = Script?.Defeat ?? Mode?.Defeat ?? DefeatCost.Healing;
-        Clear();
-        if (script is { IsApart: true })
+        if (isClearingUp)
         {
-            Tell(new BattleEvent.Ended(lost, left));
-            script.OnFieldLeft();
+            wayOut = way;
             return;
         }
 
-        Realm.Hero.HealFraction(1);
-        Tell(new BattleEvent.Ended(lost, left));
-        if (lost)
-            Lose(consequence, healing * 2, mode);
-        else
-            Win(healing / 3, goHome, goesOn);
-    }
-
-    /// <summary>Not yet, after all: whoever held the end back lets the battle go on.</summary>
-    internal void TakeBackEnd()
-    {
-        HasEnded = false;
-        if (AwaitsCommand)
-            Tell(new BattleEvent.CommandAwaited(HeroUnit!));
+        if (way == WayOut.Lost)
+        {
+            Settle(SettleDefeat);
+            LeaveBeaten();
+        }
+        else if (HeroUnit is { IsDown: true })
+        {
+            Judge();
+        }
+        else if (!Script.HoldsHimBack())
+        {
+            Leave(way);
+        }
     }
 
     /// <summary>The place belongs to the hero's faction now. The battle goes on.</summary>
@@ -78,6 +84,158 @@ public sealed partial class BattleController
 
     private string PlaceName => Realm.Map.FindPlace(Data.BattleName)?.Name ?? "";
 
+    /// <summary>All who fell together have left the field: is it decided now? Whoever fell with the last opponent has lost.</summary>
+    private void Judge()
+    {
+        if (HasEnded || IsConcluding)
+            return;
+
+        if (HeroUnit is { IsDown: true })
+            Conclude(isWon: false, SettleDefeat, GetUp);
+        else if (hasFallen && !IsOver && Script!.IsDecided)
+            Conclude(isWon: true, SettleVictory, Script.TellVictory);
+
+        hasFallen = false;
+    }
+
+    /// <summary>Settle, save, tell: no script can get this order wrong.</summary>
+    private void Conclude(bool isWon, Action settle, Action tell)
+    {
+        (IsConcluding, isTold) = (true, false);
+        var notices = Settle(settle);
+        Tell(new BattleEvent.LastBlowFell(isWon));
+        Clock.After(LastLook, () =>
+        {
+            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, spoils, [.. notices.Select(notice => notice.Text)])));
+            spoils = null;
+
+            // Whatever is read now holds the next step back.
+            Clock.After(BattleClock.StepSeconds, () =>
+            {
+                isTold = true;
+                foreach (var notice in notices)
+                    notice.Closed?.Invoke();
+
+                tell();
+                if (!Realm.Dialogue.IsEmpty)
+                    Realm.Dialogue.Show();
+            });
+        });
+    }
+
+    private IReadOnlyList<PatientNotice> Settle(Action settle)
+    {
+        var notices = Realm.Settle(settle);
+        Realm.SaveSoon();
+        return notices;
+    }
+
+    private void SettleVictory()
+    {
+        IsWon = true;
+        Script!.OnWon();
+        if (Script is { EndsWithVictory: true, IsApart: false })
+            DressWounds();
+    }
+
+    private void SettleDefeat()
+    {
+        var healing = (int)(HealingShare * Realm.Hero.MaxHp);
+        Script!.OnLost(healing);
+        if (Script is { GoesOnAfterDefeat: false, IsApart: false })
+            new Defeat(Realm).Settle(Script.Defeat, healing);
+    }
+
+    /// <summary>The talk is over: the hero goes, or goes on with what he was about to do.</summary>
+    private void GoOnWhenTold()
+    {
+        if (!isTold || !Realm.Dialogue.IsEmpty)
+            return;
+
+        IsConcluding = false;
+        if (IsWon && Script is { EndsWithVictory: true })
+        {
+            Leave(WayOut.Done);
+            return;
+        }
+
+        Tell(new BattleEvent.SidesChanged());
+        if (ActingUnit is { IsBusy: false } unit)
+            AskForCommand(unit);
+    }
+
+    /// <summary>After a friendly fight there is soup. Any other defeat is the end of it.</summary>
+    private void GetUp()
+    {
+        if (Script is not { GoesOnAfterDefeat: true } script)
+        {
+            LeaveBeaten();
+            return;
+        }
+
+        ReviveHero();
+        script.TellDefeat();
+    }
+
+    private void LeaveBeaten()
+    {
+        var script = Close();
+        Tell(new BattleEvent.Ended(IsLost: true, IsLeft: false));
+        if (script.IsApart)
+        {
+            script.OnFieldLeft();
+            return;
+        }
+
+        Realm.Dialogue.Clear();
+        new Defeat(Realm).Tell(script.TellDefeat);
+    }
+
+    private void Leave(WayOut way)
+    {
+        if (Script is { IsApart: false })
+            DressWounds();
+
+        if (spoils is not null)
+            Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, spoils, [])));
+
+        var script = Close();
+        Tell(new BattleEvent.Ended(IsLost: false, way == WayOut.Left));
+        if (script.IsApart)
+        {
+            script.OnFieldLeft();
+            return;
+        }
+
+        if (way == WayOut.Home)
+        {
+            Realm.Dialogue.Clear();
+            Realm.Messages.Broadcast(new EnterPlace(Realm.Hero.Faction!));
+        }
+
+        Realm.Messages.Broadcast(new BattleEnded());
+    }
+
+    /// <summary>Wounds are dressed from the loft, if it comes to that on a little credit.</summary>
+    private void DressWounds()
+    {
+        var healing = HeroUnit is null ? 0 : (int)(HealingShare * Math.Min(HeroUnit.LostHp, HeroUnit.MaxHp));
+        Realm.Hero.HealFraction(1);
+        if (healing > FreeHealing)
+            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3)));
+    }
+
+    /// <summary>The field is empty, and what the script had changed is as before.</summary>
+    private BattleScript Close()
+    {
+        HasEnded = true;
+        HomeGround = null;
+        var script = Script!;
+        script.OnEnd();
+        Clear();
+        return script;
+    }
+
     /// <summary>Everybody leaves; nothing that was waited for happens any more.</summary>
     private void Clear()
     {
@@ -89,62 +247,6 @@ public sealed partial class BattleController
         Clock.Clear();
         ActingUnit = null;
         Script = null;
-        Mode = null;
         Realm.Scene = null;
-    }
-
-    private void Lose(DefeatCost consequence, int herbs, BattleMode? mode)
-    {
-        Realm.Dialogue.Clear();
-        if (consequence == DefeatCost.None)
-            return;
-
-        var isHomeless = Realm.IsHeroOutcast || Realm.IsHeroFounder;
-        Realm.Messages.Broadcast(new EnterPlace(isHomeless ? Realm.Territory.RandomKeyPlace() : Realm.Hero.Faction!));
-        if (consequence == DefeatCost.TheWayHome)
-        {
-            Realm.Prompts.Tip(BattleTexts.LostAndCarriedHome, () => mode?.AfterDefeat());
-            return;
-        }
-
-        Realm.Prompts.Choose(
-            string.Format(BattleTexts.LostQuestion, herbs),
-            [string.Format(BattleTexts.LostPayHerbs, herbs), BattleTexts.LostWait, BattleTexts.LostLoad],
-            choice => AnswerDefeat(choice, herbs));
-    }
-
-    /// <summary>Whoever can't pay keeps the question.</summary>
-    private bool AnswerDefeat(int choice, int herbs)
-    {
-        switch (choice)
-        {
-            case 0 when !Realm.Progress.Stocks.Pay(Stock.Herbs, herbs):
-                Realm.Prompts.Tip(string.Format(BattleTexts.LostTooFewHerbs, herbs, Realm.Progress.Stocks.Herbs));
-                return false;
-            case 1:
-                Realm.RewardOffers.Ask(Realm.SaveSoon);
-                return true;
-            case 2:
-                Realm.Messages.Broadcast(new LastSaveWanted());
-                return true;
-            default:
-                Realm.SaveSoon();
-                return true;
-        }
-    }
-
-    /// <summary>Wounds are dressed from the loft, if it comes to that on a little credit.</summary>
-    private void Win(int herbs, bool goHome, bool goesOn)
-    {
-        if (herbs * 3 > FreeHealing)
-            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, herbs)));
-
-        if (goHome)
-        {
-            Realm.Dialogue.Clear();
-            Realm.Messages.Broadcast(new EnterPlace(Realm.Hero.Faction!));
-        }
-
-        Realm.Messages.Broadcast(new BattleEnded(goesOn));
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class BattleController
 
     private readonly HashSet<string> beatenFactions = [];
 
+    private bool isClearingUp;
+    private WayOut? wayOut;
+
     /// <summary>Factions of which a side was wiped out.</summary>
     public IReadOnlyCollection<string> BeatenFactions => beatenFactions;
 
@@ -24,7 +27,7 @@ public sealed partial class BattleController
 
         HeroSide.AddToReserve(Realm.Hero, 0);
         HasEnded = false;
-        Deploy(afterRevival: true);
+        DeployHero();
     }
 
     /// <summary>Heals him and forgets what the fight did to him.</summary>
@@ -38,6 +41,9 @@ public sealed partial class BattleController
     /// <summary>Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely.</summary>
     public void CheckFieldClear()
     {
+        if (HeroUnit is not null && IsFightOpen)
+            spoils ??= new Spoils(Realm);
+
         if (HeroUnit is { IsDown: false } hero && IsFieldClear && Script is not { KeepsAllies: true })
         {
             hero.Side.RecallAllies(hero);
@@ -67,22 +73,31 @@ public sealed partial class BattleController
         Tell(new BattleEvent.UnitFell(unit));
         if (unit.Side is { IsBeaten: true, FactionName: { } faction })
             beatenFactions.Add(faction);
-        if (unit.Side.IsBeaten && unit.Side != CrowdSide && (Script?.RemovesBeatenSides ?? Mode?.RemovesBeatenSides ?? true))
+        if (unit.Side.IsBeaten && unit.Side != CrowdSide && Script is { RemovesBeatenSides: true })
             Sides.Remove(unit.Side);
 
         Curse(unit);
         CheckFieldClear();
-        Mode?.OnUnitFallen(unit);
+        hasFallen |= !unit.IsHero;
         Script?.OnUnitFallen(unit);
     }
 
+    /// <summary>Whatever ends the battle meanwhile waits until all who fell together have gone.</summary>
     private void RemoveFallen()
     {
+        isClearingUp = true;
         for (var i = Sides.Count - 1; i >= 0; i--)
         {
             if (i < Sides.Count)
                 Sides[i].RemoveFallen();
         }
+
+        isClearingUp = false;
+        if (wayOut is not { } way)
+            return;
+
+        wayOut = null;
+        EndBattle(way);
     }
 
     /// <summary>One of the Unlit does not go without a word to whoever snuffed him.</summary>

@@ -16,40 +16,25 @@ public sealed partial class BattleController
     public int HiddenItemCount => Areas.Sum(area => area.HiddenItems.Count);
 
     /// <summary>Sets the battle up under the rules of its kind; it begins at once, or when they let it.</summary>
-    public void Start(BattleData data)
-    {
-        Prepare(data);
-        if (BattleRules.ScriptFor(this) is { } script)
-        {
-            Begin(script);
-            return;
-        }
-
-        Mode = BattleRules.ModeFor(this);
-        Mode.OnBattleCreated(data);
-        PlaceBystanders();
-        BuildSides();
-        if (Mode.OnOpening(data))
-            return;
-
-        new Encounters(this).Roll(homecoming: data.Kind == BattleKind.HomeSeat);
-        if (data.Kind == BattleKind.HomeSeat)
-        {
-            TellOpeningScene();
-            return;
-        }
-
-        if (data.BattleName == Realm.Hero.Faction)
-            Realm.Events.WelcomeHome(Host);
-
-        Resume();
-    }
+    public void Start(BattleData data) => Start(data, BattleRules.ScriptFor);
 
     /// <summary>The same under a script of the caller's choice.</summary>
     public void Start(BattleData data, Func<BattleController, BattleScript> script)
     {
         Prepare(data);
-        Begin(script(this));
+        Script = script(this);
+        Script.OnSetUp(data);
+        if (Script.IsVisit)
+            PlaceBystanders();
+
+        BuildSides();
+        if (Script.OnStart(data))
+            return;
+
+        if (Script.IsVisit)
+            OpenVisit();
+        else
+            Resume();
     }
 
     /// <summary>A tag that no side has yet.</summary>
@@ -84,20 +69,12 @@ public sealed partial class BattleController
         Clear();
         Round = 1;
         Halted = roundStartPending = RemediesAllowed = true;
-        HasEnded = heroHasEntered = false;
+        HasEnded = heroHasEntered = IsWon = IsConcluding = isTold = false;
+        (spoils, wayOut) = (null, null);
         HeroUnit = null;
         HomeGround = null;
         nextTag = arriving = stepsToTurn = 0;
         beatenFactions.Clear();
-    }
-
-    private void Begin(BattleScript script)
-    {
-        Script = script;
-        script.OnSetUp(Data);
-        BuildSides();
-        if (!script.OnStart(Data))
-            Resume();
     }
 
     /// <summary>Ground that the hero's hall holds in peace needs no more claiming.</summary>

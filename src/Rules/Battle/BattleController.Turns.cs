@@ -20,6 +20,12 @@ public sealed partial class BattleController
 
         Clock.Step();
         ActingUnit?.Step();
+        if (IsConcluding)
+        {
+            GoOnWhenTold();
+            return;
+        }
+
         if (Halted || HasEnded || --stepsToTurn > 0)
             return;
 
@@ -40,7 +46,7 @@ public sealed partial class BattleController
     internal void CallReinforcements()
     {
         roundStartPending = true;
-        Deploy(afterRevival: false);
+        Deploy();
         if (ActingUnit is { IsBusy: false } unit)
             AskForCommand(unit);
     }
@@ -50,8 +56,13 @@ public sealed partial class BattleController
     {
         RemoveFallen();
         if (ActingUnit is not { IsDown: false } unit || HeroUnit is { IsDown: true })
+        {
             FinishTurn();
-        else
+            return;
+        }
+
+        Judge();
+        if (!IsConcluding && !HasEnded)
             AskForCommand(unit);
     }
 
@@ -61,8 +72,7 @@ public sealed partial class BattleController
         Tell(new BattleEvent.TurnEnded(ActingUnit));
         ActingUnit = null;
         RemoveFallen();
-        if (HeroUnit is { IsDown: true })
-            EndBattle(lost: false, goHome: false);
+        Judge();
     }
 
     private void GoOn()
@@ -94,32 +104,22 @@ public sealed partial class BattleController
         roundStartPending = false;
         if (heroHasEntered && HeroUnit is null)
         {
-            EndBattle(lost: true, goHome: false);
+            EndBattle(WayOut.Lost);
             return;
         }
 
-        Deploy(afterRevival: false);
+        Deploy();
         foreach (var unit in Units)
             unit.ActedThisRound = false;
     }
 
-    /// <summary>The hero first, then whom script, mode or chance bring in.</summary>
-    private void Deploy(bool afterRevival)
+    /// <summary>The hero first, then whom the script brings in.</summary>
+    private void Deploy()
     {
         if (HeroUnit is null && !DeployHero())
-        {
-            EndBattle(lost: true, goHome: false);
-            return;
-        }
-
-        var modeDecides = Mode?.OnDeployWave(afterRevival) ?? false;
-        if (afterRevival)
-            return;
-
-        if (Script is not null)
-            Script.OnDeploy();
-        else if (!modeDecides)
-            DeployByChance();
+            EndBattle(WayOut.Lost);
+        else
+            Script!.OnDeploy();
     }
 
     private bool DeployHero()
@@ -133,7 +133,8 @@ public sealed partial class BattleController
         return true;
     }
 
-    private void DeployByChance()
+    /// <summary>Whoever lives here, and whoever else is about.</summary>
+    internal void DeployByChance()
     {
         for (var pass = 0; pass < DeployPasses; pass++)
         {

@@ -68,9 +68,8 @@ public sealed partial class BattleController : IPlaceScene
 
     public bool HasEnded { get; private set; }
 
+    /// <summary>The rules of this battle; none when it is over.</summary>
     public BattleScript? Script { get; private set; }
-
-    public BattleMode? Mode { get; private set; }
 
     public HomeGround? HomeGround { get; set; }
 
@@ -79,11 +78,13 @@ public sealed partial class BattleController : IPlaceScene
     public bool IsHeroDown => HeroUnit is null || HeroUnit.IsDown;
 
     /// <summary>The player is asked for a command, and nothing moves until he gives one.</summary>
-    public bool AwaitsCommand => ActingUnit is { IsHero: true, IsBusy: false, Ai.AutoPlay: false } && !HasEnded;
+    public bool AwaitsCommand => ActingUnit is { IsHero: true, IsBusy: false, Ai.AutoPlay: false } && !IsConcluding && !HasEnded;
 
-    /// <summary>Nobody on the field or on the way to it fights the hero.</summary>
+    /// <summary>Nobody on the field or on the way to it fights the hero, and nobody else is to come.</summary>
     public bool IsFieldClear => HeroUnit is not { } hero
-        || (Units.TrueForAll(unit => unit.IsAllyOf(hero)) && Sides.TrueForAll(side => side == hero.Side || side.IsBeaten));
+        || (Script is not { HasMoreToCome: true }
+            && Units.TrueForAll(unit => unit.IsAllyOf(hero))
+            && Sides.TrueForAll(side => side == hero.Side || side.IsBeaten));
 
     public BattleArea? HeroArea => Areas.FirstOrDefault(area => area.IsHeroStart && !area.IsFull);
 
@@ -97,7 +98,7 @@ public sealed partial class BattleController : IPlaceScene
 
     public void Halt() => Halted = true;
 
-    /// <summary>Goes on after a halt; the mode may be asked, and may halt again.</summary>
+    /// <summary>Goes on after a halt; the script may be asked, and may halt again.</summary>
     public void Resume(bool askMode = true)
     {
         if (!Halted)
@@ -105,7 +106,7 @@ public sealed partial class BattleController : IPlaceScene
 
         Halted = false;
         if (askMode)
-            Mode?.OnResume();
+            Script?.OnResume();
     }
 
     /// <summary>A line for the battle's log.</summary>
@@ -113,13 +114,13 @@ public sealed partial class BattleController : IPlaceScene
 
     internal void Tell(BattleEvent what) => Happened?.Invoke(what);
 
-    /// <summary>What happens in the world while the hero is here. The mode hears it first.</summary>
+    /// <summary>What happens in the world while the hero is here. The script hears it first.</summary>
     private void Hear(Message message)
     {
         if (Sides.Count == 0 || HasEnded)
             return;
 
-        Mode?.OnMessage(message);
+        Script?.OnMessage(message);
         if (message is TaskAdded)
             ScatterTaskItems();
         else if (message is HeroLevelled && HeroUnit is { } hero)

@@ -64,6 +64,14 @@ public abstract record BattleEvent
     /// <summary>The guided battle shows this hint; 0 hides them all.</summary>
     public sealed record HintShown(int Hint) : BattleEvent;
 
+    /// <summary>
+    /// A fight is decided with this blow. For a second nobody moves; then <see cref="FightDecided"/> tells how it ended.
+    /// </summary>
+    public sealed record LastBlowFell(bool IsWon) : BattleEvent;
+
+    /// <summary>Victory or defeat, with all that there is to tell. What a watcher opens now holds back the talk that follows.</summary>
+    public sealed record FightDecided(Outcome Outcome) : BattleEvent;
+
     /// <summary>Lost, left, or else won; a visit without a fight is over as well.</summary>
     public sealed record Ended(bool IsLost, bool IsLeft) : BattleEvent;
 }

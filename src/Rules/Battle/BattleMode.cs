@@ -1,49 +1,20 @@
-using Mistvale.Core;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>Rules of an ordinary battle: pays for defeated enemies, and may act before the battle does.</summary>
-public abstract class BattleMode(BattleController battle)
+/// <summary>Rules of an ordinary place: whoever lives there comes as chance has it, and defeated enemies are paid for.</summary>
+public abstract class BattleMode(BattleController battle) : BattleScript(battle)
 {
     private readonly DefeatPay pay = new(battle);
 
-    /// <summary>Who leaves a foreign place may claim it instead.</summary>
-    public virtual bool OffersChannelling => true;
+    public override bool IsVisit => true;
 
-    /// <summary>Beaten sides leave the battle; a mode that counts on their order keeps them.</summary>
-    public virtual bool RemovesBeatenSides => true;
+    public override bool OffersChannelling => true;
 
-    /// <summary>What it costs to lose.</summary>
-    public virtual DefeatCost Defeat => DefeatCost.Healing;
-
-    protected BattleController Battle => battle;
-
-    protected Realm Realm => battle.Realm;
-
-    /// <summary>Before the sides are built: teams that are added here take part.</summary>
-    public virtual void OnBattleCreated(BattleData data)
-    {
-    }
-
-    /// <summary>Each message, before the battle handles it.</summary>
-    public virtual void OnMessage(Message message)
-    {
-    }
-
-    /// <summary>The sides stand. True when the mode will resume the battle itself.</summary>
-    public virtual bool OnOpening(BattleData data) => false;
-
-    /// <summary>The battle is about to go on; the mode may halt it again.</summary>
-    public virtual void OnResume()
-    {
-    }
-
-    /// <summary>Each deployment. True when nobody else shall enter by chance.</summary>
-    public virtual bool OnDeployWave(bool afterRevival) => false;
+    public override void OnDeploy() => Battle.DeployByChance();
 
     /// <summary>Pays for a defeated enemy.</summary>
-    public virtual void OnUnitFallen(BattleUnit unit)
+    public override void OnUnitFallen(BattleUnit unit)
     {
         if (Battle.HeroUnit is not { } hero || unit.IsAllyOf(hero))
             return;
@@ -64,17 +35,6 @@ public abstract class BattleMode(BattleController battle)
         {
             PayFor(unit);
         }
-    }
-
-    /// <summary>The player asks to leave. True when the mode refuses, or asks for itself.</summary>
-    public virtual bool OnLeaveRequest() => false;
-
-    /// <summary>The battle is about to end. True when it goes on instead.</summary>
-    public virtual bool OnBattleEnd(bool heroDown, int healingCost) => false;
-
-    /// <summary>The hero has been carried home, and hears what became of it all.</summary>
-    public virtual void AfterDefeat()
-    {
     }
 
     /// <summary>The hero's side struck the last blow, or the fallen one had nobody else to blame.</summary>

@@ -2,13 +2,13 @@ using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>Which script or mode a battle runs under.</summary>
+/// <summary>Which script a battle runs under.</summary>
 internal static class BattleRules
 {
-    /// <summary>Special battles have a script.</summary>
-    public static BattleScript? ScriptFor(BattleController battle) => battle.Data.Kind switch
+    public static BattleScript ScriptFor(BattleController battle) => battle.Data.Kind switch
     {
         BattleKind.FactionTask => new FactionTaskScript(battle),
+        BattleKind.FactionAssault when battle.Realm.Factions.IsPlayerFaction(battle.Data.BattleName) => new HallDefenceScript(battle),
         BattleKind.FactionAssault => new FactionAssaultScript(battle),
         BattleKind.DuelSeries or BattleKind.FreeForAll or BattleKind.MarkedUnit => battle.Realm.IsHeroFounder
             ? new OpenContestScript(battle)
@@ -20,16 +20,16 @@ internal static class BattleRules
         BattleKind.MasterDuel => new MasterDuelScript(battle),
         BattleKind.OutcastsSeat => new OutcastsBattleScript(battle),
         BattleKind.Challenge => ChallengeScript.For(battle),
-        _ => TownTaskScript.For(battle),
+        _ => TownTaskScript.For(battle) ?? (BattleScript?)RivalFactionsMode.For(battle) ?? ModeFor(battle),
     };
 
-    /// <summary>All others have a mode.</summary>
-    public static BattleMode ModeFor(BattleController battle) => RivalFactionsMode.For(battle) ?? (BattleMode)(battle.Data.Kind switch
+    /// <summary>Ordinary places, and what may be going on there.</summary>
+    private static BattleMode ModeFor(BattleController battle) => battle.Data.Kind switch
     {
         BattleKind.HeldPlace => new HeldPlaceMode(battle),
         BattleKind.ContestedPlace => new ContestedPlaceMode(battle),
         BattleKind.Ambush => new AmbushMode(battle),
         _ when battle.Data is FactionBattleData => new FactionHomeMode(battle),
         _ => new PlaceBattleMode(battle),
-    });
+    };
 }

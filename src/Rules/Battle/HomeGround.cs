@@ -31,11 +31,9 @@ public sealed class HomeGround
                 break;
             case FactionIds.QuietLedger:
                 ActionSkillCut = BattleSkillCut = 70;
-                Description = BattleTexts.HomeGroundQuietLedger;
                 break;
             case FactionIds.AshenReed:
                 StatusPerRound = 3;
-                Description = BattleTexts.HomeGroundAshenReed;
                 break;
             case FactionIds.RollingDrum:
                 RoundStrike = 0.8f;
@@ -75,8 +73,6 @@ public sealed class HomeGround
 
     /// <summary>Each round every guest is poisoned and weakened by so much more.</summary>
     public int StatusPerRound { get; set; }
-
-    public string? Description { get; set; }
 
     /// <summary>What the ground of a faction does to its guests, in words.</summary>
     public static string ArtOf(string? faction) => faction switch

@@ -8,6 +8,7 @@ public sealed class DialogueQueue
 {
     private readonly LinkedList<DialogueEntry> entries = new();
     private LinkedListNode<DialogueEntry>? cursor;
+    private bool isHushed;
 
     /// <summary>Somebody wants the conversation to be read from its front.</summary>
     public event Action? Shown;
@@ -75,7 +76,18 @@ public sealed class DialogueQueue
         cursor = null;
     }
 
-    public void Show() => Shown?.Invoke();
+    public void Show()
+    {
+        if (!isHushed)
+            Shown?.Invoke();
+    }
+
+    /// <summary>What is added until the answer is disposed of waits for the next who wants the conversation to be read.</summary>
+    public IDisposable Hush()
+    {
+        isHushed = true;
+        return new Silence(this);
+    }
 
     /// <summary>Goes on after a choice was answered.</summary>
     public void Resume()
@@ -84,5 +96,10 @@ public sealed class DialogueQueue
             RemoveFirst();
 
         Resumed?.Invoke();
+    }
+
+    private sealed class Silence(DialogueQueue queue) : IDisposable
+    {
+        public void Dispose() => queue.isHushed = false;
     }
 }

@@ -13,7 +13,7 @@ public readonly record struct Portion
 
     public string? ItemId { get; }
 
-    public int Count { get; }
+    public int Count { get; init; }
 
     public Portion Times(int factor) => Stock is { } stock ? new Portion(stock, Count * factor) : new Portion(ItemId!, Count * factor);
 }

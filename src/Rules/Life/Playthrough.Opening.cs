@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -20,6 +21,8 @@ public sealed partial class Playthrough
             Prompts.Tip(LifeTexts.FightUndone, BeginStory);
             return;
         }
+
+        AskAgain();
 
         // The line above the map is not saved; whatever draws near says so again.
         TimedEvents.RefreshBanner();
@@ -52,6 +55,18 @@ public sealed partial class Playthrough
                 ComeHome();
         };
         Dialogue.Show();
+    }
+
+    /// <summary>Whatever was still to be chosen when the game was closed.</summary>
+    private void AskAgain()
+    {
+        if (Progress.LostFight is not null)
+            new Defeat(this).Tell();
+
+        new ChallengeRewardOffer(this).Ask();
+        new BookInHand(this).Ask();
+        if (!Dialogue.IsEmpty)
+            Dialogue.Show();
     }
 
     private void ComeHome() => BattleData.StartBattle(this, Hero.Faction!, BattleKind.HomeSeat, BattleParty.HeroAlone);

@@ -9,7 +9,7 @@ public sealed partial class Playthrough
     /// <summary>The world as it was before opponents took the field.</summary>
     private byte[]? beforeFight;
 
-    /// <summary>The same of the last fight that was lost.</summary>
+    /// <summary>The same of the last fight that was lost. As long as the hero hasn't got over it, it is part of the save.</summary>
     private byte[]? beforeDefeat;
 
     /// <summary>Called once a frame: saves when somebody wished it, and tells when saving failed.</summary>
@@ -43,6 +43,9 @@ public sealed partial class Playthrough
         host.Saves?.Finish();
     }
 
+    /// <summary>The game was closed over a defeat; the moment before it can still be gone back to.</summary>
+    internal void KeepBeforeDefeat(byte[] world) => beforeDefeat = world;
+
     /// <summary>Makes the moment before the lost fight the saved one. Whoever calls loads it and forgets this life.</summary>
     public void TakeBackDefeat()
     {
@@ -50,22 +53,27 @@ public sealed partial class Playthrough
             host.Saves?.Write(beforeDefeat);
     }
 
-    /// <summary>Opponents came or went. Those who still wait their turn count: between two waves the fight goes on.</summary>
+    /// <summary>
+    /// While opponents are about, the moment before them is what is saved. As soon as it is decided, all that the fight
+    /// has brought is settled, and the save goes on from there.
+    /// </summary>
     private void OnBattleEvent(BattleEvent what)
     {
-        if (host.Saves is null || what is not (BattleEvent.UnitEntered or BattleEvent.SidesChanged or BattleEvent.Ended))
+        if (host.Saves is null)
             return;
 
-        if (what is BattleEvent.Ended ended)
+        switch (what)
         {
-            if (ended.IsLost)
-                beforeDefeat = beforeFight;
-
-            beforeFight = null;
-        }
-        else if (Battle.HeroUnit is { IsDown: false })
-        {
-            beforeFight = Battle.IsFieldClear ? null : beforeFight ?? WriteBeforeFight();
+            case BattleEvent.LastBlowFell { IsWon: false } or BattleEvent.Ended { IsLost: true }:
+                beforeDefeat = beforeFight ?? beforeDefeat;
+                beforeFight = null;
+                break;
+            case BattleEvent.LastBlowFell or BattleEvent.Ended:
+                beforeFight = null;
+                break;
+            case BattleEvent.UnitEntered or BattleEvent.SidesChanged when Battle.HeroUnit is { IsDown: false }:
+                beforeFight = Battle.IsFightOpen ? beforeFight ?? WriteBeforeFight() : null;
+                break;
         }
     }
 
@@ -81,6 +89,9 @@ public sealed partial class Playthrough
     public byte[] Write()
     {
         Progress.LastClockTime = host.Clock.Now;
-        return new WorldWriter(this).Write(host.Profile.AccountId);
+        if (Progress.LostFight is null)
+            beforeDefeat = null;
+
+        return new WorldWriter(this).Write(host.Profile.AccountId, beforeDefeat);
     }
 }

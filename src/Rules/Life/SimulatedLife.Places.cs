@@ -27,7 +27,7 @@ public sealed partial class SimulatedLife
 
     private void StayInPlace()
     {
-        fight = $"{life.Battle.Data.Kind} {(life.Battle.Script ?? (object?)life.Battle.Mode)?.GetType().Name}";
+        fight = $"{life.Battle.Data.Kind} {life.Battle.Script?.GetType().Name}";
         var steps = 0;
         for (; steps < MostStepsOfAVisit && life.Scene is not null && life.Dialogue.IsEmpty && job is null && partner is null; steps++)
         {
@@ -45,7 +45,7 @@ public sealed partial class SimulatedLife
 
     /// <summary>Time to go, where nothing but a few more beasts is to be had, or nobody gets the better of anybody.</summary>
     private bool HasHadEnough =>
-        life.Battle.Round > corneredUntil && ((Hero.HpRatio < 0.4f && life.Battle.Script is null or BountyScript) || life.Battle.Round > LongestFight);
+        life.Battle.Round > corneredUntil && ((Hero.HpRatio < 0.4f && life.Battle.Script is { IsVisit: true } or BountyScript) || life.Battle.Round > LongestFight);
 
     private void Command()
     {
@@ -143,7 +143,7 @@ public sealed partial class SimulatedLife
 
         corneredUntil = life.Battle.Round + RoundsInACorner;
         if (life.Battle.IsFieldClear)
-            life.Battle.EndBattle(lost: false, goHome: false);
+            life.Battle.EndBattle();
     }
 
     /// <summary>Claims places, collects what they have gathered, accepts what is offered, and never loads an old save.</summary>

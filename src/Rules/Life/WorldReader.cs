@@ -22,6 +22,9 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         var life = new Playthrough(host, ReadProgress(), ReadRandom());
         ReadFactions(life);
         ReadTeam(life);
+        if (Member(root, "beforeDefeat", JsonValueKind.Object) is { } before)
+            life.KeepBeforeDefeat(JsonSerializer.SerializeToUtf8Bytes(before, Json.JsonElement));
+
         return life;
     }
 
@@ -37,6 +40,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             LastClockTime = Member(root, "lastClockTime", JsonValueKind.Number) is { } time && time.TryGetInt64(out var second) ? second : 0,
             CurrentPlace = Text(root, "currentPlace"),
             IsBeforeFight = Flag(root, "isBeforeFight"),
+            LostFight = Member(root, "lostFight", JsonValueKind.Object) is { } lost ? Salvage.Read(lost, Json.LostFight, "lostFight", host.Log) : null,
             Calendar = Part(root, "calendar", Json.Calendar),
             Lineage = lineage,
             DailyShop = Part(root, "dailyShop", Json.DailyShop),

@@ -20,7 +20,8 @@ internal sealed class WorldWriter(Realm realm)
     private readonly ArrayBufferWriter<byte> buffer = new(UsualSize);
 
     /// <param name="owner">Account whose game it is.</param>
-    public byte[] Write(string owner)
+    /// <param name="beforeDefeat">The world to which the hero may still go back, written in the same way.</param>
+    public byte[] Write(string owner, byte[]? beforeDefeat)
     {
         var progress = realm.Progress;
         using (var json = new Utf8JsonWriter(buffer))
@@ -66,6 +67,14 @@ internal sealed class WorldWriter(Realm realm)
             Part(json, "party", progress.Party, Json.PartyProgress);
             if (progress.Party.Team is { } team)
                 WriteTeam(json, team);
+
+            if (progress.LostFight is { } lost)
+                Part(json, "lostFight", lost, Json.LostFight);
+            if (beforeDefeat is not null)
+            {
+                json.WritePropertyName("beforeDefeat");
+                json.WriteRawValue(beforeDefeat, skipInputValidation: true);
+            }
 
             json.WriteEndObject();
         }

@@ -9,6 +9,7 @@ namespace Mistvale.Story;
 public sealed partial class GameController
 {
     private readonly BattleController battle;
+    private bool hasWon;
 
     /// <summary>What the party has been asked to; none most of the time.</summary>
     public RoadFight? Fight { get; private set; }
@@ -50,14 +51,17 @@ public sealed partial class GameController
     private void TakeTheField()
     {
         var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = ArenaHere };
-        battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle));
+        battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle, Tell));
     }
 
     /// <summary>Rather not. It counts as lost, but nobody is hurt.</summary>
     public void YieldFight()
     {
-        if (Fight is not null)
-            Settle(won: false);
+        if (Fight is null)
+            return;
+
+        Settle(won: false);
+        Tell();
     }
 
     /// <summary>Asks the party to fight so many of one kind, or the first so many of the list.</summary>
@@ -100,16 +104,22 @@ public sealed partial class GameController
     /// <summary>Ten hit points weigh as much as one point of anything else.</summary>
     private static float Weight(CoreStats stats) => (stats.MaxHp / 10f) + stats.Attack + stats.Defence + stats.Agility + stats.Spirit;
 
+    /// <summary>Everything that the end of the fight brings. What is to be read about it waits for the road.</summary>
     private void Settle(bool won)
     {
         var fight = Fight!;
         Fight = null;
+        hasWon = won;
         if (won)
             Team.AddMerit(1);
 
         fight.Settled(won);
         Realm.SaveSoon();
-        Realm.Messages.Broadcast(new TeamBattleEnded(won));
+    }
+
+    private void Tell()
+    {
+        Realm.Messages.Broadcast(new TeamBattleEnded(hasWon));
         Dialogue.Show();
     }
 }

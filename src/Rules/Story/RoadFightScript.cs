@@ -11,15 +11,19 @@ namespace Mistvale.Story;
 /// A fight of the party, on a field without a crowd. The first of the chosen is led by the player, the others know
 /// what to do. Copies go into it, so that nothing comes out of it but wounds.
 /// </summary>
-public sealed class RoadFightScript(BattleController battle, Team party, Team foes, Action<bool> settled) : BattleScript(battle)
+public sealed class RoadFightScript(BattleController battle, Team party, Team foes, Action<bool> settled, Action left) : BattleScript(battle)
 {
     private const int AtOnce = 3;
 
     private readonly Dictionary<Unit, Unit> fighters = [];
+    private bool isSettled;
     private BattleSide? opponents;
-    private bool isWon;
 
     public override bool IsApart => true;
+
+    public override bool IsDecided => opponents is { IsBeaten: true };
+
+    public override bool EndsWithVictory => true;
 
     public override bool ShutsBelongings => true;
 
@@ -62,23 +66,26 @@ public sealed class RoadFightScript(BattleController battle, Team party, Team fo
             unit.Unit.Hp = Math.Max(1, (int)(member.HpRatio * unit.Unit.MaxHp));
     }
 
-    public override void OnUnitFallen(BattleUnit unit)
-    {
-        if (isWon || Battle.IsHeroDown || opponents is not { IsBeaten: true })
-            return;
+    public override void OnWon() => Settle(isWon: true);
 
-        isWon = true;
-        Battle.EndBattle(lost: false, goHome: false);
+    public override void OnLost(int healing) => Settle(isWon: false);
+
+    /// <summary>Whoever walked out has lost, too.</summary>
+    public override void OnEnd()
+    {
+        if (!isSettled)
+            Settle(isWon: false);
     }
 
+    public override void OnFieldLeft() => left();
+
     /// <summary>The fallen get up again, more or less.</summary>
-    public override bool OnEnd()
+    private void Settle(bool isWon)
     {
+        isSettled = true;
         foreach (var (copy, member) in fighters)
             member.Hp = Math.Max(1, (int)(copy.HpRatio * member.MaxHp));
 
-        return false;
+        settled(isWon);
     }
-
-    public override void OnFieldLeft() => settled(isWon);
 }

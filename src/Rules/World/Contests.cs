@@ -21,6 +21,9 @@ public sealed class Contests
     /// <summary>Tales that were heard to their end, and how hard the last time was, from 0 to 2.</summary>
     public Dictionary<string, int> TrialStages { get; set; } = [];
 
+    /// <summary>A tale's lesson or keepsake that the hero has yet to choose.</summary>
+    public TaleGift? TaleGift { get; set; }
+
     /// <summary>Draws of a contested place.</summary>
     public int PlaceDraws { get; set; }
 

@@ -12,6 +12,9 @@ public sealed class PendingDuel
     /// <summary>How many times as strong the master fights: 2 for the own leader, who has had the book from the first day.</summary>
     public int Strength { get; set; } = 1;
 
+    /// <summary>The hero holds it in his hands, and has not said what becomes of it.</summary>
+    public bool IsInHand { get; set; }
+
     /// <summary>The hero kept the book and has yet to tell the leader.</summary>
     public bool ReportDue { get; set; }
 }

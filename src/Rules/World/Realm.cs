@@ -14,12 +14,14 @@ public partial class Realm
     private const int TicksPerPeriod = 36;
     private const int WisdomPerVigour = 5000;
 
+    private readonly PatientPrompts prompts;
+
     public Realm(Catalogues catalogues, SaveData progress, RandomSource random, IPrompts prompts)
     {
         Catalogues = catalogues;
         Progress = progress;
         Random = random;
-        Prompts = prompts;
+        this.prompts = new PatientPrompts(prompts);
         Units = catalogues.UnitsFor(progress.Lineage.Terms);
         Factions = new FactionRegistry(this);
         Events = new EventBook(this);
@@ -39,7 +41,7 @@ public partial class Realm
     /// <summary>Draws that nobody has to be able to repeat. Part of the save.</summary>
     public RandomSource Random { get; }
 
-    public IPrompts Prompts { get; }
+    public IPrompts Prompts => prompts;
 
     public IRewardOffers RewardOffers { get; init; } = new LocalRewardOffers();
 
@@ -90,6 +92,13 @@ public partial class Realm
             Territory.StateOf(place).HasNews = true;
 
         Messages.Broadcast(news);
+    }
+
+    /// <summary>Does everything that something brings, and answers what there is to tell about it afterwards.</summary>
+    public IReadOnlyList<PatientNotice> Settle(Action settle)
+    {
+        using var silence = Dialogue.Hush();
+        return prompts.Keep(settle);
     }
 
     /// <summary>The hero learns from what was done. At the last level a tenth of it becomes wisdom.</summary>

@@ -23,6 +23,9 @@ public sealed class SaveData
     /// <summary>The game was closed in the middle of a fight, and this is the moment before it.</summary>
     public bool IsBeforeFight { get; set; }
 
+    /// <summary>A defeat that the hero has not got over yet.</summary>
+    public LostFight? LostFight { get; set; }
+
     public Calendar Calendar { get; init; } = new();
 
     // Handed on from life to life.

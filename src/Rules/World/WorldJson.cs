@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 using Mistvale.Items;
 
@@ -15,7 +16,9 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(FactionStanding))]
 [JsonSerializable(typeof(GameEvent))]
 [JsonSerializable(typeof(GearPiece))]
+[JsonSerializable(typeof(JsonElement))]
 [JsonSerializable(typeof(Lineage))]
+[JsonSerializable(typeof(LostFight))]
 [JsonSerializable(typeof(MapState))]
 [JsonSerializable(typeof(Means))]
 [JsonSerializable(typeof(Milestones))]

@@ -125,7 +125,7 @@ public sealed class BattleFlowTests
 
         valley.RunUntil(() => valley.Battle.IsFieldClear);
         Assert.Equal(1, valley.Life.Hero.HpRatio);
-        valley.Battle.EndBattle(lost: false, goHome: false);
+        valley.Battle.EndBattle();
         Assert.False(valley.Life.IsClockHeld);
         Assert.False(valley.Life.Hero.HpLocked);
     }

@@ -22,6 +22,8 @@ internal sealed class BattlingLife
         {
             if (told is BattleEvent.Logged line)
                 Log.Add(line.Text);
+            else if (told is BattleEvent.FightDecided { Outcome.Lines: var lines })
+                Read.AddRange(lines);
         };
     }
 
@@ -88,9 +90,10 @@ internal sealed class BattlingLife
         Assert.True(Battle.AwaitsCommand, "Nobody asked the hero.");
     }
 
+    /// <summary>Lets the battle run until something holds, and everything is read that there is to say about it.</summary>
     public void RunUntil(Func<bool> holds, Action? each = null)
     {
-        for (var step = 0; step < 60000 && !holds(); step++)
+        for (var step = 0; step < 60000 && (!holds() || Battle.IsConcluding); step++)
         {
             if (Battle.HeroUnit is { } hero)
             {

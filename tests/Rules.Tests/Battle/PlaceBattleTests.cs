@@ -102,11 +102,11 @@ public sealed class PlaceBattleTests
         valley.FellUntil(() => valley.Read.Count > 0 && Battle.Sides[2].RemainingCount < 3, unit => unit.Unit.Faction == Holder);
 
         valley.Player.Agree = _ => false;
-        Battle.EndBattle(lost: false, goHome: false);
+        Battle.EndBattle();
         Assert.False(Battle.HasEnded);
 
         valley.Player.Agree = _ => true;
-        Battle.EndBattle(lost: false, goHome: false);
+        Battle.EndBattle();
         Assert.True(Battle.HasEnded);
     }
 
@@ -141,7 +141,7 @@ public sealed class PlaceBattleTests
         visits.OfferChoice();
 
         valley.RunUntil(() => Battle.Units.Exists(unit => FactionIds.Main.Contains(unit.Unit.Faction)));
-        Battle.EndBattle(lost: false, goHome: false);
+        Battle.EndBattle();
         Assert.False(visits.Current!.IsStarted);
     }
 }

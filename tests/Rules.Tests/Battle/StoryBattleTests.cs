@@ -131,7 +131,7 @@ public sealed class StoryBattleTests
     {
         Contests.RivalTasksDone = 2;
         Begin(EventIds.LostBook);
-        Battle.EndBattle(lost: true, goHome: false);
+        Battle.EndBattle(WayOut.Lost);
         valley.Player.Listen(Life.Dialogue);
 
         var master = Life.Factions.FindUnit(Contests.PendingDuel!.MasterId)!;
@@ -154,7 +154,7 @@ public sealed class StoryBattleTests
 
             valley.Player.Listen(Life.Dialogue);
             Assert.Equal(conquest, Life.Progress.Standings[FactionIds.RollingDrum].Conquest);
-            Battle.EndBattle(lost: false, goHome: false);
+            Battle.EndBattle();
         }
 
         Assert.Contains(valley.Player.Read, line => line.Contains("from the shelf"));
@@ -176,7 +176,7 @@ public sealed class StoryBattleTests
 
         Assert.Equal(0.5f, Life.Hero.AttributeFactor);
         Assert.False(Battle.Halted);
-        Battle.EndBattle(lost: false, goHome: false);
+        Battle.EndBattle();
         Assert.Equal(1, Life.Hero.AttributeFactor);
     }
 

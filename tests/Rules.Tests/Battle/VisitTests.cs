@@ -78,7 +78,7 @@ public sealed class VisitTests
             valley.Life.Progress.Calendar.TicksElapsed += 120;
             valley.Life.Progress.Tasks.Active.Clear();
             valley.StartAt(PlaceIds.NineBridges);
-            Battle.EndBattle(lost: false, goHome: false);
+            Battle.EndBattle();
         }
 
         Assert.Equal(0, town.ChestsLeft);
@@ -89,7 +89,7 @@ public sealed class VisitTests
     public void WhoeverStoodAboutStaysBehind()
     {
         valley.StartAt(PlaceIds.NineBridges);
-        Battle.EndBattle(lost: false, goHome: false);
+        Battle.EndBattle();
         Assert.Empty(Battle.Tokens);
     }
 
@@ -100,7 +100,7 @@ public sealed class VisitTests
         valley.StartAt(PlaceIds.NineBridges);
         valley.WaitForCommand();
         valley.Life.Hero.Hp = 1;
-        Battle.EndBattle(lost: false, goHome: false);
+        Battle.EndBattle();
         Assert.Equal(-1000, stocks.Herbs);
         Assert.Equal(0, stocks.TakeOnCredit(Stock.Herbs, 1));
     }
@@ -112,7 +112,7 @@ public sealed class VisitTests
         valley.StartAt(task.Place!);
         Assert.Contains(task, valley.Life.Events.Active);
 
-        Battle.EndBattle(lost: false, goHome: false);
+        Battle.EndBattle();
         valley.Life.Territory.StateOf(task.Place!).Owner = valley.Life.Hero.Faction;
         valley.StartAt(task.Place!);
         Assert.DoesNotContain(task, valley.Life.Events.Active);

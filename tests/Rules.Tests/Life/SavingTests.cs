@@ -33,7 +33,7 @@ public sealed class SavingTests : IDisposable
         life.Close();
         Assert.Equal(7, slot.Load().Life!.Progress.Stocks.Merit);
 
-        life.Battle.EndBattle(lost: false, goHome: false);
+        life.Battle.EndBattle();
         life.Close();
         Assert.Equal(107, slot.Load().Life!.Progress.Stocks.Merit);
     }

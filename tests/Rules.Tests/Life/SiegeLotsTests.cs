@@ -54,7 +54,7 @@ public sealed class SiegeLotsTests
         var amber = valley.Life.Progress.Stocks.Amber;
 
         valley.Life.Map.SetCurrentPlace(valley.Life.Map.FindPlace(faction)!);
-        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().FindIndex(option => option is "Break the siege" or "Send the besiegers home"));
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().FindIndex(option => option is "Join the siege" or "Send the besiegers home"));
         valley.Life.Map.EnterCurrentPlace();
         valley.Player.Listen(valley.Life.Dialogue);
         Assert.Equal(BattleKind.FactionAssault, valley.Battle.Data.Kind);

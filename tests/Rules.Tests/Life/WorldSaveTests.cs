@@ -27,6 +27,8 @@ public class WorldSaveTests
     [Fact]
     public void EveryValueOfTheProgressIsSaved()
     {
+        life.Progress.LostFight = new LostFight { Herbs = 5 };
+        life.Progress.Contests.TaleGift = new TaleGift { Tale = Tales.TwoLamps, Difficulty = 2, HasLearnt = true };
         foreach (var part in typeof(SaveData).GetProperties().Where(property => property.Name != nameof(SaveData.Hero)))
         {
             if (part.CanWrite && IsPlain(part.PropertyType))

@@ -48,7 +48,7 @@ public sealed class TimedEventTests
         life.TimedEvents.Tick();
         Assert.True(life.TimedEvents.Current!.IsStarted);
 
-        life.Battle.EndBattle(lost: false, goHome: false);
+        life.Battle.EndBattle();
         life.TimedEvents.MarkResumed();
         life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, ItemIds.SafeConduct, 7);
         player.WillChoose(Pay);

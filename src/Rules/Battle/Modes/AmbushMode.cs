@@ -17,7 +17,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
 
     protected override string VisitorsBeaten => PlaceFightTexts.AmbushBeaten;
 
-    public override void OnBattleCreated(BattleData data)
+    public override void OnSetUp(BattleData data)
     {
         if (Realm.Events.EncounterEvent?.UnitId is { } id)
         {
@@ -29,7 +29,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.Ambush, guest?.DisplayName ?? Realm.Hero.DisplayName));
     }
 
-    public override bool OnOpening(BattleData data)
+    public override bool OnStart(BattleData data)
     {
         Visitors = Battle.Sides[AmbushersSide];
         return false;

@@ -61,10 +61,8 @@ public sealed class Captives(BattleController battle)
             () =>
             {
                 units.Clear();
-                battle.TakeBackEnd();
-                battle.EndBattle(lost: false, goHome: false, left: true);
-            },
-            battle.TakeBackEnd);
+                battle.EndBattle(WayOut.Left);
+            });
         return true;
     }
 

@@ -16,7 +16,7 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
 
     private string Rival => owner == Own ? attacker : owner;
 
-    public override void OnBattleCreated(BattleData data)
+    public override void OnSetUp(BattleData data)
     {
         if (IsOurs)
         {
@@ -32,7 +32,7 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
         data.AddTeam(Force(attacker, Followers(atHome: false)));
     }
 
-    public override bool OnOpening(BattleData data)
+    public override bool OnStart(BattleData data)
     {
         if (IsOurs)
         {

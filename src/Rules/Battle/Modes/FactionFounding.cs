@@ -7,50 +7,62 @@ using Mistvale.World;
 namespace Mistvale.Battle;
 
 /// <summary>The hero keeps a lost book and lights a fire of his own. Some friends stay, some leave hurt.</summary>
-internal sealed class FactionFounding(BattleController battle, string bookId)
+internal sealed class FactionFounding(Realm realm, string bookId)
 {
     private const int Hurt = -3000;
     private const float Zeal = 1.2f;
 
-    private readonly Realm realm = battle.Realm;
+    private readonly List<Unit> leavers = [];
+
+    private List<Unit> Friends => realm.Factions.Friends;
 
     public void Begin()
     {
-        var hero = realm.Hero;
+        var hadFriends = Friends.Count;
+        var notices = realm.Settle(() =>
+        {
+            LeaveTheHall();
+            PartFriends();
+            LightTheFire();
+        });
+        realm.SaveSoon();
+
+        Say(LostBookTexts.FireStart);
+        if (hadFriends > 0)
+            TellFriends(hadFriends);
+
+        Say(LostBookTexts.FireWelcome, dismissed: () =>
+        {
+            foreach (var notice in notices)
+                realm.Prompts.Tip(notice.Text, notice.Closed);
+        });
+    }
+
+    private void LeaveTheHall()
+    {
         if (realm.Factions.PlayerFaction is { } old)
             old.Rival = realm.Factions.RandomOtherFaction();
 
         realm.Factions.EnsureFaction(FactionIds.Founded);
-        realm.Factions.TransferMember(hero, FactionIds.Founded);
-        hero.Rank = 2;
-
-        Say(LostBookTexts.FireStart);
-        AskFriends();
-        Say(LostBookTexts.FireWelcome, dismissed: End);
-        realm.Dialogue.Resume();
+        realm.Factions.TransferMember(realm.Hero, FactionIds.Founded);
+        realm.Hero.Rank = 2;
     }
 
-    private void AskFriends()
+    private void PartFriends()
     {
-        var friends = realm.Factions.Friends;
-        if (friends.Count == 0)
+        if (Friends.Count == 0)
             return;
 
-        Say(friends.Count > 1 ? LostBookTexts.AskFriends : LostBookTexts.AskFriend);
-        var leaving = friends.Count == 1 ? realm.Random.Next(1, 3) : friends.Count / 2;
-        var leavers = new List<Unit>();
-        while (leavers.Count < leaving && realm.Random.Take(friends) is { } leaver)
+        var leaving = Friends.Count == 1 ? realm.Random.Next(1, 3) : Friends.Count / 2;
+        while (leavers.Count < leaving && realm.Random.Take(Friends) is { } leaver)
             leavers.Add(leaver);
 
-        Say(LostBookTexts.FriendLeaves, leavers[0], () => leavers.ForEach(PartWith));
-        if (friends.Count == 0)
+        leavers.ForEach(PartWith);
+        if (Friends.Count == 0)
             return;
 
         realm.Progress.Retinue.Dismiss();
-        var address = realm.Hero.Gender == Gender.Woman ? LostBookTexts.Sister : LostBookTexts.Brother;
-        var answer = friends.Count > 1 ? LostBookTexts.FriendsStay : LostBookTexts.FriendStays;
-        Say(string.Format(CultureInfo.InvariantCulture, answer, address), friends[0]);
-        Say(LostBookTexts.FirstFire, dismissed: () => friends.ForEach(Strengthen));
+        Friends.ForEach(Strengthen);
     }
 
     private void PartWith(Unit leaver)
@@ -68,7 +80,7 @@ internal sealed class FactionFounding(BattleController battle, string bookId)
         realm.Progress.Retinue.Stayers.Add(friend.Id);
     }
 
-    private void End()
+    private void LightTheFire()
     {
         if (realm.Events.StoryEvent is { } step)
             realm.Events.RemoveEvent(step);
@@ -79,8 +91,20 @@ internal sealed class FactionFounding(BattleController battle, string bookId)
         contests.PendingDuel = null;
         realm.TimedEvents.Clear();
         realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, bookId, 1);
-        battle.EndBattle(lost: false, goHome: false);
         realm.Messages.Broadcast(new PlacesChanged());
+    }
+
+    private void TellFriends(int count)
+    {
+        Say(count > 1 ? LostBookTexts.AskFriends : LostBookTexts.AskFriend);
+        Say(LostBookTexts.FriendLeaves, leavers[0]);
+        if (Friends.Count == 0)
+            return;
+
+        var address = realm.Hero.Gender == Gender.Woman ? LostBookTexts.Sister : LostBookTexts.Brother;
+        var answer = Friends.Count > 1 ? LostBookTexts.FriendsStay : LostBookTexts.FriendStays;
+        Say(string.Format(CultureInfo.InvariantCulture, answer, address), Friends[0]);
+        Say(LostBookTexts.FirstFire);
     }
 
     private void Say(string script, Unit? other = null, Action? dismissed = null) =>

@@ -21,9 +21,16 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     private HallFight? fight;
     private int fightBegan;
     private bool wasRaided;
+    private HallFight? settled;
+    private int herbs;
 
     /// <summary>What the hero has learnt here by watching, and has yet to take home.</summary>
     public Skill? Prize { get; private set; }
+
+    public override bool IsDecided => fight?.IsWon ?? base.IsDecided;
+
+    /// <summary>After a friendly fight there is soup, and the visit goes on.</summary>
+    public override bool GoesOnAfterDefeat => settled?.LostText is not null;
 
     /// <summary>The house has not been alarmed yet, and has people to spare.</summary>
     public bool HasGuardsNear => !wasRaided && fight is null;
@@ -64,7 +71,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     }
 
     /// <summary>One of the Unlit hears first what he can take from those whom he beats here.</summary>
-    public override bool OnOpening(BattleData data)
+    public override bool OnStart(BattleData data)
     {
         if (!Realm.IsHeroOutcast)
             return false;
@@ -75,13 +82,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         return true;
     }
 
-    public override bool OnDeployWave(bool afterRevival)
-    {
-        if (!afterRevival)
-            fight?.Deploy();
-
-        return true;
-    }
+    public override void OnDeploy() => fight?.Deploy();
 
     public override bool OnLeaveRequest()
     {
@@ -99,34 +100,34 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         return true;
     }
 
-    /// <summary>Whoever falls together with the last opponent has not won.</summary>
-    public override void OnUnitFallen(BattleUnit unit)
+    public override void OnWon()
     {
-        base.OnUnitFallen(unit);
-        if (fight is not { } won || !won.IsWonBy(unit) || Battle.HeroUnit is { IsDown: true })
-            return;
-
-        fight = null;
-        won.Win(unit);
+        (settled, fight) = (fight, null);
+        settled?.Win();
     }
 
-    /// <summary>Some fights end here and cost no more than herbs; the visit goes on.</summary>
-    public override bool OnBattleEnd(bool heroDown, int healingCost)
+    public override void TellVictory() => settled?.TellVictory();
+
+    /// <summary>Everybody who stood against him goes, and nobody mentions it.</summary>
+    public override void OnLost(int healing)
     {
-        if (fight is not { LostText: { } text } lost)
-        {
-            if (!heroDown)
-                TakePrizeHome();
+        (settled, fight) = (fight, null);
+        if (settled is not { LostText: not null })
+            return;
 
-            return false;
-        }
+        herbs = Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3);
+    }
 
-        fight = null;
-        lost.CallOff();
-        var herbs = Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healingCost / 3);
-        Battle.ReviveHero();
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, herbs));
-        return true;
+    public override void TellDefeat()
+    {
+        settled!.CallOff();
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, settled.LostText!, herbs));
+    }
+
+    public override void OnEnd()
+    {
+        if (!Battle.IsHeroDown)
+            TakePrizeHome();
     }
 
     protected override bool IsCredited(BattleUnit fallen, BattleUnit hero) => fight is not { IsForRank: true } && base.IsCredited(fallen, hero);

@@ -22,7 +22,7 @@ public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle
     public override void OnUnitFallen(BattleUnit unit)
     {
         base.OnUnitFallen(unit);
-        if (Battle.HasEnded)
+        if (Battle.IsHeroDown)
             return;
 
         Captives.Consider(unit);
@@ -38,8 +38,7 @@ public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle
     }
 
     /// <summary>Prisoners who nobody has spoken to yet are not forgotten by accident.</summary>
-    public override bool OnBattleEnd(bool heroDown, int healingCost) =>
-        (!heroDown && Captives.AskBeforeLeaving()) || base.OnBattleEnd(heroDown, healingCost);
+    public override bool HoldsHimBack() => Captives.AskBeforeLeaving();
 
     /// <summary>Everybody who had to go is gone.</summary>
     protected abstract void OnAllBeaten();

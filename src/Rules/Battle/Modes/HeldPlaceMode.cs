@@ -17,9 +17,9 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     private bool MayMakePeace => Standing.IsFriendly && !Realm.IsHeroFounder && !Realm.IsHeroOutcast;
 
-    public override void OnBattleCreated(BattleData data) => data.AddTeam(Force(Holder, Followers(atHome: true)));
+    public override void OnSetUp(BattleData data) => data.AddTeam(Force(Holder, Followers(atHome: true)));
 
-    public override bool OnOpening(BattleData data)
+    public override bool OnStart(BattleData data)
     {
         var speaker = Battle.Sides[HoldersSide].Reserve[0];
         var holders = FactionCatalogue.NameOf(Holder);
@@ -37,7 +37,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
             .Add(PlaceFightTexts.Fight, () => Talk(PlaceFightTexts.HeldFight, speaker, () => BeginAgainst(Holder), holders))
             .Add(PlaceFightTexts.Peace, MakePeace, when: MayMakePeace)
             .AddOpen(PlaceFightTexts.Wait, AskToWait)
-            .Add(PlaceFightTexts.Leave, () => Battle.EndBattle(lost: false, goHome: false, left: true))
+            .Add(PlaceFightTexts.Leave, () => Battle.EndBattle(WayOut.Left))
             .Offer(Realm.Dialogue);
         return true;
     }

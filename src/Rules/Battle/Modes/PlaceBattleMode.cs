@@ -53,17 +53,17 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         Realm.Dialogue.Show();
     }
 
-    public override bool OnDeployWave(bool afterRevival)
+    public override void OnDeploy()
     {
-        if (Battle.IsFieldClear)
-            return false;
+        if (!Battle.IsFieldClear)
+        {
+            if (HurriesToHelp)
+                Battle.HeroSide.DeployNext(animate: true);
+            if (companion is not null)
+                Battle.HeroSide.DeployNext(animate: true);
+        }
 
-        if (HurriesToHelp)
-            Battle.HeroSide.DeployNext(animate: true);
-        if (companion is not null)
-            Battle.HeroSide.DeployNext(animate: true);
-
-        return false;
+        base.OnDeploy();
     }
 
     public override bool OnLeaveRequest()
@@ -83,21 +83,20 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             return;
 
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CompanionHurt, unit.Unit.DisplayName));
-        Battle.EndBattle(lost: false, goHome: true);
+        Battle.EndBattle(WayOut.Home);
     }
 
     /// <summary>Visitors who are left standing will be back, unless they have had what they came for.</summary>
-    public override bool OnBattleEnd(bool heroDown, int healingCost)
+    public override void OnEnd()
     {
-        if (!AreVisitorsAnnounced)
-            return false;
-
-        if (heroDown)
-            Realm.TimedEvents.Clear();
-        else
+        if (AreVisitorsAnnounced)
             Realm.TimedEvents.MarkResumed();
+    }
 
-        return false;
+    public override void OnLost(int healing)
+    {
+        if (AreVisitorsAnnounced)
+            Realm.TimedEvents.Clear();
     }
 
     /// <summary>What the visitors sent is remembered: the next ones are no weaker.</summary>

@@ -10,7 +10,7 @@ namespace Mistvale.Battle;
 /// Four champions of four factions fight for a lost book, with whoever lives at the place. Whoever holds the book is
 /// stronger for it. When the champions are down the book is opened: mostly it is a copy.
 /// </summary>
-public sealed class RivalFactionsMode : BattleMode
+public sealed class RivalFactionsMode : BattleScript
 {
     private const int Champions = 4;
     private const int HostLimit = 5;
@@ -20,7 +20,8 @@ public sealed class RivalFactionsMode : BattleMode
     private readonly RandomSource random;
     private readonly GameEvent task;
     private int championsLeft = Champions;
-    private bool isOpened;
+    private Unit? leader;
+    private Unit? holder;
 
     public RivalFactionsMode(BattleController battle, GameEvent task)
         : base(battle)
@@ -42,6 +43,12 @@ public sealed class RivalFactionsMode : BattleMode
 
     public override DefeatCost Defeat => DefeatCost.TheWayHome;
 
+    public override bool HasMoreToCome => !Battle.IsWon;
+
+    public override bool IsDecided => championsLeft < 1;
+
+    public override bool EndsWithVictory => true;
+
     /// <summary>This time it is the book itself.</summary>
     internal bool IsReal { get; init; }
 
@@ -57,7 +64,7 @@ public sealed class RivalFactionsMode : BattleMode
             ? new RivalFactionsMode(battle, task)
             : null;
 
-    public override void OnBattleCreated(BattleData data)
+    public override void OnSetUp(BattleData data)
     {
         var factions = FactionIds.Main.Where(id => id != Realm.Hero.Faction).ToList();
         while (factions.Count > Champions)
@@ -67,7 +74,7 @@ public sealed class RivalFactionsMode : BattleMode
             data.AddTeam([Realm.Factions.PickRandomMember(faction, random) ?? Realm.Factions.MakeOrdinaryMember(faction)]);
     }
 
-    public override bool OnOpening(BattleData data)
+    public override bool OnStart(BattleData data)
     {
         Talk(LostBookTexts.Opening, null, () => Battle.Resume());
         Realm.Dialogue.Show();
@@ -80,7 +87,7 @@ public sealed class RivalFactionsMode : BattleMode
         return true;
     }
 
-    public override bool OnDeployWave(bool afterRevival)
+    public override void OnDeploy()
     {
         Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
         Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
@@ -89,8 +96,6 @@ public sealed class RivalFactionsMode : BattleMode
             if (Battle.Sides[i].DeployUpTo(animate: true, 1) is { } champion && i == 2)
                 GiveBook(champion);
         }
-
-        return true;
     }
 
     /// <summary>Nobody is paid for these falls. The book is what counts.</summary>
@@ -102,32 +107,60 @@ public sealed class RivalFactionsMode : BattleMode
         if (unit.IsDown && unit.Unit.Kind == UnitKind.Person && FactionIds.Main.Contains(unit.Unit.Faction))
             championsLeft--;
 
-        if (championsLeft < 1 && !isOpened)
-            OpenBook();
-        else if (unit.CarriedToken is not null && !isOpened)
+        if (championsLeft > 0 && unit.CarriedToken is not null)
             PassBook(unit);
     }
 
-    /// <summary>Told at home: a lost copy is forgiven, a lost book will be heard of.</summary>
-    public override void AfterDefeat()
+    /// <summary>A real book wants a decision; after a copy one goes on looking.</summary>
+    public override void OnWon()
     {
-        var home = Realm.Hero.Faction!;
-        var leader = Realm.Factions.RandomOfRank(home, GameConstants.TopRank);
-        var title = FactionCatalogue.RankTitle(home, GameConstants.TopRank);
+        if (IsReal)
+            Contests.PendingDuel!.IsInHand = true;
+        else
+            Contests.RivalTasksDone++;
+
+        Realm.Events.Complete(task);
+    }
+
+    public override void TellVictory()
+    {
         if (IsReal)
         {
-            var rival = Realm.Factions.RandomOtherFaction();
-            Contests.PendingDuel!.MasterId = Realm.Factions.RandomOfRank(rival, GameConstants.TopRank).Id;
-            Talk(LostBookTexts.LostReal, leader, HearWhatIsNext, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
+            Talk(LostBookTexts.FoundReal, null, null, PlaceName, BookName);
+            new BookInHand(Realm).Ask();
+            return;
+        }
+
+        var content = random.Pick([LostBookTexts.CopyBlank, LostBookTexts.CopyCookery, LostBookTexts.CopyPrices]);
+        Talk(LostBookTexts.FoundCopy, null, null, PlaceName, BookName, content);
+    }
+
+    /// <summary>A lost copy is forgiven, a lost book will be heard of.</summary>
+    public override void OnLost(int healing)
+    {
+        leader = Realm.Factions.RandomOfRank(Realm.Hero.Faction!, GameConstants.TopRank);
+        if (IsReal)
+        {
+            holder = Realm.Factions.RandomOfRank(Realm.Factions.RandomOtherFaction(), GameConstants.TopRank);
+            Contests.PendingDuel!.MasterId = holder.Id;
         }
         else
         {
             Contests.RivalTasksDone++;
-            Talk(LostBookTexts.LostCopy, leader, HearWhatIsNext, title);
         }
 
         Realm.Events.RemoveEvent(task);
         Realm.Events.Build(EventIds.WayHome, fileDirectly: true);
+    }
+
+    public override void TellDefeat()
+    {
+        var title = FactionCatalogue.RankTitle(Realm.Hero.Faction!, GameConstants.TopRank);
+        if (holder is { Faction: { } rival })
+            Talk(LostBookTexts.LostReal, leader, HearWhatIsNext, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
+        else
+            Talk(LostBookTexts.LostCopy, leader, HearWhatIsNext, title);
+
         Realm.Dialogue.Show();
     }
 
@@ -160,69 +193,6 @@ public sealed class RivalFactionsMode : BattleMode
             _ => string.Format(CultureInfo.InvariantCulture, LostBookTexts.OtherHasBook, holder.Unit.DisplayName),
         });
     }
-
-    private void OpenBook()
-    {
-        isOpened = true;
-        Battle.HeroUnit!.HpLocked = true;
-        Realm.Events.Complete(task);
-        if (IsReal)
-        {
-            Talk(LostBookTexts.FoundReal, null, null, PlaceName, BookName);
-            Realm.Dialogue.AddChoice(LostBookTexts.BringHome, LostBookTexts.KeepIt).Chosen += OnChosen;
-        }
-        else
-        {
-            var content = random.Pick([LostBookTexts.CopyBlank, LostBookTexts.CopyCookery, LostBookTexts.CopyPrices]);
-            Talk(LostBookTexts.FoundCopy, null, GoOnLooking, PlaceName, BookName, content);
-        }
-
-        Realm.Dialogue.Show();
-    }
-
-    private void GoOnLooking()
-    {
-        Contests.RivalTasksDone++;
-        Battle.EndBattle(lost: false, goHome: false);
-    }
-
-    /// <summary>Until something is decided, the choice stays.</summary>
-    private void OnChosen(int answer)
-    {
-        if (answer == 0)
-            Realm.Prompts.Confirm(LostBookTexts.BringHomeQuestion, BringHome);
-        else
-            AskForFire();
-    }
-
-    private void BringHome()
-    {
-        Talk(LostBookTexts.BringHomeTalk, null, () =>
-        {
-            Contests.PendingDuel!.ReportDue = true;
-            Battle.EndBattle(lost: false, goHome: false);
-        });
-        Realm.Dialogue.Resume();
-    }
-
-    private void AskForFire() => Realm.Prompts.Choose(
-        LostBookTexts.FireQuestion,
-        [LostBookTexts.FireDetails, LostBookTexts.FireLight, LostBookTexts.FireNotYet],
-        leave: 2,
-        chosen: answer =>
-        {
-            if (answer == 0)
-            {
-                var art = new FactionTrait(FactionIds.Founded, GameConstants.TopRank + 1, Realm.Hero.Terms.HasAdvancedTraits);
-                Realm.Prompts.Tip(art.Description);
-                return false;
-            }
-
-            if (answer == 1)
-                new FactionFounding(Battle, BookId).Begin();
-
-            return true;
-        });
 
     private string PlaceName => Realm.Map.FindPlace(Battle.Data.BattleName)?.Name ?? "";
 

@@ -63,9 +63,5 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
         Realm.Progress.Stocks.Add(Stock.Amber, bounty);
     }
 
-    public override bool OnEnd()
-    {
-        Realm.IsClockHeld = false;
-        return true;
-    }
+    public override void OnEnd() => Realm.IsClockHeld = false;
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -8,153 +7,132 @@ using Mistvale.World;
 namespace Mistvale.Battle;
 
 /// <summary>
-/// A fight at the seat of a faction: to make it promise oil, to try again what was won before, or to defend the own
-/// hall. While the breath stone of the seat hums, its people are stronger.
+/// The hero storms the seat of another faction, alone or with those who besiege it: to make it promise oil, or to try
+/// again what was won before.
 /// </summary>
-public sealed class FactionAssaultScript(BattleController battle) : BattleScript(battle)
+public sealed class FactionAssaultScript(BattleController battle) : SeatScript(battle)
 {
     private const string BreathStone = "unit.breath-stone";
     private const int ConquestOfAVictory = 100;
     private const int Regard = 20000;
-    private const int DrawsPerSet = 40;
 
-    private bool isWon;
+    private bool hasWonSeat;
 
-    public override bool RemovesBeatenSides => false;
+    /// <summary>The stone alone is left to resist, if that.</summary>
+    public override bool IsDecided => Hosts.IsBeaten || (Battle.HomeGround is not null && Hosts.UnitsLeft < 2);
 
-    private string Faction => Battle.Data.BattleName;
-
-    private bool IsOwnSeat => Realm.Factions.IsPlayerFaction(Faction);
-
-    private int Life => Realm.Progress.Lineage.RunCount;
+    protected override BattleSide Hosts => Battle.CrowdSide;
 
     private FactionStanding Standing => Realm.Progress.Standings[Faction];
 
-    /// <summary>At home those who came are beaten, elsewhere those who live there: only the stone is left to resist, if that.</summary>
-    private bool AreOpponentsBeaten => IsOwnSeat
-        ? Battle.Sides.Count > 2 && Battle.Sides[2].IsBeaten
-        : Battle.CrowdSide.IsBeaten || (Battle.HomeGround is not null && Battle.CrowdSide.UnitsLeft < 2);
+    private bool IsFirstVictory => Standing.Conquest <= ConquestOfAVictory;
 
-    private Unit Host => Battle.Data.LeadUnit ?? Realm.Factions.FirstOfRank(GameConstants.TopRank, Faction);
+    /// <summary>He has no hall of his own to speak for.</summary>
+    private bool IsLone => Realm.IsHeroFounder || Realm.IsHeroOutcast;
 
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
-        var team = data.Teams[0];
-        foreach (var ancestor in Realm.Factions.Ancestors)
-        {
-            ancestor.IsKey = true;
-            team.Insert(Math.Min(1, team.Count), ancestor);
-        }
-
-        // At home everybody but the hero's own people watches from the windows.
-        if (IsOwnSeat)
-        {
-            data.Crowd.Clear();
-            return;
-        }
-
+        base.OnSetUp(data);
         Realm.Random.Shuffle(data.Crowd);
         var stone = Realm.Units.Create(BreathStone);
         stone.SetCoreStats(new CoreStats(Math.Min(50000 + (5000 * Life), 500000), 0, Math.Min(2000 + (500 * Life), 20000), 0, 0));
         data.Crowd.Insert(0, stone);
     }
 
-    public override bool OnStart(BattleData data)
-    {
-        Battle.HomeGround = new HomeGround(Faction, (IsOwnSeat ? Battle.HeroSide : Battle.CrowdSide).SideTag)
-        {
-            HostGuard = Math.Min(0.2f + (0.01f * Life), 0.8f),
-            HostPower = Math.Min(0.5f + (0.02f * Life), 1.5f),
-            Description = GroundText(SeatTexts.GroundInfo),
-        };
-
-        if (IsOwnSeat)
-        {
-            Talk(SeatTexts.OwnOpening, null);
-            TellOfGround();
-        }
-        else if (Standing.IsSubdued)
-        {
-            Talk(SeatTexts.AgainOpening, WarnOfFullRack, Standing.Conquest / ConquestOfAVictory);
-            TellOfGround();
-        }
-        else if (Realm.IsHeroFounder || Realm.IsHeroOutcast)
-        {
-            new SeatBargain(Battle, Host, TellOfGround).Open();
-        }
-        else
-        {
-            Talk(SeatTexts.AssaultOpening, null, FactionCatalogue.NameOf(Faction), FactionCatalogue.NameOf(Realm.Hero.Faction!));
-            TellOfGround();
-        }
-
-        Realm.Dialogue.Show();
-        return true;
-    }
-
     public override void OnDeploy()
     {
-        if (IsOwnSeat)
-        {
-            Bring(Battle.HeroSide, 3, limit: 4);
-            if (Battle.Sides.Count > 2)
-                Bring(Battle.Sides[2], 3, limit: 3);
-            return;
-        }
-
-        Bring(Battle.CrowdSide, 1, limit: 4);
+        Bring(Hosts, 1, limit: 4);
         Bring(Battle.HeroSide, 2, limit: 3);
-        Bring(Battle.CrowdSide, 3, limit: 4);
+        Bring(Hosts, 3, limit: 4);
     }
 
     public override void OnUnitFallen(BattleUnit unit)
     {
-        if (unit.IsHero)
-        {
-            if (IsOwnSeat)
-                EndSiege();
-            return;
-        }
-
-        if (unit.Unit.TemplateId == BreathStone && Battle.HomeGround is not null)
-        {
-            Battle.HomeGround = null;
-            Realm.Prompts.Tip(SeatTexts.StoneSilent);
-        }
-
-        if (isWon || !AreOpponentsBeaten)
+        if (unit.Unit.TemplateId != BreathStone || Battle.IsHeroDown)
             return;
 
-        isWon = true;
-        if (Battle.Data.State.Siege != Siege.None)
-            BreakSiege();
-        else if (!IsOwnSeat)
-            WinSeat();
+        Battle.HomeGround = null;
+        Realm.Prompts.Tip(SeatTexts.StoneSilent);
     }
 
-    public override bool OnEnd()
+    /// <summary>Whoever comes too late for a siege only takes back what was taken. With the besiegers he wins the seat as well.</summary>
+    public override void OnWon()
     {
+        if (Seat.Siege == Siege.Lost)
+        {
+            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegeRevenged, FactionCatalogue.NameOf(Faction)));
+            CollectWhatIsLeft();
+            Seat.Siege = Siege.None;
+            return;
+        }
+
+        if (Seat.Siege == Siege.Running)
+        {
+            Realm.Prompts.Tip(SeatTexts.SiegeBroken);
+            CollectWhatIsLeft();
+            EndSiege();
+        }
+
+        hasWonSeat = true;
+        Standing.Conquest += ConquestOfAVictory;
+        if (IsFirstVictory)
+            Subdue();
+        else
+            TakePrize();
+    }
+
+    public override void TellVictory()
+    {
+        foreach (var left in Hosts.FieldUnits.ToArray())
+            Hosts.Withdraw(left);
+
+        if (!hasWonSeat)
+            return;
+
+        if (!IsFirstVictory)
+        {
+            Talk(SeatTexts.AgainWon);
+        }
+        else if (IsLone)
+        {
+            Talk(SeatTexts.WonAlone);
+        }
+        else
+        {
+            Talk(SeatTexts.Won);
+            Talk(SeatTexts.WonRegard, null, FactionCatalogue.NameOf(Faction));
+            Talk(SeatTexts.WonFarewell);
+        }
+    }
+
+    public override void OnEnd()
+    {
+        base.OnEnd();
         Realm.Hero.AttributeFactor = 1;
-        Realm.IsClockHeld = false;
-        return !Battle.IsHeroDown;
     }
 
-    private static void Bring(BattleSide side, int count, int limit)
+    protected override void Open()
     {
-        for (var i = 0; i < count; i++)
-            side.DeployUpTo(animate: true, limit);
+        if (Standing.IsSubdued)
+        {
+            Talk(SeatTexts.AgainOpening, WarnOfFullRack, Standing.Conquest / ConquestOfAVictory);
+        }
+        else if (IsLone)
+        {
+            new SeatBargain(Battle, Host, TellOfGround).Open();
+            return;
+        }
+        else
+        {
+            Talk(
+                Seat.Siege == Siege.Running ? SeatTexts.SiegeOpening : SeatTexts.AssaultOpening,
+                null,
+                FactionCatalogue.NameOf(Faction),
+                FactionCatalogue.NameOf(Realm.Hero.Faction!));
+        }
+
+        TellOfGround();
     }
-
-    private void TellOfGround() => Talk(GroundText(SeatTexts.Ground), () => Battle.Resume());
-
-    private string GroundText(string text)
-    {
-        var ground = Battle.HomeGround;
-        return string.Format(CultureInfo.InvariantCulture, text, Percent(ground?.HostGuard), Percent(ground?.HostPower), HomeGround.ArtOf(Faction));
-    }
-
-    private static int Percent(float? share) => (int)((share ?? 0) * 100);
 
     private void WarnOfFullRack()
     {
@@ -162,71 +140,23 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
             Realm.Prompts.Tip(SeatTexts.AgainNoRoom);
     }
 
-    private void BreakSiege()
+    /// <summary>The seat lends oil from now on, and holds nothing else any more.</summary>
+    private void Subdue()
     {
-        var place = Battle.Data.State;
-        Realm.Prompts.Tip(place.Siege == Siege.Lost
-            ? string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegeRevenged, FactionCatalogue.NameOf(Faction))
-            : SeatTexts.SiegeBroken);
-        CollectWhatIsLeft();
-        if (place.Siege == Siege.Lost)
-            place.Siege = Siege.None;
-        else
-            EndSiege();
-    }
+        if (!IsLone)
+            RaiseRegard();
 
-    /// <summary>The more sieges there have been, the more people bring along and forget.</summary>
-    private void CollectWhatIsLeft()
-    {
-        var left = new List<string>();
-        foreach (var prize in Realm.Catalogues.Places.SiegePrizes)
-        {
-            var found = prize.Times(1 + (Realm.Progress.Contests.PlaceDraws / DrawsPerSet));
-            Realm.Give(found);
-            left.Add($"{Realm.NameOf(found)} × {found.Count}");
-        }
+        if (Realm.TimedEvents.Current?.Id == Faction)
+            Realm.TimedEvents.Clear();
 
-        if (left.Count > 0)
-            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegePrizes, string.Join(", ", left)));
-    }
-
-    private void EndSiege()
-    {
-        if (Realm.Territory.BesiegedPlace is not { } place)
+        Realm.Map.ReleaseHolder(Faction);
+        if (!Realm.Factions.AllSubdued)
             return;
 
-        place.Siege = Siege.None;
-        Realm.Progress.Contests.DrawReady = true;
-        Realm.TimedEvents.RefreshBanner();
-    }
-
-    private void WinSeat()
-    {
-        var isFirst = Standing.Conquest == 0;
-        Standing.Conquest += ConquestOfAVictory;
-        if (!isFirst)
-        {
-            Talk(SeatTexts.AgainWon, TakePrize);
-        }
-        else if (Realm.IsHeroFounder || Realm.IsHeroOutcast)
-        {
-            Talk(SeatTexts.WonAlone, () => CloseIfAllAreWon(SeatTexts.AllSubduedAlone));
-        }
-        else
-        {
-            Talk(SeatTexts.Won, null);
-            Talk(SeatTexts.WonRegard, RaiseRegard, FactionCatalogue.NameOf(Faction));
-            Talk(SeatTexts.WonFarewell, () => CloseIfAllAreWon(SeatTexts.AllSubdued));
-        }
-
-        if (isFirst)
-        {
-            if (Realm.TimedEvents.Current?.Id == Faction)
-                Realm.TimedEvents.Clear();
-            Realm.Map.ReleaseHolder(Faction);
-        }
-
-        Realm.Dialogue.Show();
+        Realm.TimedEvents.Clear();
+        Realm.Progress.Milestones.Victory = true;
+        Realm.Progress.Notices[NoticeSlot.Succession] = true;
+        Realm.Prompts.Tip(IsLone ? SeatTexts.AllSubduedAlone : SeatTexts.AllSubdued);
     }
 
     private void TakePrize()
@@ -252,20 +182,4 @@ public sealed class FactionAssaultScript(BattleController battle) : BattleScript
             Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.NewRegard, unit.DisplayName));
         }
     }
-
-    private void CloseIfAllAreWon(string text)
-    {
-        if (!Realm.Factions.AllSubdued)
-            return;
-
-        Realm.TimedEvents.Clear();
-        Realm.Progress.Milestones.Victory = true;
-        Realm.Progress.Notices[NoticeSlot.Succession] = true;
-        Realm.Prompts.Tip(text);
-    }
-
-    private void Talk(string script, Action? dismissed, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
-        words.IsEmpty ? script : string.Format(CultureInfo.InvariantCulture, script, words),
-        new Cast { { "hero", Realm.Hero.Id }, { "host", Host.Id } },
-        dismissed);
 }

@@ -12,7 +12,13 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
     private const string Guest = "unit.pond-king";
     private const int HostLimit = 5;
 
+    private bool isGone;
+
     public override bool RemovesBeatenSides => false;
+
+    public override bool IsDecided => isGone;
+
+    public override bool EndsWithVictory => true;
 
     public override void OnSetUp(BattleData data)
     {
@@ -39,19 +45,13 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
             Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
     }
 
-    public override void OnUnitFallen(BattleUnit unit)
-    {
-        if (unit.Unit.TemplateId != Guest || Battle.HasEnded)
-            return;
+    public override void OnUnitFallen(BattleUnit unit) => isGone |= unit.Unit.TemplateId == Guest;
 
+    public override void OnWon()
+    {
         Realm.Prompts.Tip(SeatTexts.GuestGone);
         Realm.Events.Report(Deed.BeatGuest, Battle.Data.BattleName);
-        Battle.EndBattle(lost: false, goHome: false);
     }
 
-    public override bool OnEnd()
-    {
-        Realm.IsClockHeld = false;
-        return !Battle.IsHeroDown;
-    }
+    public override void OnEnd() => Realm.IsClockHeld = false;
 }

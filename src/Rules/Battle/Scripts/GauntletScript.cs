@@ -21,9 +21,12 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     private readonly bool isAtTheDoor = new Ladder(battle.Realm).IsAtTheDoor;
     private Unit? challenger;
     private int handicap;
-    private bool isWon;
 
     public override bool RemovesBeatenSides => false;
+
+    public override bool IsDecided => Battle.CrowdSide.IsBeaten;
+
+    public override bool EndsWithVictory => true;
 
     public override void OnSetUp(BattleData data)
     {
@@ -70,33 +73,22 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         }
     }
 
-    public override void OnUnitFallen(BattleUnit unit)
+    public override void OnWon()
     {
-        if (isWon || Battle.IsHeroDown || !Battle.CrowdSide.IsBeaten)
-            return;
-
-        isWon = true;
         if (isAtTheDoor)
-        {
-            Talk(string.Format(CultureInfo.InvariantCulture, LadderTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText), PayDoor);
-        }
+            ladder.PayDoor(Handicaps[handicap].Trimmers, (int)(Handicaps[handicap].JadeShare * Jade));
         else
-        {
-            Talk(LadderTexts.StepWon, () =>
-            {
-                ladder.PayStep();
-                Battle.EndBattle(lost: false, goHome: false);
-            });
-        }
-
-        Realm.Dialogue.Show();
+            ladder.PayStep();
     }
 
-    public override bool OnEnd()
+    public override void TellVictory() => Talk(isAtTheDoor
+        ? string.Format(CultureInfo.InvariantCulture, LadderTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText)
+        : LadderTexts.StepWon);
+
+    public override void OnEnd()
     {
         Realm.Hero.AttributeFactor = 1;
         Realm.IsClockHeld = false;
-        return true;
     }
 
     private string HandicapText => handicap switch
@@ -105,13 +97,6 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         1 => LadderTexts.WonWithOneHand,
         _ => LadderTexts.WonHalfAsleep,
     };
-
-    private void PayDoor()
-    {
-        var (_, trimmers, share) = Handicaps[handicap];
-        ladder.PayDoor(trimmers, (int)(share * Jade));
-        Battle.EndBattle(lost: false, goHome: false);
-    }
 
     private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(
         script,

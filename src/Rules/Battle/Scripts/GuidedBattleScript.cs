@@ -48,10 +48,9 @@ public sealed class GuidedBattleScript(BattleController battle) : BattleScript(b
             Battle.Tell(new BattleEvent.HintShown(3));
     }
 
-    public override bool OnEnd()
+    public override void OnEnd()
     {
         Realm.IsClockHeld = false;
         Realm.Hero.HpLocked = false;
-        return false;
     }
 }

@@ -19,7 +19,8 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
     private static readonly CoreStats GrowthOfRecruits = new(60, 7, 5, 6, 6);
 
     private Unit guard = null!;
-    private bool isWon;
+
+    public override bool IsDecided => IsRunning && Hosts.IsBeaten;
 
     private int Age => StorySchedule.AgeOf(Realm.Progress.Lineage.RunCount);
 
@@ -58,24 +59,22 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
 
     public override void OnUnitFallen(BattleUnit unit)
     {
-        if (isWon || !IsRunning)
+        if (!IsRunning || Battle.IsHeroDown)
             return;
 
         if (unit.Side == Hosts)
             new Whispers(Realm).Retire(unit.Unit);
         if (unit.Unit == guard)
             GrantLesson(guard);
-        if (!Hosts.IsBeaten)
-            return;
-
-        isWon = true;
-        Talk(Parting(), guard, () =>
-        {
-            Realm.Progress.Lineage.SeatGuardsLeft--;
-            Realm.Events.Complete(Task);
-        });
-        Realm.Dialogue.Show();
     }
+
+    public override void OnWon()
+    {
+        Realm.Progress.Lineage.SeatGuardsLeft--;
+        Realm.Events.Complete(Task);
+    }
+
+    public override void TellVictory() => Talk(Parting(), guard);
 
     private string Opening() => Age switch
     {

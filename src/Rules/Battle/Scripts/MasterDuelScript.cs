@@ -18,6 +18,11 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     private readonly PendingDuel? duel = battle.Realm.Progress.Contests.PendingDuel;
     private Unit? master;
+    private bool isBeaten;
+
+    public override bool IsDecided => isBeaten;
+
+    public override bool EndsWithVictory => true;
 
     /// <summary>The own leader, who has had the book from the first day.</summary>
     private bool IsHard => duel!.Strength > 1;
@@ -31,7 +36,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
             || Realm.Units.Load(Realm.Units.Save(holder), Realm.Log) is not { } copy)
         {
             Realm.Prompts.Tip(DuelTexts.NobodyWaits);
-            Battle.EndBattle(lost: false, goHome: false);
+            Battle.EndBattle();
             return true;
         }
 
@@ -46,27 +51,17 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     public override void OnDeploy() => Battle.CrowdSide.DeployUpTo(animate: true, limit: 1);
 
-    public override void OnUnitFallen(BattleUnit unit)
-    {
-        if (unit.Unit != master || Battle.IsHeroDown)
-            return;
+    public override void OnUnitFallen(BattleUnit unit) => isBeaten |= unit.Unit == master;
 
-        Talk(IsHard ? DuelTexts.OwnMasterBeaten : DuelTexts.MasterBeaten, TakeBook);
-        Realm.Dialogue.Show();
-    }
-
-    public override bool OnEnd()
-    {
-        Realm.IsClockHeld = false;
-        return true;
-    }
-
-    private void TakeBook()
+    public override void OnWon()
     {
         Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, duel!.BookId);
         Realm.Progress.Contests.PendingDuel = null;
-        Battle.EndBattle(lost: false, goHome: false);
     }
+
+    public override void TellVictory() => Talk(IsHard ? DuelTexts.OwnMasterBeaten : DuelTexts.MasterBeaten);
+
+    public override void OnEnd() => Realm.IsClockHeld = false;
 
     /// <summary>What the book teaches takes the place of the master's own temper, habit or plainest move.</summary>
     private void Teach(SkillBook book)
@@ -90,7 +85,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
         }
     }
 
-    private void Talk(string script, Action dismissed) => Realm.Dialogue.AddTalk(
+    private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(
         string.Format(CultureInfo.InvariantCulture, script, master!.DisplayName, FactionCatalogue.RankTitle(master.Faction, GameConstants.TopRank)),
         new Cast { { "hero", Realm.Hero.Id }, { "master", master.Id } },
         dismissed);

@@ -27,9 +27,10 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     private Unit master = null!;
     private int difficulty;
     private bool isTrial;
-    private bool isWon;
 
     public override bool RemovesBeatenSides => false;
+
+    public override bool IsDecided => Hosts.IsBeaten;
 
     private BattleSide Hosts => Battle.CrowdSide;
 
@@ -80,12 +81,8 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         }
     }
 
-    public override void OnUnitFallen(BattleUnit unit)
+    public override void OnWon()
     {
-        if (isWon || !Hosts.IsBeaten)
-            return;
-
-        isWon = true;
         if (isTrial)
         {
             Rise(OutcastTexts.Risen);
@@ -93,15 +90,16 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         }
 
         Realm.Progress.Milestones.SeatBattleWon = true;
-        Talk(OutcastTexts.Won, PayReward);
-        Realm.Dialogue.Show();
+        PayReward();
     }
 
-    public override bool OnEnd()
+    public override void TellVictory()
     {
-        Realm.IsClockHeld = false;
-        return true;
+        if (!isTrial)
+            Talk(OutcastTexts.Won);
     }
+
+    public override void OnEnd() => Realm.IsClockHeld = false;
 
     /// <summary>Who tests a member depends on the rank that is asked for.</summary>
     private void StartTrial()

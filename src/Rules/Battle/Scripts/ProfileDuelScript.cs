@@ -22,9 +22,13 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
 
     private readonly (float Strength, float Worth) grade = Grades[battle.Data.Difficulty];
     private int standing;
-    private bool isWon;
+    private int score;
 
     public override bool RemovesBeatenSides => false;
+
+    public override bool IsDecided => Battle.CrowdSide.IsBeaten;
+
+    public override bool EndsWithVictory => true;
 
     /// <summary>Two rounds to think again.</summary>
     public override bool ShutsBelongings => Battle.Round > RoundsToThink;
@@ -80,24 +84,23 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
             standing = Math.Max(0, standing - 1);
             Battle.Log(string.Format(CultureInfo.InvariantCulture, DuelTexts.StillStanding, standing));
         }
-
-        if (isWon || Battle.IsHeroDown || !Battle.CrowdSide.IsBeaten)
-            return;
-
-        isWon = true;
-        var score = (int)(grade.Worth * PointsPerHead * standing * Battle.HeroUnit!.HpRatio);
-        Realm.Dialogue.AddLine(null, string.Format(CultureInfo.InvariantCulture, DuelTexts.GuestBeaten, guest.Name, score), () =>
-        {
-            Battle.EndBattle(lost: false, goHome: false);
-            Realm.Messages.Broadcast(new ProfileDuelWon(score, Battle.Data.Difficulty));
-        });
-        Realm.Dialogue.Show();
     }
 
-    public override bool OnEnd()
+    public override void OnWon()
+    {
+        score = (int)(grade.Worth * PointsPerHead * standing * Battle.HeroUnit!.HpRatio);
+        Realm.Messages.Broadcast(new ProfileDuelWon(score, Battle.Data.Difficulty));
+    }
+
+    public override void TellVictory() =>
+        Realm.Dialogue.AddLine(null, string.Format(CultureInfo.InvariantCulture, DuelTexts.GuestBeaten, guest.Name, score));
+
+    /// <summary>Whoever has won wants to see the list.</summary>
+    public override void OnEnd()
     {
         Realm.IsClockHeld = false;
-        return true;
+        if (Battle.IsWon)
+            Realm.Messages.Broadcast(new ProfileDuelEnded());
     }
 
     private Unit Weakened(Unit unit)

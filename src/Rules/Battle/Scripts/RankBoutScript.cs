@@ -22,7 +22,11 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     private static readonly CoreStats Unlearned = new(5000, 500, 500, 500, 500);
 
     private Unit opponent = null!;
-    private bool isSettled;
+    private int wonBefore;
+    private bool isTimeUp;
+    private bool isBeaten;
+
+    public override bool IsDecided => isBeaten;
 
     public override bool OnStart(BattleData data)
     {
@@ -35,39 +39,58 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
     public override void OnDeploy()
     {
-        if (IsRunning && !isSettled && Battle.Round < Rounds)
+        if (IsRunning && !isBeaten && !isTimeUp && Battle.Round < Rounds)
             Hosts.DeployNext(animate: true);
     }
 
     public override void OnRoundStart()
     {
-        if (isSettled || !IsRunning || Battle.Round <= Rounds)
+        if (isBeaten || isTimeUp || !IsRunning || Battle.Round <= Rounds)
             return;
 
-        isSettled = true;
-        Talk(TownTaskTexts.DuelTimeUp, opponent, MoveToOtherTown);
+        isTimeUp = true;
+        MoveToOtherTown();
+        Talk(TownTaskTexts.DuelTimeUp, opponent, TellWhere);
         Realm.Dialogue.Show();
         if (Hosts.FieldUnits.FirstOrDefault() is { } host)
             Hosts.Withdraw(host);
     }
 
-    /// <summary>Whoever goes down together with the other has not won.</summary>
-    public override void OnUnitFallen(BattleUnit unit)
+    public override void OnUnitFallen(BattleUnit unit) => isBeaten |= unit.Unit == opponent && IsRunning && !isTimeUp;
+
+    /// <summary>With three friends at his table the hero is no longer visited, and may hand on the lamp.</summary>
+    public override void OnWon()
     {
-        if (isSettled || !IsRunning || unit.Unit != opponent || Battle.IsHeroDown)
+        GrantLesson(opponent);
+        opponent.Goodwill += Friendship;
+        Realm.Progress.Notables.RemoveAll(notable => notable.UnitId == opponent.Id);
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.Befriended, opponent.DisplayName));
+        wonBefore = Realm.Progress.Contests.TownDuelsWon++;
+        Realm.Events.Complete(Task);
+        if (!IsLastBout)
             return;
 
-        isSettled = true;
-        GrantLesson(opponent);
-        var won = Realm.Progress.Contests.TownDuelsWon;
-        Talk(WonTalk(won), opponent, Befriend, opponent.DisplayName);
-        if (won == RankBout.Bouts - 1)
-            TellThatAllIsWon();
-        else
-            Talk(TownTaskTexts.WalkHome, opponent, Complete);
+        Realm.Progress.Milestones.TimedEventsBlocked = true;
+        Realm.TimedEvents.Clear();
+        if (!MayHandOn)
+            return;
 
-        Realm.Dialogue.Show();
+        Realm.Progress.Milestones.SuccessionEarned = true;
+        Realm.Progress.Notices[NoticeSlot.Succession] = true;
+        Realm.Prompts.Tip(TownTaskTexts.MayHandOn);
     }
+
+    public override void TellVictory()
+    {
+        Talk(WonTalk(wonBefore), opponent, null, opponent.DisplayName);
+        Talk(IsLastBout ? TownTaskTexts.UnlitStayAway : TownTaskTexts.WalkHome, opponent);
+        if (IsLastBout && MayHandOn)
+            Talk(TownTaskTexts.CouldHandOn, opponent);
+    }
+
+    private bool IsLastBout => wonBefore == RankBout.Bouts - 1;
+
+    private bool MayHandOn => Realm.Progress.Lineage.RunCount <= LastLifeOfShortBouts;
 
     private void OnChosen(int answer)
     {
@@ -132,8 +155,10 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         Task.Place = Realm.Territory.RandomOtherKeyPlace(Battle.Data.BattleName);
         Realm.Progress.Notices[NoticeSlot.StoryTasks] = true;
         Realm.Messages.Broadcast(new PlacesChanged());
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.DuelMoved, Realm.Map.FindPlace(Task.Place)?.Name));
+        Realm.SaveSoon();
     }
+
+    private void TellWhere() => Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.DuelMoved, Realm.Map.FindPlace(Task.Place)?.Name));
 
     private string WonTalk(int won)
     {
@@ -144,39 +169,5 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
             1 => isFirstLife ? TownTaskTexts.RankWonSecond : TownTaskTexts.RankWonSecondAgain,
             _ => isFirstLife ? TownTaskTexts.RankWonThird : TownTaskTexts.RankWonThirdAgain,
         };
-    }
-
-    private void Befriend()
-    {
-        opponent.Goodwill += Friendship;
-        Realm.Progress.Notables.RemoveAll(notable => notable.UnitId == opponent.Id);
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.Befriended, opponent.DisplayName));
-    }
-
-    /// <summary>A bout counts when it has been talked over: whoever falls together with his opponent fights it again.</summary>
-    private void Complete()
-    {
-        Realm.Progress.Contests.TownDuelsWon++;
-        Realm.Events.Complete(Task);
-    }
-
-    /// <summary>With three friends at his table the hero is no longer visited, and may hand on the lamp.</summary>
-    private void TellThatAllIsWon()
-    {
-        Talk(TownTaskTexts.UnlitStayAway, opponent, () =>
-        {
-            Complete();
-            Realm.Progress.Milestones.TimedEventsBlocked = true;
-            Realm.TimedEvents.Clear();
-        });
-        if (Realm.Progress.Lineage.RunCount > LastLifeOfShortBouts)
-            return;
-
-        Talk(TownTaskTexts.CouldHandOn, opponent, () =>
-        {
-            Realm.Progress.Milestones.SuccessionEarned = true;
-            Realm.Progress.Notices[NoticeSlot.Succession] = true;
-            Realm.Prompts.Tip(TownTaskTexts.MayHandOn);
-        });
     }
 }

@@ -14,7 +14,8 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
 
     private readonly List<Unit> foes = [];
     private Unit carrier = null!;
-    private bool isLost;
+
+    public override bool IsDecided => IsRunning && Hosts.IsBeaten;
 
     public override bool OnStart(BattleData data)
     {
@@ -48,20 +49,14 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
 
     public override void OnUnitFallen(BattleUnit unit)
     {
-        if (isLost || !IsRunning)
+        if (unit.Unit != carrier || !IsRunning || Battle.IsHeroDown)
             return;
 
-        if (unit.Unit == carrier)
-        {
-            isLost = true;
-            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.EscortLost, carrier.DisplayName));
-            Battle.EndBattle(lost: false, goHome: false);
-        }
-        else if (Hosts.IsBeaten)
-        {
-            Realm.Events.Complete(Task);
-        }
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.EscortLost, carrier.DisplayName));
+        Battle.EndBattle();
     }
+
+    public override void OnWon() => Realm.Events.Complete(Task);
 
     private void Join()
     {

@@ -189,7 +189,7 @@ internal sealed class AreaServices(BattleController battle)
             Prompts.Tip(string.Format(VisitTexts.EnoughInsights, GameConstants.PrizeSkillLimit));
         else if (Realm.Factions.FreeLibrarySlots < 1)
             Prompts.Tip(VisitTexts.LibraryFull);
-        else if (battle.Mode is FactionHomeMode { Prize: { } prize })
+        else if (battle.Script is FactionHomeMode { Prize: { } prize })
             Prompts.Tip(string.Format(VisitTexts.OneInsightAtATime, prize.Name));
         else if (Hero.Defence < defence)
             Prompts.Tip(string.Format(VisitTexts.InsightNeedsDefence, defence, Hero.Defence));

@@ -10,10 +10,10 @@ public sealed partial class BattleController : IPlaceScene
 
     public bool IsHeroChannelling => HeroUnit?.IsChannelling == true;
 
-    public bool HasGuardsNear => Mode is FactionHomeMode { HasGuardsNear: true };
+    public bool HasGuardsNear => Script is FactionHomeMode { HasGuardsNear: true };
 
     /// <summary>Nobody drops in on a tale, a contest or a seat, and no band comes twice.</summary>
     public bool AdmitsBand(string id) =>
-        Script is null && Realm.Territory.AllowsArrivals(Data.BattleName)
+        Script is { IsVisit: true } && Realm.Territory.AllowsArrivals(Data.BattleName)
         && !Units.Exists(unit => unit.Unit.Faction == id || (id == TimedEvent.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
 }

@@ -55,7 +55,7 @@ public sealed partial class BattleController
     }
 
     /// <summary>It is the hero's turn, and nothing keeps him.</summary>
-    public bool CanLeave => Script is not { BlocksLeave: true } && ActingUnit is not null && ActingUnit == HeroUnit;
+    public bool CanLeave => !IsConcluding && ActingUnit is not null && ActingUnit == HeroUnit;
 
     /// <summary>In a town and in his own hall the hero comes, stays and goes as he likes, while nobody wants to fight.</summary>
     public bool CanWait => CanLeave && IsFieldClear && Script?.LeaveWarning is null
@@ -74,7 +74,7 @@ public sealed partial class BattleController
     /// <param name="next">Where he would like to go from here; the map will show it.</param>
     public void RequestLeave(string? next)
     {
-        if (!(Mode?.OnLeaveRequest() ?? false) && CanLeave)
+        if (!IsConcluding && Script is { } script && !script.OnLeaveRequest() && CanLeave)
             new LeaveQuestion(this, next).Ask();
     }
 
@@ -96,6 +96,22 @@ public sealed partial class BattleController
             if (!unit.IsHero && Random.Take(spots) is { } spot)
                 (token.Spot, spot.Token) = (spot, token);
         }
+    }
+
+    /// <summary>Whoever and whatever the hero meets here, and at home the news of the day.</summary>
+    private void OpenVisit()
+    {
+        new Encounters(this).Roll(homecoming: Data.Kind == BattleKind.HomeSeat);
+        if (Data.Kind == BattleKind.HomeSeat)
+        {
+            TellOpeningScene();
+            return;
+        }
+
+        if (Data.BattleName == Realm.Hero.Faction)
+            Realm.Events.WelcomeHome(Host);
+
+        Resume();
     }
 
     /// <summary>The first evening in a new hall. Its talk lets the place go on.</summary>

@@ -12,7 +12,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     private bool MayClaim => Realm.Territory.IsOrdinaryPlace(battle.Data.BattleName)
         && battle.Data.State.Owner != Realm.Hero.Faction
         && !Realm.IsHeroOutcast
-        && battle.Mode is { OffersChannelling: true };
+        && battle.Script is { OffersChannelling: true };
 
     public void Ask()
     {
@@ -59,13 +59,13 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     private void GiveUp()
     {
         Realm.Hero.Heal(-Realm.Hero.Hp);
-        battle.EndBattle(lost: false, goHome: false);
+        battle.EndBattle();
     }
 
     private void Leave()
     {
         Realm.Territory.FocusPlace = next;
-        battle.EndBattle(lost: false, goHome: false, left: true);
+        battle.EndBattle(WayOut.Left);
     }
 
     /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>

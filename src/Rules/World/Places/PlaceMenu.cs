@@ -141,7 +141,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         [
             realm.Events.ArrivalEvent?.Place == place.Id ? PlaceTexts.Errand : "",
             PlaceTexts.EnterAsGuest,
-            realm.IsHeroOutcast ? "" : State.Siege != Siege.None ? PlaceTexts.JoinSiege : Standing.IsSubdued ? "" : PlaceTexts.Assault,
+            AssaultText(),
             !realm.IsHeroOutcast && !realm.IsHeroFounder ? PlaceTexts.Relation : "",
             PlaceTexts.Leave,
         ],
@@ -168,6 +168,15 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
                     return true;
             }
         });
+
+    /// <summary>What fighting here would be about; empty when it isn't to be had.</summary>
+    private string AssaultText() => State.Siege switch
+    {
+        _ when realm.IsHeroOutcast => "",
+        Siege.Running => PlaceTexts.JoinSiege,
+        Siege.Lost => PlaceTexts.TakeBack,
+        _ => Standing.IsSubdued ? "" : PlaceTexts.Assault,
+    };
 
     /// <summary>The menu stays behind the question about the fee.</summary>
     private bool EnterAsGuest()

@@ -26,9 +26,9 @@ internal sealed class Bout(BattleController battle, Unit opponent) : HallFight(b
     {
     }
 
-    public override bool IsWonBy(BattleUnit fallen) => fallen == called;
+    public override bool IsWon => called is { IsDown: true };
 
-    public override void Win(BattleUnit fallen)
+    public override void Win()
     {
         Battle.RestoreHero();
         Realm.Events.ReportBout(opponent);

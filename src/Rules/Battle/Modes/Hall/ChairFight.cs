@@ -15,6 +15,10 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
     private const int Hurt = -3000;
     private const int PairAtATime = 2;
 
+    private Unit? oldLeader;
+    private Unit? master;
+    private bool hasLeft;
+
     public override string WhyNotLeave => HallTexts.NoLeaveChair;
 
     public override string LostText => HallTexts.LostChair;
@@ -23,18 +27,28 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
 
     public override void Deploy() => Deploy(PairAtATime, limit: PairAtATime);
 
-    protected override void Tell(string title)
+    /// <summary>Whoever has the book and sat in this hall packs it, and goes.</summary>
+    public override void TellVictory()
     {
-        var oldLeader = Realm.Factions.FirstOfRank(GameConstants.TopRank, Own);
-        Realm.Factions.RerankPlayerFactionAsLeader();
-        Tip(HallTexts.WonChair, title);
-        if (Realm.Factions.FindUnit(Realm.Progress.Contests.PendingDuel?.MasterId) is not { } master)
+        if (master is null)
             return;
 
-        if (master.Faction == Own)
-            Say(string.Format(CultureInfo.InvariantCulture, HallTexts.MasterLeaves, master.DisplayName, title), master, () => SeeOff(master));
+        var title = FactionCatalogue.RankTitle(Own, GameConstants.TopRank);
+        if (hasLeft)
+            Say(string.Format(CultureInfo.InvariantCulture, HallTexts.MasterLeaves, master.DisplayName, title), master);
         else
             Say(string.Format(CultureInfo.InvariantCulture, HallTexts.MasterIsAway, master.DisplayName, title, FactionCatalogue.NameOf(master.Faction!)), oldLeader);
+    }
+
+    protected override void Rise(string title)
+    {
+        oldLeader = Realm.Factions.FirstOfRank(GameConstants.TopRank, Own);
+        Realm.Factions.RerankPlayerFactionAsLeader();
+        Tip(HallTexts.WonChair, title);
+        master = Realm.Factions.FindUnit(Realm.Progress.Contests.PendingDuel?.MasterId);
+        hasLeft = master?.Faction == Own;
+        if (hasLeft)
+            SeeOff(master!);
     }
 
     private void SeeOff(Unit master)

@@ -18,5 +18,5 @@ internal sealed class GuardRaid(BattleController battle, IReadOnlyList<Unit> gua
 
     public override void Deploy() => Deploy(Guards, limit: Guards);
 
-    public override void Win(BattleUnit fallen) => Say(HallTexts.WonRaid);
+    public override void TellVictory() => Say(HallTexts.WonRaid);
 }

@@ -28,9 +28,18 @@ internal abstract class HallFight(BattleController battle)
     /// <summary>Each round: who enters.</summary>
     public abstract void Deploy();
 
-    public virtual bool IsWonBy(BattleUnit fallen) => Side?.IsBeaten ?? false;
+    /// <summary>Everybody who was against the hero has fallen.</summary>
+    public virtual bool IsWon => Side?.IsBeaten ?? false;
 
-    public abstract void Win(BattleUnit fallen);
+    /// <summary>What the victory brings.</summary>
+    public virtual void Win()
+    {
+    }
+
+    /// <summary>What is said about it.</summary>
+    public virtual void TellVictory()
+    {
+    }
 
     /// <summary>The hero has lost: everybody goes home, and nobody mentions it.</summary>
     public virtual void CallOff()
@@ -38,10 +47,10 @@ internal abstract class HallFight(BattleController battle)
         if (Side is null)
             return;
 
+        Side.Reserve.Clear();
         foreach (var unit in Side.FieldUnits.ToArray())
             Side.Withdraw(unit);
 
-        Side.Reserve.Clear();
         Battle.Sides.Remove(Side);
     }
 

@@ -12,6 +12,8 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
 {
     private const int QuietRounds = 20;
 
+    private readonly List<Unit> fellows = [];
+
     public override string WhyNotLeave => HallTexts.NoLeaveRaid;
 
     public override void Begin()
@@ -26,17 +28,19 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
             entered.Unit.Heal(-(int)(missingHealth * entered.MaxHp));
     }
 
-    public override void Win(BattleUnit fallen) => Say(
-        string.Format(CultureInfo.InvariantCulture, HallTexts.WonHandicap, opponent.DisplayName), null, TakeStrength);
-
-    private void TakeStrength()
+    public override void Win()
     {
-        var fellows = Realm.Factions.MembersOf(opponent.Faction).Where(member => member != opponent).ToList();
-        Realm.Factions.AbsorbUnit(opponent, isStrong: true);
-        if (Battle.Round <= QuietRounds || fellows.Count == 0)
-            return;
+        if (Battle.Round > QuietRounds)
+            fellows.AddRange(Realm.Factions.MembersOf(opponent.Faction).Where(member => member != opponent));
 
         Realm.Random.Shuffle(fellows);
-        Say(HallTexts.RevengeComes, null, () => goOn(new RevengeRaid(Battle, fellows)));
+        Realm.Factions.AbsorbUnit(opponent, isStrong: true);
+    }
+
+    public override void TellVictory()
+    {
+        Say(string.Format(CultureInfo.InvariantCulture, HallTexts.WonHandicap, opponent.DisplayName));
+        if (fellows.Count > 0)
+            Say(HallTexts.RevengeComes, null, () => goOn(new RevengeRaid(Battle, fellows)));
     }
 }

@@ -26,7 +26,7 @@ internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight
 
     public override void Deploy() => Deploy(Guards, limit: Guards);
 
-    public override void Win(BattleUnit fallen) => Say(HallTexts.WonGuards);
+    public override void TellVictory() => Say(HallTexts.WonGuards);
 
     /// <summary>The thicker the hero's skin, the sooner the gate opens.</summary>
     private void Enter(List<Unit> guards)

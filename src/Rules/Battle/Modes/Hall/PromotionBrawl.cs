@@ -23,20 +23,19 @@ internal sealed class PromotionBrawl(BattleController battle, IReadOnlyList<Unit
             Side!.DeployNext(animate: true);
     }
 
-    public override void Win(BattleUnit fallen)
+    public override void Win()
     {
         Battle.RestoreHero();
-        base.Win(fallen);
+        base.Win();
     }
 
     /// <summary>Whoever wears the first rank is invited to things.</summary>
-    protected override void Tell(string title)
+    protected override void Rise(string title)
     {
         Tip(HallTexts.WonBrawl, title);
         if (Realm.Hero.Rank != 1 || Realm.Progress.Tasks.TakesLongRoad)
             return;
 
         Realm.Events.Build(EventIds.ThreeInvitations, fileDirectly: true);
-        Realm.Dialogue.Show();
     }
 }

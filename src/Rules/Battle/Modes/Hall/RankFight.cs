@@ -18,13 +18,13 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
         Battle.BreakOffTurn();
     }
 
-    public override void Win(BattleUnit fallen)
+    public override void Win()
     {
         var hero = Realm.Hero;
         hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
         Realm.IsClockHeld = false;
         ForgetContests();
-        Tell(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
+        Rise(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
         Realm.Goals.ReportTask(TaskKind.Rank, hero.Rank);
         Realm.Progress.Notices[hero.Rank == GameConstants.TopRank ? NoticeSlot.Succession : NoticeSlot.Stayers] = true;
         Realm.Events.Report(Deed.Promoted, Battle.Data.BattleName);
@@ -36,8 +36,8 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
         Realm.IsClockHeld = false;
     }
 
-    /// <summary>Says what the hero has become.</summary>
-    protected abstract void Tell(string title);
+    /// <summary>The hero wears his new rank, and others have to make room for it.</summary>
+    protected abstract void Rise(string title);
 
     protected void Tip(string text, string title) => Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, title));
 

@@ -23,5 +23,5 @@ internal sealed class RevengeRaid(BattleController battle, IReadOnlyList<Unit> a
 
     public override void Deploy() => Deploy(AtATime, limit: AtATime);
 
-    public override void Win(BattleUnit fallen) => Say(HallTexts.WonRevenge, null, () => Battle.EndBattle(lost: false, goHome: false));
+    public override void TellVictory() => Say(HallTexts.WonRevenge, null, () => Battle.EndBattle());
 }

@@ -13,8 +13,6 @@ namespace Mistvale.Battle;
 /// </summary>
 public abstract class ContestScript : BattleScript
 {
-    private bool isWon;
-
     protected ContestScript(BattleController battle)
         : base(battle)
     {
@@ -31,6 +29,12 @@ public abstract class ContestScript : BattleScript
     /// <summary>Who fights whom changes all the time; nobody rests because nobody is against him just now.</summary>
     public override bool KeepsAllies => true;
 
+    public override bool HasMoreToCome => !Battle.IsWon;
+
+    public override bool IsDecided => Form.IsDecided;
+
+    public override bool EndsWithVictory => true;
+
     public override bool ShutsBelongings => true;
 
     public override DefeatCost Defeat => DefeatCost.TheWayHome;
@@ -41,8 +45,6 @@ public abstract class ContestScript : BattleScript
 
     /// <summary>Opponents who fell while the hero stood.</summary>
     protected int Wins { get; private set; }
-
-    protected bool IsWon => isWon;
 
     public override List<Item>? GearFor(Unit unit) => Form.GearFor(unit);
 
@@ -72,32 +74,28 @@ public abstract class ContestScript : BattleScript
 
     public override void OnUnitFallen(BattleUnit unit)
     {
-        if (isWon)
-            return;
-
         Form.OnUnitFallen(unit);
-        if (!unit.IsHero)
-            Wins++;
-
-        Caption(string.Format(CultureInfo.InvariantCulture, ContestTexts.Wins, Wins));
-        if (Battle.IsHeroDown || !Form.IsDecided)
+        if (Battle.IsHeroDown)
             return;
 
-        isWon = true;
-        Realm.Prompts.Tip(Form.Victory);
-        ReportGoals(Form.Goal);
-        Battle.EndBattle(lost: false, goHome: false);
+        Wins++;
+        Caption(string.Format(CultureInfo.InvariantCulture, ContestTexts.Wins, Wins));
     }
 
+    public override void OnWon()
+    {
+        Realm.Prompts.Tip(Form.Victory);
+        ReportGoals(Form.Goal);
+        Settle();
+    }
+
+    public override void OnLost(int healing) => Settle();
+
     /// <summary>Whoever leaves on his feet was never there.</summary>
-    public override bool OnEnd()
+    public override void OnEnd()
     {
         Realm.IsClockHeld = false;
         Caption("");
-        if (isWon || Battle.IsHeroDown)
-            Settle();
-
-        return true;
     }
 
     protected abstract string Welcome { get; }
@@ -110,7 +108,7 @@ public abstract class ContestScript : BattleScript
 
     protected abstract void ReportGoals(TaskKind kind);
 
-    /// <summary>What the contest brings.</summary>
+    /// <summary>What the contest brings, won or lost.</summary>
     protected abstract void Settle();
 
     protected void NoteAsHeld()

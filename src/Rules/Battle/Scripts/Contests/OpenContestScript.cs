@@ -32,7 +32,7 @@ public sealed class OpenContestScript(BattleController battle) : ContestScript(b
 
     protected override void Settle()
     {
-        if (!IsWon)
+        if (!Battle.IsWon)
             return;
 
         NoteAsHeld();

@@ -7,33 +7,39 @@ using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>Asks a first-time listener what to take home: something learnt, something to hold, and a share of the hat.</summary>
-internal sealed class ChallengeRewardOffer(Realm realm, ChallengeRewards rewards, int difficulty)
+/// <summary>
+/// Asks a first-time listener what to take home: something learnt, and something to hold. What he has not chosen yet is
+/// part of the save, and he is asked again.
+/// </summary>
+internal sealed class ChallengeRewardOffer(Realm realm)
 {
     private static readonly ItemKind[] Covers = [ItemKind.Coat, ItemKind.Cloak, ItemKind.Buckler];
 
-    private readonly int times = difficulty + 1;
-
     private Unit Hero => realm.Hero;
 
-    public void Offer(Action paid)
+    private TaleGift? Gift
     {
-        OfferLesson();
-        OfferKeepsake();
-        var (lots, jade) = (rewards.LotsAt(difficulty), rewards.JadeAt(difficulty));
-        realm.Dialogue.AddLine(FigureIds.OddLadle, Write(TaleTexts.Pay, lots, jade), () =>
-        {
-            realm.Progress.Stocks.Add(Stock.Lots, lots);
-            realm.Progress.Stocks.Add(Stock.Jade, jade);
-            paid();
-        });
+        get => realm.Progress.Contests.TaleGift;
+        set => realm.Progress.Contests.TaleGift = value;
+    }
+
+    /// <summary>Asks for whatever is still open, if anything is.</summary>
+    public void Ask()
+    {
+        if (Gift is not { } gift || !Tales.All.Contains(gift.Tale))
+            return;
+
+        var rewards = ChallengeRewards.Of(gift.Tale);
+        if (!gift.HasLearnt)
+            OfferLesson(gift, rewards.Lesson * (gift.Difficulty + 1));
+
+        OfferKeepsake(rewards, gift.Difficulty + 1);
     }
 
     private static string Write(string text, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, text, values);
 
-    private void OfferLesson()
+    private void OfferLesson(TaleGift gift, CoreStats gains)
     {
-        var gains = rewards.Lesson * times;
         var lessons = new (string Word, int Gain, Action<int> Learn)[]
         {
             ("attribute.hit-points", gains.MaxHp, gain => Hero.AddMaxHpBase(gain, fill: true)),
@@ -43,18 +49,20 @@ internal sealed class ChallengeRewardOffer(Realm realm, ChallengeRewards rewards
             ("attribute.spirit", gains.Spirit, Hero.AddBaseSpirit),
         }.Where(lesson => lesson.Gain > 0).ToArray();
 
-        Ask(TaleTexts.WhatWasLearnt, [.. lessons.Select(lesson => Write(TaleTexts.Lesson, Words.Name(lesson.Word), lesson.Gain))], answer =>
+        Offer(TaleTexts.WhatWasLearnt, [.. lessons.Select(lesson => Write(TaleTexts.Lesson, Words.Name(lesson.Word), lesson.Gain))], answer =>
         {
             var (word, gain, learn) = lessons[answer];
+            gift.HasLearnt = true;
             learn(gain);
             realm.Messages.Broadcast(new HeroValuesChanged());
             realm.Prompts.Tip(Write(TaleTexts.Learnt, Words.Name(word), gain));
         });
     }
 
-    private void OfferKeepsake() =>
-        Ask(TaleTexts.WhatToKeep, [.. rewards.Keepsakes.Select(kind => Write(TaleTexts.Keepsake, NameOf(kind), times))], answer =>
+    private void OfferKeepsake(ChallengeRewards rewards, int times) =>
+        Offer(TaleTexts.WhatToKeep, [.. rewards.Keepsakes.Select(kind => Write(TaleTexts.Keepsake, NameOf(kind), times))], answer =>
         {
+            Gift = null;
             var kind = rewards.Keepsakes[answer];
             var things = realm.Catalogues.Items.Weapons
                 .Where(item => item.Grade == rewards.Grade && (item.Kind == kind || (kind == ItemKind.Coat && Covers.Contains(item.Kind))))
@@ -62,12 +70,13 @@ internal sealed class ChallengeRewardOffer(Realm realm, ChallengeRewards rewards
             Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, realm.Random.Pick(things)!.Id, times);
         });
 
-    private void Ask(string question, IReadOnlyList<string> options, Action<int> take)
+    private void Offer(string question, IReadOnlyList<string> options, Action<int> take)
     {
         realm.Dialogue.AddLine(FigureIds.OddLadle, question);
         realm.Dialogue.AddChoice(options).Chosen += answer =>
         {
             take(answer);
+            realm.SaveSoon();
             realm.Dialogue.Resume();
         };
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -15,6 +16,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     private readonly Tales tales = new(battle.Realm);
     private bool isTalking;
+    private bool isNew;
 
     public override bool RemovesBeatenSides => false;
 
@@ -23,6 +25,15 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     public override DefeatCost Defeat => DefeatCost.None;
 
     public override string LeaveWarning => TaleTexts.LeaveWarning;
+
+    /// <summary>Between two chapters nobody is to be seen, and yet it isn't over.</summary>
+    public override bool HasMoreToCome => !Battle.IsWon;
+
+    public override bool IsDecided => !isTalking && IsLastChapter && AreFoesBeaten;
+
+    public override bool EndsWithVictory => true;
+
+    protected virtual int Chapters => 1;
 
     /// <summary>0 at first; one more each time that the tale turns.</summary>
     protected int Chapter { get; private set; }
@@ -39,6 +50,8 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     protected abstract int FoesAtOnce { get; }
 
     protected virtual bool AreFoesBeaten => Foes.IsBeaten;
+
+    private bool IsLastChapter => Chapter + 1 >= Chapters;
 
     /// <summary>1 for the gentlest telling, 3 for the whole truth.</summary>
     private int Times => Battle.Data.Difficulty + 1;
@@ -76,22 +89,48 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     public override void OnUnitFallen(BattleUnit unit)
     {
-        if (AreFoesBeaten)
+        if (!IsLastChapter && AreFoesBeaten)
             TurnThePage();
     }
 
+    /// <summary>The first time there is a share of the hat, and a choice of what else to take home.</summary>
+    public override void OnWon()
+    {
+        var (tale, difficulty) = (Battle.Data.BattleName, Battle.Data.Difficulty);
+        isNew = tales.LastTime(tale) is null;
+        tales.NoteEnd(tale, difficulty);
+        if (!isNew)
+            return;
+
+        var rewards = ChallengeRewards.Of(tale);
+        Realm.Progress.Stocks.Add(Stock.Lots, rewards.LotsAt(difficulty));
+        Realm.Progress.Stocks.Add(Stock.Jade, rewards.JadeAt(difficulty));
+        Realm.Progress.Contests.TaleGift = new TaleGift { Tale = tale, Difficulty = difficulty };
+    }
+
+    public override void TellVictory()
+    {
+        Talk(Ending);
+        if (!isNew)
+        {
+            Talk(TaleTexts.HeardBefore);
+            return;
+        }
+
+        new ChallengeRewardOffer(Realm).Ask();
+        var (rewards, difficulty) = (ChallengeRewards.Of(Battle.Data.BattleName), Battle.Data.Difficulty);
+        Realm.Dialogue.AddLine(
+            FigureIds.OddLadle,
+            string.Format(CultureInfo.InvariantCulture, TaleTexts.Pay, rewards.LotsAt(difficulty), rewards.JadeAt(difficulty)));
+    }
+
     /// <summary>The hero wakes up at his table.</summary>
-    public override bool OnEnd()
+    public override void TellDefeat() => Realm.Prompts.Tip(TaleTexts.Lost);
+
+    public override void OnEnd()
     {
         Realm.IsClockHeld = false;
         Realm.Messages.Broadcast(new ChallengeEnded());
-        if (Battle.IsHeroDown)
-        {
-            Realm.Hero.HealFraction(1);
-            Realm.Prompts.Tip(TaleTexts.Lost);
-        }
-
-        return true;
     }
 
     protected abstract IEnumerable<Unit> FirstFoes();
@@ -101,8 +140,10 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     {
     }
 
-    /// <summary>Turns the tale, when it has another chapter; no when this was the last one.</summary>
-    protected virtual bool OpenChapter(int chapter) => false;
+    /// <summary>The tale turns: <see cref="Turn"/> tells how, and who comes in.</summary>
+    protected virtual void OpenChapter(int chapter)
+    {
+    }
 
     /// <summary>Ends a chapter, once, while the hero stands.</summary>
     protected void TurnThePage()
@@ -112,9 +153,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
         isTalking = true;
         Battle.SetAuto(false);
-        if (!OpenChapter(++Chapter))
-            End();
-
+        OpenChapter(++Chapter);
         Realm.Dialogue.Show();
     }
 
@@ -149,23 +188,6 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     {
         while (Foes.DeployUpTo(animate: true, FoesAtOnce) is not null)
         {
-        }
-    }
-
-    private void End()
-    {
-        var tale = Battle.Data.BattleName;
-        var isNew = tales.LastTime(tale) is null;
-        Talk(Ending);
-        if (isNew)
-            new ChallengeRewardOffer(Realm, ChallengeRewards.Of(tale), Battle.Data.Difficulty).Offer(Close);
-        else
-            Talk(TaleTexts.HeardBefore, Close);
-
-        void Close()
-        {
-            tales.NoteEnd(tale, Battle.Data.Difficulty);
-            Battle.EndBattle(lost: false, goHome: false);
         }
     }
 

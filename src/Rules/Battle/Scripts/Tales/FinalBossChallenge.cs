@@ -26,6 +26,8 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
 
     protected override int FoesAtOnce => 7;
 
+    protected override int Chapters => 2;
+
     /// <summary>Nobody waits for the Understudy to finish.</summary>
     protected override bool AreFoesBeaten => Foes.IsBeaten || (Battle.HomeGround is not null && Foes.UnitsLeft < 2);
 
@@ -45,12 +47,5 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
 
     protected override void OnOpened() => Battle.HomeGround = new HomeGround(FactionIds.QuietLedger, Foes.SideTag);
 
-    protected override bool OpenChapter(int chapter)
-    {
-        if (chapter > 1)
-            return false;
-
-        Turn(TaleTexts.LastPerformanceTurn, OldLead);
-        return true;
-    }
+    protected override void OpenChapter(int chapter) => Turn(TaleTexts.LastPerformanceTurn, OldLead);
 }

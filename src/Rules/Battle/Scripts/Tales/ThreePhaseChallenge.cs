@@ -41,6 +41,8 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
 
     protected override int FoesAtOnce => 3;
 
+    protected override int Chapters => 3;
+
     public override void OnRoundStart()
     {
         if (Chapter == 0 && Battle.Round > PatientRounds)
@@ -51,19 +53,15 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
 
     protected override void OnOpened() => Battle.HomeGround = new HomeGround(FactionIds.AshenReed, Foes.SideTag);
 
-    protected override bool OpenChapter(int chapter)
+    protected override void OpenChapter(int chapter)
     {
-        switch (chapter)
+        if (chapter == 1)
         {
-            case 1:
-                Turn(TaleTexts.LeakingTowerNight, Nightwatch);
-                return true;
-            case 2:
-                Battle.HomeGround = null;
-                Turn(TaleTexts.LeakingTowerDry, Doorman, Roofer, Tenant);
-                return true;
-            default:
-                return false;
+            Turn(TaleTexts.LeakingTowerNight, Nightwatch);
+            return;
         }
+
+        Battle.HomeGround = null;
+        Turn(TaleTexts.LeakingTowerDry, Doorman, Roofer, Tenant);
     }
 }

@@ -21,6 +21,8 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
 
     protected override int FoesAtOnce => 2;
 
+    protected override int Chapters => 2;
+
     public override void OnRoundStart()
     {
         if (Chapter == 0 && Battle.Round > RoundsUntilDusk)
@@ -29,12 +31,5 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
 
     protected override IEnumerable<Unit> FirstFoes() => [Figure(LateSnow)];
 
-    protected override bool OpenChapter(int chapter)
-    {
-        if (chapter > 1)
-            return false;
-
-        Turn(TaleTexts.TwoLampsTurn, Dusk);
-        return true;
-    }
+    protected override void OpenChapter(int chapter) => Turn(TaleTexts.TwoLampsTurn, Dusk);
 }

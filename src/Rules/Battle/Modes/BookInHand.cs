@@ -1,0 +1,61 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// One of the Twelve Lost Books, and this time it is the book itself: does the hero take it home, or light a fire by it?
+/// Until he has decided, the question is part of the save.
+/// </summary>
+internal sealed class BookInHand(Realm realm)
+{
+    private PendingDuel? Book => realm.Progress.Contests.PendingDuel;
+
+    /// <summary>Asks, if he has one in his hands.</summary>
+    public void Ask()
+    {
+        if (Book is { IsInHand: true })
+            realm.Dialogue.AddChoice(LostBookTexts.BringHome, LostBookTexts.KeepIt).Chosen += OnChosen;
+    }
+
+    /// <summary>Until something is decided, the choice stays.</summary>
+    private void OnChosen(int answer)
+    {
+        if (answer == 0)
+            realm.Prompts.Confirm(LostBookTexts.BringHomeQuestion, BringHome);
+        else
+            AskForFire();
+    }
+
+    private void BringHome()
+    {
+        (Book!.IsInHand, Book.ReportDue) = (false, true);
+        realm.SaveSoon();
+        realm.Dialogue.AddTalk(LostBookTexts.BringHomeTalk, new Cast { { "hero", realm.Hero.Id } });
+        realm.Dialogue.Resume();
+    }
+
+    private void AskForFire() => realm.Prompts.Choose(
+        LostBookTexts.FireQuestion,
+        [LostBookTexts.FireDetails, LostBookTexts.FireLight, LostBookTexts.FireNotYet],
+        leave: 2,
+        chosen: answer =>
+        {
+            if (answer == 0)
+            {
+                var art = new FactionTrait(FactionIds.Founded, GameConstants.TopRank + 1, realm.Hero.Terms.HasAdvancedTraits);
+                realm.Prompts.Tip(art.Description);
+                return false;
+            }
+
+            if (answer == 1)
+            {
+                new FactionFounding(realm, Book!.BookId).Begin();
+                realm.Dialogue.Resume();
+            }
+
+            return true;
+        });
+}

@@ -1,0 +1,46 @@
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>The hero's own hall is besieged, and he goes out to those on the lawn. Everybody else watches from the windows.</summary>
+public sealed class HallDefenceScript(BattleController battle) : SeatScript(battle)
+{
+    private const int BesiegersSide = 2;
+
+    public override bool IsDecided => Battle.Sides.Count > BesiegersSide && Battle.Sides[BesiegersSide].IsBeaten;
+
+    protected override BattleSide Hosts => Battle.HeroSide;
+
+    public override void OnSetUp(BattleData data)
+    {
+        base.OnSetUp(data);
+        data.Crowd.Clear();
+    }
+
+    public override void OnDeploy()
+    {
+        Bring(Battle.HeroSide, 3, limit: 4);
+        if (Battle.Sides.Count > BesiegersSide)
+            Bring(Battle.Sides[BesiegersSide], 3, limit: 3);
+    }
+
+    public override void OnWon()
+    {
+        if (Seat.Siege == Siege.None)
+            return;
+
+        Realm.Prompts.Tip(SeatTexts.SiegeBroken);
+        CollectWhatIsLeft();
+        EndSiege();
+    }
+
+    /// <summary>They have what they came for, and go home.</summary>
+    public override void OnLost(int healing) => EndSiege();
+
+    protected override void Open()
+    {
+        Talk(SeatTexts.OwnOpening);
+        TellOfGround();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>A fight at the seat of a faction. While the breath stone hums, those who live there are stronger.</summary>
+public abstract class SeatScript(BattleController battle) : BattleScript(battle)
+{
+    private const int DrawsPerSet = 40;
+
+    /// <summary>Nobody carries more than that over a lawn.</summary>
+    private const int MostOfAThing = 30;
+
+    public override bool RemovesBeatenSides => false;
+
+    /// <summary>What the ground does, as long as it does it.</summary>
+    public override string? Hint => Battle.HomeGround is null ? null : GroundText(SeatTexts.GroundInfo);
+
+    protected string Faction => Battle.Data.BattleName;
+
+    protected int Life => Realm.Progress.Lineage.RunCount;
+
+    protected PlaceState Seat => Battle.Data.State;
+
+    protected Unit Host => Battle.Data.LeadUnit ?? Realm.Factions.FirstOfRank(GameConstants.TopRank, Faction);
+
+    /// <summary>Those who know the ground.</summary>
+    protected abstract BattleSide Hosts { get; }
+
+    /// <summary>Whoever kept the lamp before him comes along.</summary>
+    public override void OnSetUp(BattleData data)
+    {
+        Realm.IsClockHeld = true;
+        var team = data.Teams[0];
+        foreach (var ancestor in Realm.Factions.Ancestors)
+        {
+            ancestor.IsKey = true;
+            team.Insert(Math.Min(1, team.Count), ancestor);
+        }
+    }
+
+    public override bool OnStart(BattleData data)
+    {
+        Battle.HomeGround = new HomeGround(Faction, Hosts.SideTag)
+        {
+            HostGuard = Math.Min(0.2f + (0.01f * Life), 0.8f),
+            HostPower = Math.Min(0.5f + (0.02f * Life), 1.5f),
+        };
+        Open();
+        Realm.Dialogue.Show();
+        return true;
+    }
+
+    public override void OnEnd() => Realm.IsClockHeld = false;
+
+    /// <summary>What is said before the fight. <see cref="TellOfGround"/> ends it.</summary>
+    protected abstract void Open();
+
+    protected static void Bring(BattleSide side, int count, int limit)
+    {
+        for (var i = 0; i < count; i++)
+            side.DeployUpTo(animate: true, limit);
+    }
+
+    protected void TellOfGround() => Talk(GroundText(SeatTexts.Ground), () => Battle.Resume());
+
+    /// <summary>The more sieges there have been, the more people bring along and forget.</summary>
+    protected void CollectWhatIsLeft()
+    {
+        var left = new List<string>();
+        foreach (var prize in Realm.Catalogues.Places.SiegePrizes)
+        {
+            var count = (int)((1 + ((float)Realm.Progress.Contests.PlaceDraws / DrawsPerSet)) * prize.Count);
+            var found = prize with { Count = prize.ItemId is null ? count : Math.Min(MostOfAThing, count) };
+            Realm.Give(found);
+            left.Add($"{Realm.NameOf(found)} × {found.Count}");
+        }
+
+        if (left.Count > 0)
+            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegePrizes, string.Join(", ", left)));
+    }
+
+    protected void EndSiege()
+    {
+        Seat.Siege = Siege.None;
+        Realm.Progress.Contests.DrawReady = true;
+        Realm.TimedEvents.RefreshBanner();
+    }
+
+    protected void Talk(string script, Action? dismissed = null, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
+        words.IsEmpty ? script : string.Format(CultureInfo.InvariantCulture, script, words),
+        new Cast { { "hero", Realm.Hero.Id }, { "host", Host.Id } },
+        dismissed);
+
+    private static int Percent(float? share) => (int)((share ?? 0) * 100);
+
+    private string GroundText(string text)
+    {
+        var ground = Battle.HomeGround;
+        return string.Format(CultureInfo.InvariantCulture, text, Percent(ground?.HostGuard), Percent(ground?.HostPower), HomeGround.ArtOf(Faction));
+    }
+}
