@@ -20,5 +20,5 @@ public sealed record Speaker(string Name, string Role, string? Portrait, string?
     }
 
     public static Speaker Of(Playthrough life, Unit unit) =>
-        new(unit.DisplayName, life.RoleOf(unit), unit.Portrait, unit.Faction);
+        new(unit.DisplayName, life.RoleOf(unit), Faces.Of(life, unit), unit.Faction);
 }

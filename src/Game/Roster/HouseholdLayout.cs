@@ -96,6 +96,7 @@ public sealed class HouseholdLayout : BaseLayout
         new Label(NoteOn(unit), TextStyle.Note) { Colour = Palette.SoftInk })
     {
         IsChosen = unit == chosen,
+        Face = Faces.Of(Life, unit) ?? "",
     };
 
     private string NoteOn(Unit unit) => Page switch
@@ -130,7 +131,7 @@ public sealed class HouseholdLayout : BaseLayout
             Spacing = 18,
             Children =
             [
-                new Portrait(chosen.Portrait ?? "") { Size = new(150), Frame = FactionColours.Of(chosen.Faction) },
+                new Portrait(Faces.Of(Life, chosen) ?? "") { Size = new(150), Frame = FactionColours.Of(chosen.Faction) },
                 new Column
                 {
                     Fill = Fill.Width,

@@ -7,14 +7,16 @@ namespace Mistvale.Screens;
 public sealed class PersonRow : ListRow
 {
     private readonly Unit unit;
+    private readonly Portrait face;
 
     public PersonRow(Unit unit, string role, Action clicked, params ReadOnlySpan<Node> more)
     {
         this.unit = unit;
         Clicked = clicked;
+        face = new Portrait(unit.Portrait ?? "") { Size = new(56), Frame = FactionColours.Of(unit.Faction) };
         var row = new Row { Fill = Fill.Both, Padding = new(12, 0), Spacing = 14 };
         row.Add(
-            new Portrait(unit.Portrait ?? "") { Size = new(56), Frame = FactionColours.Of(unit.Faction) },
+            face,
             new Column
             {
                 Fill = Fill.Width,
@@ -28,6 +30,12 @@ public sealed class PersonRow : ListRow
             row.Add(node);
 
         Add(row);
+    }
+
+    /// <summary>Another face than the one that it will have in a fight.</summary>
+    public string Face
+    {
+        init => face.Id = value;
     }
 
     public override string Says => unit.DisplayName;

@@ -29,7 +29,7 @@ public sealed class UnitDetailLayout : PersonLayout
         base.Refresh();
         Title = isUnknown ? PersonTexts.Somebody : unit.FullName;
         Person.Add(
-            FaceOf(unit, isUnknown ? UnknownFace(unit) : null),
+            FaceOf(unit, isUnknown ? UnknownFace(unit) : Faces.Of(Life, unit)),
             RoleLabel(isUnknown ? PersonTexts.FromSomewhere : IsPerson ? Life.RoleOf(unit) : PersonTexts.OfTheMist),
             new Label(isUnknown ? PersonTexts.LevelUnknown : string.Format(PersonTexts.Level, unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
         if (IsPerson && !unit.IsHero && unit.Line is { } line)

@@ -1,6 +1,8 @@
+using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Life;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -12,11 +14,11 @@ public sealed class HeroCreationLayout : Node
     private readonly MistvaleGame game;
     private readonly HeroCreation hero;
     private readonly TextBox name;
-    private readonly Portrait face = new("") { Size = new(132) };
+    private readonly Portrait face = new("") { Size = new(100) };
     private readonly Label growth = new("", TextStyle.Body) { Fill = Fill.Width };
-    private readonly Label hall = new("", TextStyle.Second) { Fill = Fill.Width, Height = 30 };
+    private readonly Label hall = new("", TextStyle.Second) { Fill = Fill.Width, Height = 92 };
     private readonly Row halls = new() { Spacing = 8 };
-    private readonly Grid talents = new() { Columns = 3, CellSize = new(299, 58), Spacing = new(8, 6) };
+    private readonly Grid talents = new() { Columns = 3, CellSize = new(299, 54), Spacing = new(8, 4) };
     private readonly Label talentCount = new("", TextStyle.Note);
 
     public HeroCreationLayout(MistvaleGame game, HeroCreation hero)
@@ -27,11 +29,12 @@ public sealed class HeroCreationLayout : Node
         name = new TextBox(hero.Name) { Limit = HeroCreation.LongestName, Width = 260 };
         Add(new Picture("title/valley") { Anchor = Anchor.Centre, Size = new(1720, 720), Opacity = .55f });
 
-        var sheet = new Panel { Title = hero.Caption == "" ? HeroTexts.NewHero : HeroTexts.Heir, Seal = "menu.hero", Size = new(980, 700), CanClose = false };
+        var sheet = new Panel { Title = hero.Caption == "" ? HeroTexts.NewHero : hero.LampName, Seal = "menu.hero", Size = new(980, 712), CanClose = false };
+        sheet.Add(new Label(hero.Caption, TextStyle.Second) { Anchor = Anchor.TopRight, Margin = new(0, 42, 40, 0) });
         sheet.Content.Add(new Column
         {
             Fill = Fill.Both,
-            Spacing = 8,
+            Spacing = 6,
             Children =
             [
                 new Row
@@ -44,25 +47,27 @@ public sealed class HeroCreationLayout : Node
                         new Column
                         {
                             Fill = Fill.Width,
-                            Spacing = 8,
+                            Spacing = 6,
                             Children =
                             [
-                                new Row { Spacing = 12, Align = Align.Centre, Children = [new Label(HeroTexts.Name), name] },
+                                new Row
+                                {
+                                    Spacing = 12,
+                                    Align = Align.Centre,
+                                    Children =
+                                    [
+                                        new Label(HeroTexts.Name),
+                                        name,
+                                        new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on) { Tip = new HoverTip(HeroTexts.FullGrowth, HeroTexts.FullGrowthTip), Margin = new(16, 0, 8, 0) },
+                                        new Toggle(HeroTexts.LongRoad, hero.TakesLongRoad, on => hero.TakesLongRoad = on) { Tip = new HoverTip(HeroTexts.LongRoad, HeroTexts.LongRoadTip) },
+                                    ],
+                                },
                                 new Row
                                 {
                                     Fill = Fill.Width,
                                     Spacing = 12,
                                     Align = Align.Centre,
                                     Children = [growth, new Button(HeroTexts.RollAgain, RollAgain) { Tip = new HoverTip(HeroTexts.RollAgain, HeroTexts.RollTip) }],
-                                },
-                                new Row
-                                {
-                                    Spacing = 28,
-                                    Children =
-                                    [
-                                        new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on) { Tip = new HoverTip(HeroTexts.FullGrowth, HeroTexts.FullGrowthTip) },
-                                        new Toggle(HeroTexts.LongRoad, hero.TakesLongRoad, on => hero.TakesLongRoad = on) { Tip = new HoverTip(HeroTexts.LongRoad, HeroTexts.LongRoadTip) },
-                                    ],
                                 },
                             ],
                         },
@@ -86,6 +91,12 @@ public sealed class HeroCreationLayout : Node
         Refresh();
     }
 
+    protected override void OnEnter()
+    {
+        if (hero.Caption != "")
+            PlaySound("lamp");
+    }
+
     private void RollAgain()
     {
         hero.RollGrowth();
@@ -94,8 +105,7 @@ public sealed class HeroCreationLayout : Node
 
     private void OtherTalents()
     {
-        hero.RedrawTalents();
-        Refresh();
+        hero.RedrawTalents(Refresh);
     }
 
     private void Choose(string faction)
@@ -114,14 +124,28 @@ public sealed class HeroCreationLayout : Node
     {
         face.Id = hero.Portrait;
         face.Frame = FactionColours.Of(hero.Faction);
-        var gain = hero.Growth;
-        growth.Text = string.Format(HeroTexts.Growth, gain.MaxHp, gain.Attack, gain.Defence, gain.Agility, gain.Spirit);
-        hall.Text = $"[b]{FactionCatalogue.NameOf(hero.Faction)}[/]  {FactionCatalogue.DescriptionOf(hero.Faction)}";
+        growth.Text = UnitWords.GrowthText(hero.GrowthInHall);
+        hall.Text = $"[b]{FactionCatalogue.NameOf(hero.Faction)}.[/] {FactionCatalogue.DescriptionOf(hero.Faction)}\n{TeachingOf(hero.Faction)}";
         talentCount.Text = string.Format(HeroTexts.TalentCount, hero.Talents.ChosenCount, hero.TalentLimit);
         talents.Clear();
         foreach (var (place, offer) in hero.Talents.Offers.Index())
             talents.Add(new TalentCard(offer, () => Toggle(offer)) { Name = $"talent-{place + 1}" });
     }
+
+    /// <summary>What the choice is worth: the hall's share of each level, and its gift.</summary>
+    private string TeachingOf(string faction)
+    {
+        var gain = hero.GrowthFrom(faction);
+        (int Amount, string Word)[] parts =
+        [
+            (gain.MaxHp, "attribute.hit-points"), (gain.Attack, "attribute.attack"), (gain.Defence, "attribute.defence"),
+            (gain.Agility, "attribute.agility"), (gain.Spirit, "attribute.spirit"),
+        ];
+        var gains = string.Join(", ", parts.Where(part => part.Amount > 0).Select(part => $"{part.Amount} {Words.Name(part.Word).ToLower(CultureInfo.CurrentCulture)}"));
+        return $"{string.Format(HeroTexts.HallAdds, gains)}\n{string.Format(HeroTexts.HallGift, hero.GiftOf(faction))}";
+    }
+
+    private string WeaponOf(string faction) => hero.WeaponOf(faction) is { } style ? Words.Name(style.WordId()) : HeroTexts.AllWeapons;
 
     private void Toggle(BonusOffer offer)
     {
@@ -139,12 +163,13 @@ public sealed class HeroCreationLayout : Node
             this.layout = layout;
             this.faction = faction;
             Name = faction;
-            Size = new(108, 64);
+            Size = new(124, 84);
             Clicked = () => layout.Choose(faction);
-            Tip = new HoverTip(FactionCatalogue.NameOf(faction), FactionCatalogue.DescriptionOf(faction));
+            Tip = new HoverTip(FactionCatalogue.NameOf(faction), layout.TeachingOf(faction));
             Add(
                 new Picture("seals/" + faction) { Size = new(42), Anchor = Anchor.Top, Margin = new(0, 2) },
-                new Label(FactionCatalogue.NameOf(faction), TextStyle.SmallAmount) { Anchor = Anchor.Bottom, MaxLines = 1, Margin = 2 });
+                new Label(FactionCatalogue.NameOf(faction), TextStyle.SmallAmount) { Anchor = Anchor.Bottom, MaxLines = 1, Margin = new(0, 0, 0, 20) },
+                new Label(layout.WeaponOf(faction), TextStyle.Note) { Anchor = Anchor.Bottom, MaxLines = 1, Margin = new(0, 0, 0, 2), Colour = Palette.SoftInk });
         }
 
         public override string Says => FactionCatalogue.NameOf(faction);

@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Life;
@@ -49,6 +50,9 @@ internal sealed class Heritage
     public Lineage Lineage { get; } = new();
 
     public Stocks Stocks { get; } = new();
+
+    /// <summary>"Vey" of "Vey Rowan".</summary>
+    public string FamilyName => (last?.Hero.GivenName ?? LifeTexts.HeroName).Split(' ')[0];
 
     /// <summary>The child as the old life knew it; none for a new line.</summary>
     public Unit? Heir { get; }

@@ -37,7 +37,7 @@ public sealed class HeroCreation
         this.succession = succession;
         heritage = succession is null ? Heritage.Founded(host, seed) : Heritage.From(host, succession);
         dice = RandomSource.From(heritage.Seed, heritage.Lineage.RunCount);
-        Name = heritage.Heir?.Gender == Gender.Woman ? LifeTexts.HeroineName : LifeTexts.HeroName;
+        Name = heritage.Heir is { } heir ? NameOf(heir) : LifeTexts.HeroName;
         Talents.Draw(dice);
         RollGrowth();
     }
@@ -47,6 +47,18 @@ public sealed class HeroCreation
 
     /// <summary>Which life of the line it will be.</summary>
     public int LifeNumber => heritage.Lineage.RunCount + 1;
+
+    /// <summary>"The third lamp of the Vey".</summary>
+    public string LampName
+    {
+        get
+        {
+            var words = LifeTexts.Ordinals.Split(' ');
+            return LifeNumber <= words.Length
+                ? string.Format(LifeTexts.LampOfLine, words[LifeNumber - 1], heritage.FamilyName)
+                : string.Format(LifeTexts.LampOfLongLine, LifeNumber, heritage.FamilyName);
+        }
+    }
 
     public string Name { get; private set; }
 
@@ -68,8 +80,23 @@ public sealed class HeroCreation
 
     public int TalentLimit => BonusBoard.MostChosen(host.Profile.ReturnCount);
 
-    /// <summary>What each level will bring.</summary>
+    /// <summary>What each level will bring by nature; the hall adds its own.</summary>
     public CoreStats Growth { get; private set; }
+
+    /// <summary>What each level will bring in the chosen hall.</summary>
+    public CoreStats GrowthInHall => Growth + GrowthFrom(Faction);
+
+    private LifeTerms Terms => heritage.Lineage.Terms with { RunCount = LifeNumber };
+
+    /// <summary>What a hall adds to each level.</summary>
+    public CoreStats GrowthFrom(string faction) => FactionTrait.GrowthOf(faction, Terms.HasAdvancedTraits);
+
+    /// <summary>What a hall's gift does for those who have risen to its top.</summary>
+    public string GiftOf(string faction) => new FactionTrait(faction, GameConstants.TopRank + 1, Terms.HasAdvancedTraits).Description;
+
+    /// <summary>The style that a hall teaches; none teaches a little of each.</summary>
+    public ActionKind? WeaponOf(string faction) =>
+        host.Catalogues.Factions[faction].Schools is [var style, ..] ? style : null;
 
     /// <summary>Letters, spaces, hyphens and apostrophes, sixteen at most.</summary>
     public static bool IsValidName(string name) =>
@@ -110,22 +137,28 @@ public sealed class HeroCreation
             talent.IsChosen = !talent.IsChosen;
     }
 
-    /// <summary>Offers other talents. It is free for the first hero of a line.</summary>
-    public void RedrawTalents()
+    /// <summary>Offers other talents, and says so once they are there. It is free for the first hero of a line.</summary>
+    public void RedrawTalents(Action drawn)
     {
         if (succession is null)
         {
-            Talents.Draw(dice);
+            Draw();
             return;
         }
 
         host.Prompts.Confirm(string.Format(LifeTexts.RedrawQuestion, RedrawPrice), () =>
         {
             if (heritage.Stocks.Pay(Stock.Jade, RedrawPrice))
-                Talents.Draw(dice);
+                Draw();
             else
                 host.Prompts.Tip(string.Format(LifeTexts.JadeShort, RedrawPrice, heritage.Stocks.Jade));
         });
+
+        void Draw()
+        {
+            Talents.Draw(dice);
+            drawn();
+        }
     }
 
     /// <summary>Makes the hero and the world; none, with a word why, when something is still to be chosen.</summary>
@@ -164,6 +197,15 @@ public sealed class HeroCreation
         Math.Max(1, born.Defence - 3),
         Math.Max(1, born.Agility - 3),
         Math.Max(1, born.Spirit - 3));
+
+    /// <summary>"Vey Pebble": the child's own name behind that of the line, if both fit.</summary>
+    private string NameOf(Unit heir)
+    {
+        var name = $"{heritage.FamilyName} {heir.GivenName}";
+        return heir.GivenName is null ? heir.Gender == Gender.Woman ? LifeTexts.HeroineName : LifeTexts.HeroName
+            : name.Length <= LongestName ? name
+            : heir.GivenName;
+    }
 
     private Unit MakeHero()
     {

@@ -66,7 +66,21 @@ public sealed partial class Playthrough
         }
 
         Progress.Notices[NoticeSlot.Succession] = false;
-        Prompts.Confirm(Progress.Milestones.SuccessionPaid ? LifeTexts.HandOverPaid : LifeTexts.HandOver, HandOver);
+        var question = Heir.Gender == Gender.Woman ? LifeTexts.HandToDaughter : LifeTexts.HandToSon;
+        var memory = Progress.Milestones.SuccessionPaid ? LifeTexts.LeavesNoPortrait : string.Format(LifeTexts.LeavesPortrait, Hero.Level);
+        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
+    }
+
+    private Unit Heir => Factions.Children.Find(child => child.IsHeir) ?? Factions.Children[0];
+
+    /// <summary>The last evening of a life.</summary>
+    private void Farewell()
+    {
+        var cast = new Cast { { "hero", Hero.Id }, { "heir", Heir.Id } };
+        Dialogue.AddTalk(string.Format(LifeTexts.Farewell, Heir.DisplayName), cast);
+        Dialogue.AddLine(null, Progress.Milestones.SuccessionPaid ? LifeTexts.FarewellPaid : LifeTexts.FarewellPortrait);
+        Dialogue.AddLine(null, string.Format(LifeTexts.LampTaken, Heir.DisplayName), HandOver);
+        Dialogue.Show();
     }
 
     private void OfferPaidSuccession()
@@ -92,7 +106,7 @@ public sealed partial class Playthrough
         // Until the heir's life begins, the saved game is the last evening of this one.
         Save();
         isOver = true;
-        var heir = Factions.Children.Find(child => child.IsHeir) ?? Factions.Children[0];
+        var heir = Heir;
         var isPaid = Progress.Milestones.SuccessionPaid;
         var caption = Caption(heir);
         Duels.KeepForLater();

@@ -32,6 +32,7 @@ public sealed partial class SimulatedLife
 
         new Household(life).ChooseHeir(heir);
         life.BeginSuccession();
+        player.Listen(life.Dialogue);
     }
 
     /// <summary>What can be made of somebody, and of the children.</summary>

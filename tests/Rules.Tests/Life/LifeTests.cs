@@ -36,16 +36,20 @@ public class LifeTests
         hero.Inventory.AddById(host.Catalogues.Items, "item.safe-conduct", 4);
         var child = life.Units.Create("unit.vey-child-1");
         child.Growth = new CoreStats(50, 10, 2, 3, 4);
+        child.GivenName = "Pebble";
         life.Factions.AddChild(child);
         SuccessionState? succession = null;
         life.HandedOver += state => succession = state;
 
         life.BeginSuccession();
+        Assert.Null(succession);
+        ((ScriptedPlayer)host.Prompts).Listen(life.Dialogue);
         var creation = new HeroCreation(host, succession) { Faction = FactionIds.AshenReed };
+        Assert.Equal(("The second lamp of the Vey", "Son of a Doorstop of the Copper Toll"), (creation.LampName, creation.Caption));
         creation.Toggle(creation.Talents.Offers[3]);
         var next = creation.Begin()!;
 
-        Assert.Equal("Son of a Doorstop of the Copper Toll", succession!.Caption);
+        Assert.Equal("Vey Pebble", next.Hero.DisplayName);
         Assert.Equal((2, 2), (next.Progress.Lineage.RunCount, next.Progress.Lineage.RebirthRank));
         Assert.Equal((child.Id, true, 0), (next.Hero.Id, next.Hero.IsHero, next.Hero.Rank));
         Assert.InRange(next.Hero.Growth!.Value.MaxHp, 30, 130);
@@ -79,6 +83,7 @@ public class LifeTests
         Assert.False(isOver);
 
         life.BeginSuccession();
+        player.Listen(life.Dialogue);
         Assert.True(isOver);
         Assert.Empty(life.Factions.Ancestors);
     }

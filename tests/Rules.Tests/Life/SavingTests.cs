@@ -68,6 +68,7 @@ public sealed class SavingTests : IDisposable
         life.Progress.Milestones.SuccessionEarned = true;
         life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
         life.BeginSuccession();
+        ((ScriptedPlayer)host.Prompts).Listen(life.Dialogue);
         life.Close();
 
         var again = slot.Load().Life!;
