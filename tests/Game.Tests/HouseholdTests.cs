@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework.Input;
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
@@ -45,6 +46,8 @@ public sealed class HouseholdTests
         game.Player.Press("More");
         game.Player.Press("Hand on");
         game.Player.Press("Yes");
+        for (var line = 0; line < 10 && game.Game.Stage.Scene is MainHub; line++)
+            game.Player.PressKey(Keys.Enter);
 
         Assert.IsType<HeroCreationLayout>(game.Game.Stage.Scene);
     }

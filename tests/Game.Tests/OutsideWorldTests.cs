@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Screens;
@@ -138,6 +139,9 @@ public sealed class OutsideWorldTests : IDisposable
         life.BeginSuccession();
         player.Wait(.5f);
         player.Press("Yes");
+        while (game.Stage.Scene is MainHub)
+            player.PressKey(Keys.Enter);
+
         await Until(() => server.Heard.Contains("X-Life: 1", StringComparison.Ordinal));
         Assert.Contains($"X-Hall: {life.Hero.Faction}", server.Heard, StringComparison.Ordinal);
     }
