@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Life;
@@ -17,7 +18,7 @@ public sealed class MistvaleGame
 
     private readonly Lazy<Configuration> configuration;
     private readonly ServiceClient client = new();
-    private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(Catalogues.Load));
+    private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(ReadTables));
     private readonly Task<string?> probe;
     private LifeHost? lives;
     private bool hasWarned;
@@ -197,6 +198,14 @@ public sealed class MistvaleGame
                 Tips.ShowTip(FrameTexts.NoSave);
                 break;
         }
+    }
+
+    /// <summary>Whatever is wrong with the game's own content shows now, and not in the middle of a fight.</summary>
+    private static Catalogues ReadTables()
+    {
+        var tables = Catalogues.Load();
+        FieldSkill.Check(tables.Skills);
+        return tables;
     }
 
     private LifeHost MakeHost()

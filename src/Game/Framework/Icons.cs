@@ -34,15 +34,7 @@ public static class Icons
         _ => "learning",
     };
 
-    public static string Of(StatusKind status) => "icons/status." + status switch
-    {
-        StatusKind.Cripple => "hobble",
-        StatusKind.Confusion => "daze",
-        StatusKind.PoisonWard => "clean-blood",
-        StatusKind.CrippleWard => "sure-foot",
-        StatusKind.WeaknessWard => "firm-hand",
-        _ => status.ToString().ToLowerInvariant(),
-    };
+    public static string Of(StatusKind status) => "icons/" + status.WordId;
 
     public static string Of(AreaService service) => "icons/menu." + service switch
     {

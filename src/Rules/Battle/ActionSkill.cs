@@ -27,6 +27,9 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     /// <summary>What its blows begin from, before any bonus.</summary>
     public virtual int BaseDamage => Bearer.AttackValue;
 
+    /// <summary>Below 1 for many light blows.</summary>
+    public virtual float Weight => 1;
+
     /// <summary>What a thrown or shot thing does, as a factor.</summary>
     public virtual float FlightFactor => 1;
 
@@ -35,6 +38,9 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
 
     /// <summary>A chain weapon finds hold even where the blow did nothing.</summary>
     public virtual bool GripsAnyway => false;
+
+    /// <summary>Its blows are for every foe on the field.</summary>
+    public virtual bool StrikesAll => false;
 
     protected UnitAction Action { get; private set; } = null!;
 
@@ -59,13 +65,19 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
         charge += amount;
     }
 
+    /// <summary>What it adds to all of its blows, as things stand when the action begins.</summary>
+    public virtual int OpeningBonus(BattleUnit target) => 0;
+
+    /// <summary>What it adds to the next blow on this unit; none when that doesn't change it.</summary>
+    public virtual int? BonusAgainst(BattleUnit unit) => null;
+
     /// <summary>The action begins; the chain has its length.</summary>
     public virtual void OnBegin()
     {
     }
 
     /// <summary>Strikes whom this move strikes: the target, unless it says otherwise. Answers the damage.</summary>
-    public virtual int Strike() => Action.Hit(Target);
+    public virtual int Strike() => StrikesAll ? StrikeAll() : Action.Hit(Target);
 
     /// <summary>A blow is about to fall on this unit, which may only stand beside the target.</summary>
     public virtual void BeforeHit(BattleUnit unit)
@@ -73,7 +85,7 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     }
 
     /// <summary>A blow with this move is worked out. Answers the damage that goes on.</summary>
-    public virtual int AdjustDamage(Hit hit, int damage) => damage;
+    public virtual int AdjustDamage(Hit hit, int damage) => Weight < 1 ? Share(Weight, damage) : damage;
 
     /// <summary>A blow did damage.</summary>
     public virtual void AfterDamage(BattleUnit unit, int damage)
@@ -102,6 +114,14 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     {
     }
 
+    /// <summary>What it would add to its first blow on that unit.</summary>
+    internal int ForeseeBonus(BattleUnit target)
+    {
+        ResetScratch();
+        ChainLeft = ChainCount;
+        return Foretell(target);
+    }
+
     internal void Begin(UnitAction action)
     {
         Action = action;
@@ -110,8 +130,12 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
         SlotRule = SlotRule.None;
         ResetScratch();
         ChainLeft = ChainCount;
+        action.BonusDamage = OpeningBonus(Target);
         OnBegin();
     }
+
+    /// <summary>The same for moves that do something to the target before they strike.</summary>
+    protected virtual int Foretell(BattleUnit target) => BonusAgainst(target) ?? OpeningBonus(target);
 
     /// <summary>The same blow on every enemy; answers the damage of all of them.</summary>
     protected int StrikeAll() => Enemies.Sum(Action.Hit);

@@ -125,7 +125,7 @@ public sealed partial class BattleController
         }
         else
         {
-            slayer.TakeHit(null, (int)(CurseShare * fallen.MaxHp), source: HitSource.Splash);
+            slayer.TakeHit(null, (int)(CurseShare * fallen.MaxHp), source: HitSource.Splash, cause: BattleTexts.TheCurse);
         }
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class BattleController : IPlaceScene
         Realm = realm;
         Hits = new HitResolver(this);
         Targets = new TargetQueries(this);
+        Blows = new BlowLog(this);
         realm.Messages.Subscribe<Message>(Hear);
     }
 
@@ -36,6 +37,9 @@ public sealed partial class BattleController : IPlaceScene
     public HitResolver Hits { get; }
 
     public TargetQueries Targets { get; }
+
+    /// <summary>What just happened.</summary>
+    public BlowLog Blows { get; }
 
     /// <summary>Everyone on the field, in order of entry. The fallen stay until the turn is over.</summary>
     public List<BattleUnit> Units { get; } = [];

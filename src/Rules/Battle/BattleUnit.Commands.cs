@@ -35,7 +35,7 @@ public sealed partial class BattleUnit
     public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Battle.Hits.Foresee(this, weapon, target);
 
     /// <summary>How many of its hit points the remedy would bring back.</summary>
-    public int Foresee(Remedy remedy) => HitResolver.Hobble(this, (int)(remedy.HealPercent / 100f * LostHp));
+    public int Foresee(Remedy remedy) => HitResolver.Hobble(this, remedy.HealingFor(LostHp));
 
     /// <summary>Areas with room from which a close weapon reaches that unit.</summary>
     public IEnumerable<BattleArea> AreasBeside(BattleUnit target) =>

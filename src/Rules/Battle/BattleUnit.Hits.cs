@@ -11,12 +11,13 @@ public sealed partial class BattleUnit
         HitSource source = HitSource.Close,
         FieldSkill? skill = null,
         bool critical = false,
-        bool unblockable = false) =>
-        Battle.Hits.Resolve(new Hit(this, attacker, mode, source, skill) { IsCritical = critical, IsUnblockable = unblockable }, amount);
+        bool unblockable = false,
+        string? cause = null) =>
+        Battle.Hits.Resolve(new Hit(this, attacker, mode, source, skill) { IsCritical = critical, IsUnblockable = unblockable, Cause = cause }, amount);
 
     /// <summary>The one road of wounds and healing: negative wounds, positive heals.</summary>
-    public void ChangeHp(int amount, BattleUnit? source = null, FieldSkill? skill = null, bool pierced = false, bool critical = false) =>
-        Battle.Hits.ChangeHp(this, amount, source, skill, pierced, critical);
+    public void ChangeHp(int amount, BattleUnit? source = null, FieldSkill? skill = null, string? cause = null) =>
+        Battle.Hits.ChangeHp(new Hit(this, source, HitMode.Normal, HitSource.Splash, skill) { Cause = cause }, amount);
 
     /// <summary>Whether a hit finds the unit; <paramref name="bonus"/> is added to its evasion.</summary>
     public bool RollHit(Hit hit, int bonus = 0) => Battle.Hits.RollHit(hit, bonus);

@@ -270,7 +270,7 @@ public sealed partial class BattleUnit
         }
 
         if (Status.Confusion.IsActive)
-            TakeHit(null, (int)(Status.ConfusionStrength * AttackValue), source: HitSource.Splash);
+            TakeHit(null, (int)(Status.ConfusionStrength * AttackValue), source: HitSource.Splash, cause: StatusKind.Confusion.Name);
 
         if (IsDown)
             return false;
@@ -330,7 +330,7 @@ public sealed partial class BattleUnit
         var tone = remedy.BringsFrenzy ? TextTone.Damage : TextTone.Heal;
         ShowText(remedy.Name, tone);
         if (remedy.HealPercent > 0)
-            ChangeHp((int)(remedy.HealPercent / 100f * LostHp));
+            ChangeHp(remedy.HealingFor(LostHp));
         else if (remedy.BringsFrenzy)
             Status.GrantFrenzy(remedy.Power);
         else if (remedy.PoisonWardTurns > 0)

@@ -3,7 +3,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <content>The same way in thought: nothing changes, and luck, guards and what skills add are left out.</content>
+/// <content>The same way in thought: nothing changes, and luck, guards and what tempers and habits do are left out.</content>
 public sealed partial class HitResolver
 {
     internal BlowForecast Foresee(BattleUnit attacker, Weapon weapon, BattleUnit target)
@@ -13,10 +13,18 @@ public sealed partial class HitResolver
         try
         {
             var move = attacker.MoveFor(weapon);
-            var source = ((ActionKind)weapon.Kind).IsRangedKind() ? HitSource.Ranged : HitSource.Close;
-            var hit = new Hit(target, attacker, HitMode.Normal, source, move);
+            var style = (ActionKind)weapon.Kind;
+            var action = attacker.ActionFor(move.Skill.ActionKind == ActionKind.Strike ? ActionKind.Strike : style)!;
+            var hit = new Hit(target, attacker, action.UsualMode, style.IsRangedKind() ? HitSource.Ranged : HitSource.Close, move);
             var cloak = target.Shield is { Kind: ItemKind.Cloak } shield ? shield : null;
-            return new BlowForecast(move, Math.Min(100, ChanceToHit(hit, attacker, cloak, bonus: 0) + 1), EstimateDamage(hit, weapon), move.ChainCount + 1);
+            var reached = move.StrikesAll ? battle.Units.Where(unit => !unit.IsAllyOf(attacker)) : action.Beside(target);
+            return new BlowForecast(
+                move,
+                Math.Min(100, ChanceToHit(hit, attacker, cloak, bonus: 0) + 1),
+                EstimateLoss(hit, action.ForceOn(target, move, move.ForeseeBonus(target)), action.Leverage(target) * move.Weight),
+                move.ChainCount + 1,
+                [.. reached.Where(unit => unit != target && !unit.IsDown)],
+                action.Promise);
         }
         finally
         {
@@ -24,16 +32,16 @@ public sealed partial class HitResolver
         }
     }
 
-    private int EstimateDamage(Hit hit, Weapon weapon)
+    private int EstimateLoss(Hit hit, int force, float weight)
     {
         var (attacker, target) = (hit.Attacker!, hit.Target);
-        var force = weapon is ThrownWeapon thrown
-            ? target.BestAttribute + (thrown.Effect == ThrownEffect.Plain ? attacker.Attack : 0)
-            : attacker.AttackValue;
+        if (target.HpLocked || target.Unit.HpLocked)
+            return 0;
+
         var damage = (int)(((attacker.Status.FrenzyStrength + 1) * attacker.Attack) + force);
-        damage = AddBonuses(hit, Expose(hit, damage));
+        damage = AddBonuses(hit, Expose(hit, (int)(weight * damage)));
         (hit, damage) = StandOnHomeGround(hit, damage);
         damage = PassDefence(hit, AddForce(hit, damage));
-        return Math.Max(1, PassShield(damage, target.Shield));
+        return -Soften(target, -Math.Max(1, PassShield(damage, target.Shield)), attacker);
     }
 }

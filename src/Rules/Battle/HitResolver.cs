@@ -56,7 +56,7 @@ public sealed partial class HitResolver(BattleController battle)
         if (hit.Mode == HitMode.NotApplied)
             return 2;
 
-        ChangeHp(hit.Target, -damage, hit.Attacker, hit.Skill, IsPierced(hit), hit.IsCritical);
+        ChangeHp(hit, -damage);
         if (damage > 0)
             Settle(hit, damage);
 
@@ -64,8 +64,9 @@ public sealed partial class HitResolver(BattleController battle)
     }
 
     /// <summary>The one road of wounds and healing.</summary>
-    public void ChangeHp(BattleUnit unit, int amount, BattleUnit? source, FieldSkill? skill, bool pierced, bool critical)
+    public void ChangeHp(Hit hit, int amount)
     {
+        var (unit, source) = (hit.Target, hit.Attacker);
         if (unit.IsDown || unit.HpLocked || unit.Unit.HpLocked || amount == 0 || (amount > 0 && (unit.Hp >= unit.MaxHp || unit.Unit.IsObject)))
             return;
 
@@ -73,8 +74,7 @@ public sealed partial class HitResolver(BattleController battle)
         if (amount == 0)
             return;
 
-        var change = new Hit(unit, source, HitMode.Normal, HitSource.Splash, skill);
-        amount = Slots(change, unit, amount, (slot, rest) => slot.FilterHpChange(rest));
+        amount = Slots(hit, unit, amount, (slot, rest) => slot.FilterHpChange(rest));
         amount = unit.Trait?.AdjustHpChange(amount, source) ?? amount;
         if (amount == 0 || unit.IsDown)
             return;
@@ -83,7 +83,10 @@ public sealed partial class HitResolver(BattleController battle)
         if (unit.IsDown && unit.IsKeptAlive)
             unit.Unit.Heal(1);
 
-        battle.Tell(new BattleEvent.HpChanged(unit, amount, pierced, critical));
+        if (amount < 0)
+            battle.Blows.Add(hit, -amount);
+
+        battle.Tell(new BattleEvent.HpChanged(unit, amount, IsPierced(hit), hit.IsCritical));
     }
 
     /// <summary>Whether the blow finds its mark; <paramref name="bonus"/> is added to the target's evasion.</summary>
@@ -306,7 +309,7 @@ public sealed partial class HitResolver(BattleController battle)
         if (returned > 0 && hit.Attacker is { } attacker)
         {
             battle.Tell(new BattleEvent.EffectShown(hit.Target, BattleEffect.ThrownBack));
-            attacker.TakeHit(hit.Target, returned, source: HitSource.Counter);
+            attacker.TakeHit(hit.Target, returned, source: HitSource.Counter, cause: buckler.Name);
         }
 
         return damage - returned;

@@ -125,7 +125,7 @@ public sealed class HomeGround
     {
         foreach (var guest in guests)
         {
-            guest.TakeHit(null, force, source: source);
+            guest.TakeHit(null, force, source: source, cause: BattleTexts.TheGround);
             guest.Battle.Tell(new BattleEvent.EffectShown(guest, BattleEffect.GroundStruck));
         }
     }

@@ -31,19 +31,19 @@ public sealed class StatusEffects(BattleUnit unit)
     public StatusEffect Frenzy => this[StatusKind.Frenzy];
 
     /// <summary>Share by which healing falls short.</summary>
-    public float CrippleStrength => Strength(Cripple, 0.1f, 0.025f);
+    public float CrippleStrength => Strength(Cripple.Strength, 0.1f, 0.025f);
 
     /// <summary>Share of the hit points lost at the end of a turn.</summary>
-    public float PoisonStrength => Strength(Poison, 0.012f, 0.008f);
+    public float PoisonStrength => Strength(Poison.Strength, 0.012f, 0.008f);
 
     /// <summary>Share that blows and aim lose.</summary>
-    public float WeaknessStrength => Strength(Weakness, 0.11f, 0.02f);
+    public float WeaknessStrength => Strength(Weakness.Strength, 0.11f, 0.02f);
 
     /// <summary>Share of its own attack that it hurts itself with.</summary>
-    public float ConfusionStrength => Strength(Confusion, 0.2f, 0.15f);
+    public float ConfusionStrength => Strength(Confusion.Strength, 0.2f, 0.15f);
 
     /// <summary>Share that blows against it gain.</summary>
-    public float ExposureStrength => Strength(Exposure, 0.11f, 0.05f);
+    public float ExposureStrength => Strength(Exposure.Strength, 0.11f, 0.05f);
 
     /// <summary>Share that its own attack gains.</summary>
     public float FrenzyStrength => Frenzy.IsActive ? (Frenzy.Strength * 0.07f) + 0.5f : 0;
@@ -153,7 +153,7 @@ public sealed class StatusEffects(BattleUnit unit)
 
     private void Bite(int loss)
     {
-        unit.ChangeHp(-loss);
+        unit.ChangeHp(-loss, cause: StatusKind.Poison.Name);
         foreach (var other in unit.Battle.Units.ToArray())
         {
             // Some live on what makes others sick.
@@ -162,8 +162,12 @@ public sealed class StatusEffects(BattleUnit unit)
         }
     }
 
-    private float Strength(StatusEffect effect, float least, float step) =>
-        effect.IsActive ? Potency * (Resistance * ((effect.Strength * step) + least)) : 0;
+    /// <summary>The same once somebody exposes it.</summary>
+    internal float ExposureAfter(int strength) =>
+        unit.Unit.IsObject ? 0 : Strength(Math.Max(Exposure.Strength, strength - WardAgainst(StatusKind.CrippleWard)), 0.11f, 0.05f);
+
+    private float Strength(int strength, float least, float step) =>
+        strength > 0 ? Potency * (Resistance * ((strength * step) + least)) : 0;
 
     private int WardAgainst(StatusKind ward) => this[ward].TurnsLeft > 0 ? this[ward].Strength : 0;
 

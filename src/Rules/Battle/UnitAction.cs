@@ -42,6 +42,12 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
 
     protected BattleController Battle => owner.Battle;
 
+    /// <summary>What else a blow with this does, in a few words; none for a bare hand.</summary>
+    internal virtual string? Promise => null;
+
+    /// <summary>How its blows count before anybody has rolled for anything.</summary>
+    internal virtual HitMode UsualMode => HitMode.Normal;
+
     internal static UnitAction? Of(ActionKind style, BattleUnit owner) => style switch
     {
         ActionKind.Plain or ActionKind.Strike => new StrikeAction(owner, style),
@@ -57,6 +63,18 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
 
     /// <summary>One blow on one unit, as the style strikes it. Answers the damage.</summary>
     public abstract int Hit(BattleUnit unit);
+
+    /// <summary>How much more that unit feels of the blow, since something reaches it first.</summary>
+    internal virtual float Leverage(BattleUnit unit) => 1;
+
+    /// <summary>Who feels a blow that is meant for this unit.</summary>
+    internal virtual IEnumerable<BattleUnit> Beside(BattleUnit unit) => [];
+
+    /// <summary>What it strikes that unit with, before anybody's arm or armour counts.</summary>
+    /// <param name="unit">Who is struck.</param>
+    /// <param name="move">The move that it is struck with.</param>
+    /// <param name="bonus">What the move and the faction's gift add.</param>
+    internal abstract int ForceOn(BattleUnit unit, ActionSkill move, int bonus);
 
     /// <summary>Turns to a random opponent, as often as the move allows; stays when there is none.</summary>
     public void SwitchTarget() => Target = Battle.Targets.PickTarget(owner, Move.HitsPerTarget) ?? Target;
@@ -122,7 +140,7 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
     /// <summary>Over or broken off: what the run had lent goes back.</summary>
     internal void GiveBack()
     {
-        owner.IsPiercing = false;
+        owner.IsPiercing = IsCritical = false;
         owner.AddAccuracy(-lentAccuracy);
         owner.AddPenetration(-lentPenetration);
         owner.AddCritDamage(-lentCritDamage);
@@ -164,8 +182,16 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
         return Move.FindNext() && !Target.IsDown;
     }
 
-    protected int TakeBlow(BattleUnit unit, int amount, HitSource source = HitSource.Close, bool unblockable = false) =>
-        unit.TakeHit(owner, amount, HitMode, source, Move, IsCritical, unblockable);
+    /// <summary>The move does what comes before a blow, and says what it adds to it.</summary>
+    protected void Prepare(BattleUnit unit)
+    {
+        Move.BeforeHit(unit);
+        BonusDamage = Move.BonusAgainst(unit) ?? BonusDamage;
+    }
+
+    /// <summary>The arm, the move and the faction's gift together.</summary>
+    protected int TakeBlow(BattleUnit unit, HitSource source = HitSource.Close, float share = 1, bool unblockable = false) =>
+        unit.TakeHit(owner, (int)(share * ForceOn(unit, Move, BonusDamage + TraitDamage)), HitMode, source, Move, IsCritical, unblockable);
 
     protected bool Rolls(int chance) => Battle.Random.Percent() < chance;
 
@@ -183,7 +209,7 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
         }
         else
         {
-            unit.TakeHit(owner, (int)(luck.FractionC * unit.MaxHp), source: HitSource.Splash);
+            unit.TakeHit(owner, (int)(luck.FractionC * unit.MaxHp), source: HitSource.Splash, cause: luck.Name);
         }
     }
 }

@@ -23,5 +23,8 @@ public sealed class Remedy : Item
     /// <summary>What it does, in a sentence.</summary>
     public string Effect => ItemDescription.Remedy(this);
 
+    /// <summary>What it gives back to somebody who lacks so much.</summary>
+    public int HealingFor(int lostHp) => (int)(HealPercent / 100f * lostHp);
+
     protected override IEnumerable<string> Describe() => [.. base.Describe(), Effect];
 }

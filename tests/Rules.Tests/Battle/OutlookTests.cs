@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
@@ -21,6 +22,19 @@ public sealed class OutlookTests
         Assert.Equal((84, 1, 3000), (forecast.Chance, forecast.Strikes, foe.Hp));
         Assert.Null(hero.Weapon);
         Assert.InRange(foe.TakeHit(hero, hero.AttackValue, skill: hero.PlainMove), forecast.Damage * 0.9f, forecast.Damage * 1.1f);
+    }
+
+    [Fact]
+    public void ARemedyGivesWhatWasForetold()
+    {
+        var hero = field.Hero;
+        var broth = (Remedy)field.Realm.Catalogues.Items.Make("item.onion-broth")!;
+        hero.Unit.Heal(-2000);
+        hero.Status.InflictCripple(10);
+        var foretold = hero.Foresee(broth);
+        hero.Carried.Add(broth);
+        Assert.True(hero.UseRemedy(broth, hero));
+        Assert.Equal(1000 + foretold, hero.Hp);
     }
 
     [Fact]

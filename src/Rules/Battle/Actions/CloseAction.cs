@@ -24,9 +24,11 @@ public abstract class CloseAction(BattleUnit owner, ActionKind style) : UnitActi
 
     public override int Hit(BattleUnit unit)
     {
-        Move.BeforeHit(unit);
+        Prepare(unit);
         return Settle(unit, Blow(unit));
     }
+
+    internal override int ForceOn(BattleUnit unit, ActionSkill move, int bonus) => move.BaseDamage + bonus;
 
     internal override void Tick()
     {
@@ -42,10 +44,9 @@ public abstract class CloseAction(BattleUnit owner, ActionKind style) : UnitActi
         Approach();
     }
 
-    /// <summary>The arm, the move and the faction's gift together.</summary>
     protected int Blow(BattleUnit unit)
     {
-        var damage = TakeBlow(unit, Move.BaseDamage + BonusDamage + TraitDamage);
+        var damage = TakeBlow(unit);
         if (damage > 0)
             Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style));
 

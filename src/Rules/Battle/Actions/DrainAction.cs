@@ -1,17 +1,21 @@
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
 /// <summary>Chain: takes the foe's defence and wears it, and now and then leaves him weak.</summary>
 public sealed class DrainAction(BattleUnit owner) : CloseAction(owner, ActionKind.Drain)
 {
+    internal override string? Promise => string.Format(ForecastTexts.Chain, Clay, Weapon.Power, Weapon.Chance);
+
+    private int Clay => Weapon.Power2 + (int)(Weapon.Ratio * Owner.BaseDefence);
+
     public override int Hit(BattleUnit unit)
     {
-        var clay = Weapon.Power2 + (int)(Weapon.Ratio * Owner.BaseDefence);
-        unit.AddDefence(-clay);
-        Owner.AddDefence(clay);
+        unit.AddDefence(-Clay);
+        Owner.AddDefence(Clay);
 
-        Move.BeforeHit(unit);
+        Prepare(unit);
         var damage = Blow(unit);
         if (damage > 0)
             Move.AfterDamage(unit, damage);

@@ -1,27 +1,28 @@
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
 /// <summary>Sabre: a perfect cut drinks from the foe, any other feeds the arm.</summary>
 public sealed class LeechAction(BattleUnit owner) : CloseAction(owner, ActionKind.Leech)
 {
+    internal override string? Promise => string.Format(ForecastTexts.Sabre, Drink, Weapon.Power);
+
+    private int Drink => (int)(Owner.BaseSpirit * Weapon.Power / 100f);
+
     public override int Hit(BattleUnit unit)
     {
-        Move.BeforeHit(unit);
+        Prepare(unit);
         if (IsCritical)
-            Drink(unit);
+        {
+            unit.ChangeHp(-Drink, Owner);
+            Owner.ChangeHp(Drink);
+        }
 
         var damage = Blow(unit);
         if (!IsCritical)
             Owner.AddAttack(Weapon.Power);
 
         return Settle(unit, damage);
-    }
-
-    private void Drink(BattleUnit unit)
-    {
-        var amount = (int)(Owner.BaseSpirit * Weapon.Power / 100f);
-        unit.ChangeHp(-amount, Owner);
-        Owner.ChangeHp(amount);
     }
 }

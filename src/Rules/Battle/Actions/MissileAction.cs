@@ -1,4 +1,5 @@
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -7,10 +8,15 @@ public sealed class MissileAction(BattleUnit owner) : RangedAction(owner, Action
 {
     protected override string? Thrown => null;
 
+    internal override string? Promise => GrazeOf(Owner) is > 0 and var graze ? string.Format(ForecastTexts.Bow, graze) : null;
+
+    /// <summary>What an arrow takes along that has missed.</summary>
+    internal static int GrazeOf(BattleUnit archer) => (int)(archer.Agility * archer.Weapon!.Power2 / 100f);
+
     public override int Hit(BattleUnit unit)
     {
-        Move.BeforeHit(unit);
-        var damage = TakeBlow(unit, (int)(Move.FlightFactor * (BonusDamage + Move.BaseDamage + TraitDamage)), HitSource.Ranged);
+        Prepare(unit);
+        var damage = TakeBlow(unit, HitSource.Ranged);
         if (damage > 0)
         {
             Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style));
@@ -20,4 +26,6 @@ public sealed class MissileAction(BattleUnit owner) : RangedAction(owner, Action
         Move.AfterHit(unit, damage);
         return damage;
     }
+
+    internal override int ForceOn(BattleUnit unit, ActionSkill move, int bonus) => (int)(move.FlightFactor * (move.BaseDamage + bonus));
 }

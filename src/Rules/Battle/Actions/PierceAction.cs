@@ -1,10 +1,13 @@
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
 /// <summary>Lance: may pass half the defence, and then no guard helps.</summary>
 public sealed class PierceAction(BattleUnit owner) : CloseAction(owner, ActionKind.Pierce)
 {
+    internal override string? Promise => string.Format(ForecastTexts.Lance, Weapon.Chance);
+
     protected override void Arrive()
     {
         base.Arrive();

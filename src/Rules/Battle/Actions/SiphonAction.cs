@@ -1,15 +1,20 @@
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
 /// <summary>Fan: heals its owner, or strikes with all of his attributes at once. What is gathered in one run adds up.</summary>
 public sealed class SiphonAction(BattleUnit owner) : CloseAction(owner, ActionKind.Siphon)
 {
+    internal override string? Promise => string.Format(ForecastTexts.Fan, Breeze, Weapon.Chance);
+
+    private int Breeze => (int)(Weapon.Ratio * Owner.MaxHp);
+
     public override int Hit(BattleUnit unit)
     {
-        Move.BeforeHit(unit);
+        Prepare(unit);
         if (Rolls(Weapon.Chance))
-            Owner.ChangeHp((int)(Weapon.Ratio * Owner.MaxHp));
+            Owner.ChangeHp(Breeze);
         else
             BonusDamage += (int)(Weapon.Ratio2 * Owner.AttributeSum);
 

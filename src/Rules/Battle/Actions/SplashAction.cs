@@ -10,19 +10,19 @@ public sealed class SplashAction(BattleUnit owner) : CloseAction(owner, ActionKi
     public override int Hit(BattleUnit unit)
     {
         var damage = Strike(unit);
-        foreach (var other in Battle.Units.ToArray())
-        {
-            if (other != unit && !other.IsAllyOf(Owner) && other.DistanceTo(unit) < Reach)
-                damage += StrikeBeside(other);
-        }
+        foreach (var other in Beside(unit))
+            damage += StrikeBeside(other);
 
         return damage;
     }
 
+    internal override IEnumerable<BattleUnit> Beside(BattleUnit unit) =>
+        Battle.Units.ToArray().Where(other => other != unit && !other.IsAllyOf(Owner) && other.DistanceTo(unit) < Reach);
+
     private int Strike(BattleUnit unit)
     {
-        Move.BeforeHit(unit);
-        var damage = TakeBlow(unit, Force);
+        Prepare(unit);
+        var damage = TakeBlow(unit);
         Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style));
         return Settle(unit, damage);
     }
@@ -31,13 +31,11 @@ public sealed class SplashAction(BattleUnit owner) : CloseAction(owner, ActionKi
     private int StrikeBeside(BattleUnit unit)
     {
         IsSideBlow = true;
-        Move.BeforeHit(unit);
-        var damage = TakeBlow(unit, (int)(Weapon.Ratio * Force), HitSource.Splash, unblockable: true);
+        Prepare(unit);
+        var damage = TakeBlow(unit, HitSource.Splash, Weapon.Ratio, unblockable: true);
         Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style, IsSideBlow: true));
         Settle(unit, damage);
         IsSideBlow = false;
         return damage;
     }
-
-    private int Force => Move.BaseDamage + BonusDamage + TraitDamage;
 }

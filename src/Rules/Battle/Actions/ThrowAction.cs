@@ -1,5 +1,6 @@
 using Mistvale.Items;
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -10,28 +11,28 @@ public sealed class ThrowAction(BattleUnit owner) : RangedAction(owner, ActionKi
 
     private ThrownWeapon Weapon => (ThrownWeapon)Owner.Weapon!;
 
+    internal override HitMode UsualMode => Weapon.Effect == ThrownEffect.Exposure ? HitMode.Pierced : HitMode.Normal;
+
+    internal override string? Promise => Weapon.Effect switch
+    {
+        ThrownEffect.Hobble => Leaves(StatusKind.Cripple),
+        ThrownEffect.Exposure => Leaves(StatusKind.Exposure),
+        ThrownEffect.Poison => Leaves(StatusKind.Poison),
+        ThrownEffect.Weakness => Leaves(StatusKind.Weakness),
+        _ => null,
+    };
+
     public override int Hit(BattleUnit unit)
     {
-        var force = (int)((unit.BestAttribute + TraitDamage) * Move.FlightFactor);
-        switch (Weapon.Effect)
-        {
-            case ThrownEffect.Plain:
-                force = (int)((unit.BestAttribute + TraitDamage + Owner.Attack) * Move.FlightFactor);
-                break;
-            case ThrownEffect.Hobble:
-                Leave(unit.Status.InflictCripple);
-                force += (int)(Weapon.Ratio * unit.Hp);
-                break;
-            case ThrownEffect.Exposure:
-                Leave(unit.Status.InflictExposure);
-                HitMode = HitMode.Pierced;
-                break;
-            case ThrownEffect.Poison:
-                Leave(unit.Status.InflictPoison);
-                break;
-        }
+        var force = ForceOn(unit, Move, TraitDamage);
+        if (Weapon.Effect == ThrownEffect.Hobble)
+            Leave(unit.Status.InflictCripple);
+        else if (Weapon.Effect == ThrownEffect.Exposure)
+            Leave(unit.Status.InflictExposure);
+        else if (Weapon.Effect == ThrownEffect.Poison)
+            Leave(unit.Status.InflictPoison);
 
-        var damage = unit.TakeHit(Owner, force, HitMode, HitSource.Ranged, Move);
+        var damage = unit.TakeHit(Owner, force, UsualMode, HitSource.Ranged, Move);
         if (Weapon.Effect == ThrownEffect.Weakness)
             Leave(unit.Status.InflictWeakness);
 
@@ -41,9 +42,20 @@ public sealed class ThrowAction(BattleUnit owner) : RangedAction(owner, ActionKi
         return damage;
     }
 
+    internal override float Leverage(BattleUnit unit) =>
+        Weapon.Effect == ThrownEffect.Exposure ? (1 + unit.Status.ExposureAfter(Weapon.Power + 1)) / (1 + unit.Status.ExposureStrength) : 1;
+
+    internal override int ForceOn(BattleUnit unit, ActionSkill move, int bonus)
+    {
+        var arm = Weapon.Effect == ThrownEffect.Plain ? Owner.Attack : 0;
+        return (int)((unit.BestAttribute + bonus + arm) * move.FlightFactor) + (int)(Weapon.Ratio * unit.Hp);
+    }
+
     private void Leave(Action<int, bool> inflict)
     {
         inflict(Weapon.Power, false);
         inflict(1, true);
     }
+
+    private string Leaves(StatusKind ailment) => string.Format(ForecastTexts.Dart, ailment.Name, Weapon.Power);
 }

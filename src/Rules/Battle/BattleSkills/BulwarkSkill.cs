@@ -33,7 +33,7 @@ public sealed class BulwarkSkill(Skill skill) : BattleSkill(skill)
         if (!Rolls(Chance))
             return amount;
 
-        Bearer.ChangeHp(-amount);
+        Bearer.ChangeHp(-amount, skill: this);
         return 0;
     }
 

@@ -17,7 +17,7 @@ public sealed class ContagionSkill(Skill skill) : BattleSkill(skill)
             return amount;
 
         if (IsOddRound)
-            Bearer.ChangeHp(-amount);
+            Bearer.ChangeHp(-amount, skill: this);
         else
             Bearer.AddAttack((int)(FractionA * -amount));
 

@@ -11,7 +11,7 @@ public sealed class DeathCurseSkill(Skill skill) : BattleSkill(skill)
             return;
 
         lastAttacker.Status.InflictConfusion(AmountA, stacks: true);
-        lastAttacker.ChangeHp(-(int)(FractionA * Bearer.MaxHp));
+        lastAttacker.ChangeHp(-(int)(FractionA * Bearer.MaxHp), skill: this);
         ShowName();
     }
 }

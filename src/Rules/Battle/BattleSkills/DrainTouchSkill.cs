@@ -18,6 +18,6 @@ public sealed class DrainTouchSkill(Skill skill) : BattleSkill(skill)
         Bearer.AddAgility(agility);
         hit.Target.AddAgility(-agility);
         Bearer.ChangeHp(health);
-        hit.Target.ChangeHp(-health, Bearer);
+        hit.Target.ChangeHp(-health, Bearer, this);
     }
 }

@@ -10,7 +10,7 @@ public sealed class GrudgeSkill(Skill skill) : BattleSkill(skill)
         if (Bearer.HpRatio >= 0.3f && Bearer.LostHp > 0)
         {
             foreach (var enemy in Enemies.Where(enemy => enemy.Hp > Bearer.Hp))
-                enemy.ChangeHp(-(int)(FractionA * Bearer.LostHp), Bearer);
+                enemy.ChangeHp(-(int)(FractionA * Bearer.LostHp), Bearer, this);
 
             ShowName();
         }

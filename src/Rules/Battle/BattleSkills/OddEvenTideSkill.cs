@@ -16,7 +16,7 @@ public sealed class OddEvenTideSkill(Skill skill) : BattleSkill(skill)
             var strength = (int)(FractionA * unit.Attack);
             unit.AddAttack(IsOddRound ? -strength : strength);
             if (IsOddRound)
-                unit.ChangeHp(-health, Bearer);
+                unit.ChangeHp(-health, Bearer, this);
             else
                 unit.ChangeHp(health);
         }

@@ -18,7 +18,7 @@ public sealed class ThornsSkill(Skill skill) : BattleSkill(skill)
         if (strike > 0)
         {
             ShowEffect(Bearer, BattleEffect.ThrownBack);
-            attacker.TakeHit(Bearer, strike, HitMode.Pierced, HitSource.Counter);
+            attacker.TakeHit(Bearer, strike, HitMode.Pierced, HitSource.Counter, cause: Name);
         }
 
         return Math.Max(damage - strike, 0);

@@ -10,8 +10,8 @@ public sealed class GeeseHaveGoneQuiet(Skill skill) : ActionSkill(skill)
 
     public override bool FindNext() => TurnToAnyone();
 
-    public override void BeforeHit(BattleUnit unit) =>
-        Action.BonusDamage = Share(FractionA, Math.Abs(unit.Attack - Bearer.AttackValue));
+    public override int? BonusAgainst(BattleUnit unit) =>
+        Share(FractionA, Math.Abs(unit.Attack - Bearer.AttackValue));
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -7,5 +7,5 @@ public sealed class HeronWaits(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin() => Action.LendAccuracy(Chance);
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.Agility);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.Agility);
 }

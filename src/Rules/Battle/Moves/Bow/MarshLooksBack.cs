@@ -9,7 +9,7 @@ public sealed class MarshLooksBack(Skill skill) : ActionSkill(skill)
 
     public override bool FindNext() => TurnToAnyone();
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = (int)(FractionA * unit.DistanceTo(Bearer));
+    public override int? BonusAgainst(BattleUnit unit) => (int)(FractionA * unit.DistanceTo(Bearer));
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -7,7 +7,7 @@ public sealed class TwoDucksRise(Skill skill) : ActionSkill(skill)
 {
     public override bool FindNext() => TurnToAnyone();
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = ChainLeft == 1 ? AmountA : ActionCounter;
+    public override int? BonusAgainst(BattleUnit unit) => ChainLeft == 1 ? AmountA : ActionCounter;
 
     public override void AfterDamage(BattleUnit unit, int damage) => unit.AddDefence(-Share(FractionA, Bearer.BaseAgility));
 

@@ -15,8 +15,8 @@ public sealed class ClayIsNeverTired(Skill skill) : ActionSkill(skill)
         return Target == Bearer ? 0 : base.Strike();
     }
 
-    public override void BeforeHit(BattleUnit unit) =>
-        Action.BonusDamage = Share(FractionB * unit.Status.Weakness.Strength, Bearer.Defence);
+    public override int? BonusAgainst(BattleUnit unit) =>
+        Share(FractionB * unit.Status.Weakness.Strength, Bearer.Defence);
 
     public override void OnWeakened()
     {

@@ -7,15 +7,14 @@ public sealed class CrackInTheJar(Skill skill) : ActionSkill(skill)
 {
     public override int BaseDamage => 0;
 
+    public override int? BonusAgainst(BattleUnit unit) => unit.Status.Cripple.IsActive ? null : Share(FractionA, unit.LostHp);
+
     public override void BeforeHit(BattleUnit unit)
     {
-        if (unit.Status.Cripple.IsActive)
-            return;
-
-        Action.BonusDamage = Share(FractionA, unit.LostHp);
-        Action.HitMode = HitMode.Pierced;
+        if (!unit.Status.Cripple.IsActive)
+            Action.HitMode = HitMode.Pierced;
     }
 
     public override void AfterHit(BattleUnit unit, int damage) =>
-        unit.ChangeHp(-unit.Status.Cripple.Strength * AmountA, Bearer);
+        unit.ChangeHp(-unit.Status.Cripple.Strength * AmountA, Bearer, this);
 }

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Slows the foe, and the weak sink in.</summary>
 public sealed class HeavyBoots(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.Spirit);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Spirit);
 
     public override void AfterHit(BattleUnit unit, int damage)
     {

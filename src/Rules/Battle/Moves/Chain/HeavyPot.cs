@@ -5,5 +5,5 @@ namespace Mistvale.Battle;
 /// <summary>As heavy as its owner's Defence.</summary>
 public sealed class HeavyPot(Skill skill) : ActionSkill(skill)
 {
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.Defence);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.Defence);
 }

@@ -13,5 +13,7 @@ public sealed class KilnHasOpinions(Skill skill) : ActionSkill(skill)
         Action.BonusDamage = Share(heat, Bearer.AttackValue);
     }
 
+    protected override int Foretell(BattleUnit target) => Share((FractionA + FractionB) / 2, Bearer.AttackValue);
+
     public override bool FindNext() => TurnToAnyone();
 }

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Strikes every foe and takes a little of each attribute.</summary>
 public sealed class ALittleFromEveryone(Skill skill) : ActionSkill(skill)
 {
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

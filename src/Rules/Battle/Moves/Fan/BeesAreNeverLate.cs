@@ -7,7 +7,7 @@ public sealed class BeesAreNeverLate(Skill skill) : ActionSkill(skill)
 {
     public override bool FindNext() => TurnToAnyone();
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.Agility);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.Agility);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Poisons, and lives on the poison.</summary>
 public sealed class BitterHoney(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.Defence);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Defence);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

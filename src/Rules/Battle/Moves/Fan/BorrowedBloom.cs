@@ -5,11 +5,12 @@ namespace Mistvale.Battle;
 /// <summary>The foe's own gifts work against him for one blow.</summary>
 public sealed class BorrowedBloom(Skill skill) : ActionSkill(skill)
 {
+    public override int OpeningBonus(BattleUnit target) => Share(FractionB, target.Attack);
+
     public override void OnBegin()
     {
         Action.LendPenetration(Share(FractionA, Target.Spirit));
         Action.LendAccuracy(Share(FractionB, Target.Agility));
-        Action.BonusDamage = Share(FractionB, Target.Attack);
         Target.Status.InflictCripple(AmountA, stacks: true);
     }
 }

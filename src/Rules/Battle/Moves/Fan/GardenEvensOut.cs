@@ -7,7 +7,7 @@ public sealed class GardenEvensOut(Skill skill) : ActionSkill(skill)
 {
     public override bool FindNext() => TurnToAnyone();
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(
+    public override int? BonusAgainst(BattleUnit unit) => Share(
         FractionA,
         Math.Abs(unit.Attack - Bearer.Attack) + Math.Abs(unit.Defence - Bearer.Defence)
             + Math.Abs(unit.Agility - Bearer.Agility) + Math.Abs(unit.Spirit - Bearer.Spirit));

@@ -5,9 +5,9 @@ namespace Mistvale.Battle;
 /// <summary>Hobbles first, then strikes for every point of it.</summary>
 public sealed class NettlesAtTheAnkle(Skill skill) : ActionSkill(skill)
 {
-    public override void BeforeHit(BattleUnit unit)
-    {
-        unit.Status.InflictCripple(AmountA, stacks: true);
-        Action.BonusDamage = unit.Status.Cripple.Strength * AmountB;
-    }
+    public override int? BonusAgainst(BattleUnit unit) => unit.Status.Cripple.Strength * AmountB;
+
+    protected override int Foretell(BattleUnit target) => (target.Status.Cripple.Strength + AmountA) * AmountB;
+
+    public override void BeforeHit(BattleUnit unit) => unit.Status.InflictCripple(AmountA, stacks: true);
 }

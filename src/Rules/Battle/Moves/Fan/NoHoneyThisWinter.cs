@@ -5,13 +5,11 @@ namespace Mistvale.Battle;
 /// <summary>Strikes every foe with his own worth, and empties the comb.</summary>
 public sealed class NoHoneyThisWinter(Skill skill) : ActionSkill(skill)
 {
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
-    public override void BeforeHit(BattleUnit unit)
-    {
-        Action.BonusDamage = Share(FractionA, unit.Unit.Power);
-        Action.HitMode = HitMode.Pierced;
-    }
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, unit.Unit.Power);
+
+    public override void BeforeHit(BattleUnit unit) => Action.HitMode = HitMode.Pierced;
 
     public override void AfterDamage(BattleUnit unit, int damage) => unit.GainCharge(-FractionB);
 }

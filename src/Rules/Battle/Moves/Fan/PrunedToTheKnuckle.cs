@@ -5,9 +5,9 @@ namespace Mistvale.Battle;
 /// <summary>Exposes first, then strikes for every point of it.</summary>
 public sealed class PrunedToTheKnuckle(Skill skill) : ActionSkill(skill)
 {
-    public override void BeforeHit(BattleUnit unit)
-    {
-        unit.Status.InflictExposure(AmountA, stacks: true);
-        Action.BonusDamage = unit.Status.Exposure.Strength * AmountB;
-    }
+    public override int? BonusAgainst(BattleUnit unit) => unit.Status.Exposure.Strength * AmountB;
+
+    protected override int Foretell(BattleUnit target) => (target.Status.Exposure.Strength + AmountA) * AmountB;
+
+    public override void BeforeHit(BattleUnit unit) => unit.Status.InflictExposure(AmountA, stacks: true);
 }

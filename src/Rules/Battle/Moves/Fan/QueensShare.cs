@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Takes from what the foe does best.</summary>
 public sealed class QueensShare(Skill skill) : ActionSkill(skill)
 {
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, unit.BestAttribute);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, unit.BestAttribute);
 
     public override void AfterDamage(BattleUnit unit, int damage) => Bearer.ChangeHp(Action.BonusDamage);
 }

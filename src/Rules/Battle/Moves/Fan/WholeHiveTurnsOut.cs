@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>All foes, again and again.</summary>
 public sealed class WholeHiveTurnsOut(Skill skill) : ActionSkill(skill)
 {
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.Attack);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.Attack);
 }

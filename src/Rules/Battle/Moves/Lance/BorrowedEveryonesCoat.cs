@@ -14,7 +14,7 @@ public sealed class BorrowedEveryonesCoat(Skill skill) : ActionSkill(skill)
             coats.Borrow(enemy, Share(FractionA, enemy.Defence));
     }
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
     public override void BeforeHit(BattleUnit unit)
     {

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Pulls Defence out of the foe and wears it as Attack.</summary>
 public sealed class LooseThread(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Target.Defence);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, target.Defence);
 
     public override void AfterHit(BattleUnit unit, int damage)
     {

@@ -5,9 +5,9 @@ namespace Mistvale.Battle;
 /// <summary>Goes through every foe, and through his thoughts.</summary>
 public sealed class LostTheThreadAgain(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Target.Spirit);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, target.Spirit);
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

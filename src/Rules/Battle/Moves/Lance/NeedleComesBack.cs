@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Runs on until it has found the first one again often enough.</summary>
 public sealed class NeedleComesBack(Skill skill) : RoundTrip(skill, 35)
 {
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.BaseAttack);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.BaseAttack);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -7,9 +7,10 @@ public sealed class PinnedToThePattern(Skill skill) : ActionSkill(skill)
 {
     public override int Strike() => Rolls(Chance) ? StrikeAll() : base.Strike();
 
+    public override int? BonusAgainst(BattleUnit unit) => AmountC;
+
     public override void BeforeHit(BattleUnit unit)
     {
-        Action.BonusDamage = AmountC;
         if (unit.Attack >= Bearer.Attack)
             return;
 

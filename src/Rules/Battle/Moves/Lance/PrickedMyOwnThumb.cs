@@ -5,13 +5,15 @@ namespace Mistvale.Battle;
 /// <summary>Paid for with health, if there is enough of it.</summary>
 public sealed class PrickedMyOwnThumb(Skill skill) : ActionSkill(skill)
 {
+    private int Price => Share(FractionA, Bearer.Hp);
+
+    public override int OpeningBonus(BattleUnit target) => Price + Share(FractionB, Bearer.BaseAttack);
+
     public override void OnBegin()
     {
-        var price = Share(FractionA, Bearer.Hp);
-        Action.BonusDamage = price + Share(FractionB, Bearer.BaseAttack);
-        if (price < Bearer.Hp)
-            Bearer.ChangeHp(-price);
+        if (Price < Bearer.Hp)
+            Bearer.ChangeHp(-Price, skill: this);
     }
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 }

@@ -7,9 +7,5 @@ public sealed class StitchesNobodyCounted(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin() => ChainLeft = Battle.Random.Next(AmountA, AmountB + 1);
 
-    public override void BeforeHit(BattleUnit unit)
-    {
-        if (unit.Attack < Bearer.Attack)
-            Action.BonusDamage = Share(FractionA, Bearer.Attack - unit.Attack);
-    }
+    public override int? BonusAgainst(BattleUnit unit) => unit.Attack < Bearer.Attack ? Share(FractionA, Bearer.Attack - unit.Attack) : null;
 }

@@ -7,11 +7,9 @@ public sealed class AllWindowsOut(Skill skill) : ActionSkill(skill)
 {
     private const int MostAgain = 4;
 
-    public override void OnBegin()
-    {
-        ChainLeft = Math.Min(Target.Status.Exposure.Strength / AmountA, MostAgain);
-        Action.BonusDamage = Share(FractionA, Bearer.Spirit);
-    }
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Spirit);
+
+    public override void OnBegin() => ChainLeft = Math.Min(Target.Status.Exposure.Strength / AmountA, MostAgain);
 
     public override void AfterDamage(BattleUnit unit, int damage) => unit.Status.InflictExposure(AmountB);
 }

@@ -5,5 +5,5 @@ namespace Mistvale.Battle;
 /// <summary>Adds weight, and nothing else.</summary>
 public sealed class BigDrum(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = AmountA;
+    public override int OpeningBonus(BattleUnit target) => AmountA;
 }

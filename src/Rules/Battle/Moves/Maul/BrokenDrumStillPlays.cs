@@ -5,9 +5,10 @@ namespace Mistvale.Battle;
 /// <summary>The more is broken, the likelier it plays on.</summary>
 public sealed class BrokenDrumStillPlays(Skill skill) : ActionSkill(skill)
 {
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.LostHp);
+
     public override void OnBegin()
     {
-        Action.BonusDamage = Share(FractionA, Bearer.LostHp);
         if (Battle.Random.NextFloat() < 1 - Bearer.HpRatio)
             return;
 

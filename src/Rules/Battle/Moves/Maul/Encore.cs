@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Whoever is healthier than the drummer gets it again.</summary>
 public sealed class Encore(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.AttackValue);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.AttackValue);
 
     public override void AfterHit(BattleUnit unit, int damage)
     {

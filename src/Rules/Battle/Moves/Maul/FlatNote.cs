@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Leaves the hurt weak, now and then.</summary>
 public sealed class FlatNote(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.Spirit);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Spirit);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>The healthier, the louder; and it does one good.</summary>
 public sealed class LouderAfterBreakfast(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.Hp);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Hp);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -5,5 +5,5 @@ namespace Mistvale.Battle;
 /// <summary>Adds the feet to the arms.</summary>
 public sealed class QuickMarch(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.Agility);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Agility);
 }

@@ -5,9 +5,10 @@ namespace Mistvale.Battle;
 /// <summary>In even rounds there is a second beat, and nobody is ready for it.</summary>
 public sealed class SecondBeat(Skill skill) : ActionSkill(skill)
 {
+    public override int OpeningBonus(BattleUnit target) => AmountA * ((Battle.Round % 10) + 5);
+
     public override void OnBegin()
     {
-        Action.BonusDamage = AmountA * ((Battle.Round % 10) + 5);
         if (IsOddRound)
             ChainLeft = 0;
     }

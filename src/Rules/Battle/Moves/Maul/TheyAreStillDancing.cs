@@ -7,11 +7,12 @@ public sealed class TheyAreStillDancing(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin() => Action.LendPenetration(Share(FractionA, Bearer.BaseSpirit));
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
-    public override void BeforeHit(BattleUnit unit)
-    {
-        unit.Status.InflictCripple(AmountA);
-        Action.BonusDamage = AmountC * unit.Status.NegativeTotal;
-    }
+    public override int? BonusAgainst(BattleUnit unit) => AmountC * unit.Status.NegativeTotal;
+
+    protected override int Foretell(BattleUnit target) =>
+        (target.Status.NegativeTotal + Math.Max(0, AmountA - target.Status.Cripple.Strength)) * AmountC;
+
+    public override void BeforeHit(BattleUnit unit) => unit.Status.InflictCripple(AmountA);
 }

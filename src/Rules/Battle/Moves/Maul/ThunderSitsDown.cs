@@ -5,9 +5,9 @@ namespace Mistvale.Battle;
 /// <summary>Its owner's whole health, around every foe.</summary>
 public sealed class ThunderSitsDown(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.MaxHp);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.MaxHp);
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
     public override void BeforeHit(BattleUnit unit) => Action.HitMode = HitMode.Pierced;
 }

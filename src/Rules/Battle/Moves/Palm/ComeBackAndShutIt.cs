@@ -5,5 +5,5 @@ namespace Mistvale.Battle;
 /// <summary>Light blows, now here, now there, and back to the first.</summary>
 public sealed class ComeBackAndShutIt(Skill skill) : RoundTrip(skill, 40)
 {
-    public override int AdjustDamage(Hit hit, int damage) => Share(FractionA, damage);
+    public override float Weight => FractionA;
 }

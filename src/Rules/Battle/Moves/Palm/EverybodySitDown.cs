@@ -7,7 +7,10 @@ public sealed class EverybodySitDown(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin() => Action.LendPenetration(Share(FractionA, Bearer.BaseDefence));
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
+
+    protected override int Foretell(BattleUnit target) =>
+        (target.Status.NegativeTotal + Math.Max(0, AmountA - target.Status.Cripple.Strength)) * AmountC;
 
     public override int AdjustDamage(Hit hit, int damage)
     {

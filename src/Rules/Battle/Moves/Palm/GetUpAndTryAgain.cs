@@ -5,9 +5,10 @@ namespace Mistvale.Battle;
 /// <summary>The worse its owner looks, the likelier he strikes again.</summary>
 public sealed class GetUpAndTryAgain(Skill skill) : ActionSkill(skill)
 {
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.AttackValue);
+
     public override void OnBegin()
     {
-        Action.BonusDamage = Share(FractionA, Bearer.AttackValue);
         if (Battle.Random.NextFloat() < 1 - Bearer.HpRatio)
             return;
 

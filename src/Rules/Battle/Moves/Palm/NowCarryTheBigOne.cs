@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>The second blow looks for the healthiest on the field, and skips friends.</summary>
 public sealed class NowCarryTheBigOne(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.AttackValue);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.AttackValue);
 
     public override bool FindNext()
     {

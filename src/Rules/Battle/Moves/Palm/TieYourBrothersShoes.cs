@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>The second blow looks for the one who is worst off, and skips friends.</summary>
 public sealed class TieYourBrothersShoes(Skill skill) : ActionSkill(skill)
 {
-    public override void OnBegin() => Action.BonusDamage = Share(FractionA, Bearer.LostHp);
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.LostHp);
 
     public override bool FindNext()
     {

@@ -9,7 +9,7 @@ public sealed class ARoundForTheHouse(Skill skill) : ActionSkill(skill)
 
     public override bool FindNext() => TurnToAnyone();
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = -Share(FractionA, Bearer.AttackValue);
+    public override int? BonusAgainst(BattleUnit unit) => -Share(FractionA, Bearer.AttackValue);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -5,12 +5,13 @@ namespace Mistvale.Battle;
 /// <summary>Everybody on the field pays in, and every foe is paid out. Habits make no difference.</summary>
 public sealed class AllAccountsAreSettled(Skill skill) : ActionSkill(skill)
 {
+    public override int OpeningBonus(BattleUnit target) => Share(FractionA, Battle.Units.Sum(unit => unit.AttributeSum));
+
     public override void OnBegin()
     {
         SlotRule = SlotRule.PassesSecond;
         Action.LendAccuracy(Chance);
-        Action.BonusDamage = Share(FractionA, Battle.Units.Sum(unit => unit.AttributeSum));
     }
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 }

@@ -14,7 +14,7 @@ public sealed class DoctorsBill(Skill skill) : ActionSkill(skill)
         return damage;
     }
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Bearer.Status.NegativeTotal * AmountB;
+    public override int? BonusAgainst(BattleUnit unit) => Bearer.Status.NegativeTotal * AmountB;
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

@@ -5,5 +5,5 @@ namespace Mistvale.Battle;
 /// <summary>Gives the foe his own Attack back.</summary>
 public sealed class ExactChange(Skill skill) : ActionSkill(skill)
 {
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, unit.Attack);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, unit.Attack);
 }

@@ -7,11 +7,9 @@ public sealed class GateRemembers(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin() => Action.LendAccuracy(Chance);
 
-    public override int Strike() => StrikeAll();
+    public override bool StrikesAll => true;
 
-    public override void BeforeHit(BattleUnit unit)
-    {
-        Action.BonusDamage = Share(FractionA, Bearer.Attack);
-        unit.AddDefence(-Share(FractionB, Bearer.BaseSpirit));
-    }
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.Attack);
+
+    public override void BeforeHit(BattleUnit unit) => unit.AddDefence(-Share(FractionB, Bearer.BaseSpirit));
 }

@@ -7,7 +7,7 @@ public sealed class HeadFullOfFigures(Skill skill) : ActionSkill(skill)
 {
     public override bool FindNext() => TurnToAnyone();
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = unit.Status.Confusion.Strength * AmountB;
+    public override int? BonusAgainst(BattleUnit unit) => unit.Status.Confusion.Strength * AmountB;
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

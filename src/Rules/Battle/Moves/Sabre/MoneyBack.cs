@@ -5,8 +5,8 @@ namespace Mistvale.Battle;
 /// <summary>A perfect cut heals, any other is quick.</summary>
 public sealed class MoneyBack(Skill skill) : ActionSkill(skill)
 {
-    public override void BeforeHit(BattleUnit unit) =>
-        Action.BonusDamage = Action.IsCritical ? 0 : Share(FractionB, Bearer.Agility);
+    public override int? BonusAgainst(BattleUnit unit) =>
+        Action is { IsCritical: true } ? 0 : Share(FractionB, Bearer.Agility);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {

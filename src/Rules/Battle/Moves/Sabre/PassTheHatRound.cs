@@ -5,6 +5,8 @@ namespace Mistvale.Battle;
 /// <summary>Everybody gives, and the hat goes home.</summary>
 public sealed class PassTheHatRound(Skill skill) : ActionSkill(skill)
 {
+    public override bool StrikesAll => true;
+
     public override int Strike()
     {
         var last = 0;
@@ -18,7 +20,7 @@ public sealed class PassTheHatRound(Skill skill) : ActionSkill(skill)
         return last;
     }
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.Attack);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.Attack);
 
     public override void AfterHit(BattleUnit unit, int damage)
     {

@@ -7,7 +7,7 @@ public sealed class WholeTablePays(Skill skill) : ActionSkill(skill)
 {
     public override int Strike() => Rolls(Chance) ? StrikeAll() : base.Strike();
 
-    public override void BeforeHit(BattleUnit unit) => Action.BonusDamage = Share(FractionA, Bearer.Spirit);
+    public override int? BonusAgainst(BattleUnit unit) => Share(FractionA, Bearer.Spirit);
 
     public override void AfterDamage(BattleUnit unit, int damage)
     {
