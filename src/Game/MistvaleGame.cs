@@ -152,7 +152,7 @@ public sealed class MistvaleGame
         Stage.Panels.CloseAll();
         ShowTitle();
         if (Lives.Saves!.TakeFault() is { } fault)
-            Tips.ShowTip(string.Format(FrameTexts.LeftUnsaved, fault.Message));
+            Tips.ShowTip(string.Format(FrameTexts.LeftUnsaved, DiskWords.Of(fault)));
     }
 
     /// <summary>Lets the settings take effect.</summary>
@@ -189,7 +189,7 @@ public sealed class MistvaleGame
                 Tips.AskConfirm(FrameTexts.SaveOfOthers, () => Open(Slot.Load(fromAnybody: true)));
                 break;
             case SlotState.Unreadable:
-                Tips.ShowTip(string.Format(FrameTexts.SaveUnreadable, MarkedText.Escape(game.Why)));
+                Tips.ShowTip(string.Format(FrameTexts.SaveUnreadable, game.Why));
                 break;
             case SlotState.FromNewerGame:
                 Tips.ShowTip(FrameTexts.SaveFromNewer);
@@ -239,7 +239,8 @@ public sealed class MistvaleGame
             return true;
 
         hasWarned = true;
-        Tips.ShowTip(string.Format(FrameTexts.ClosingUnsaved, MarkedText.Escape(fault.Message)));
+        Lives.Saves.TakeFault();
+        Tips.ShowTip(string.Format(FrameTexts.ClosingUnsaved, DiskWords.Of(fault)));
         return false;
     }
 

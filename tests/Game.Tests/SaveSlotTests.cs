@@ -4,6 +4,44 @@ namespace Mistvale.Tests;
 
 public class SaveSlotTests
 {
+    /// <summary>Nobody closes the window: the machine simply stops.</summary>
+    [Fact]
+    public void ACrashCostsNeitherNameNorSettings()
+    {
+        using var game = new HubFixture();
+        game.Game.Profile.PlayerName = "Larkspur";
+        game.Game.Profile.ReturnCount = 7;
+        game.Life.Save();
+        game.Game.Settings.SoundOn = false;
+        game.Game.SaveSettings();
+
+        var after = new MistvaleGame(new GameHost(null, game.Game.Window.DataFolder));
+        Assert.Equal(("Larkspur", 7, false), (after.Profile.PlayerName, after.Profile.ReturnCount, after.Settings.SoundOn));
+        Assert.Equal(game.Game.Profile.AccountId, after.Profile.AccountId);
+    }
+
+    /// <summary>Whoever thinks better of it while he chooses a name still has his old life.</summary>
+    [Fact]
+    public void ANewLifeTakesTheOldOnesPlaceOnlyWhenItBegins()
+    {
+        using var game = new HubFixture();
+        game.Game.Leave();
+        game.Player.Wait(1);
+        game.Player.Press("New life");
+        game.Player.Wait(.5f);
+        game.Player.Press("Yes");
+        game.Player.Wait(.5f);
+        game.Player.Press("Yes");
+        game.Player.Wait(.5f);
+        Assert.IsType<HeroCreationLayout>(game.Game.Stage.Scene);
+
+        game.Game.ShowTitle();
+        game.Player.Wait(1);
+        game.Player.Press("Continue");
+        game.Player.Wait(.5f);
+        Assert.Equal(game.Life.Hero.DisplayName, game.Hub.Life.Hero.DisplayName);
+    }
+
     [Fact]
     public void TheSavedLifeIsDeletedOnlyAfterTwoQuestions()
     {

@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
 
@@ -83,7 +84,7 @@ public sealed class SettingsLayout : Panel
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            game.Tips.ShowTip(string.Format(FrameTexts.FeedbackLost, fault.Message));
+            game.Tips.ShowTip(string.Format(FrameTexts.FeedbackLost, DiskWords.Of(fault)));
             return;
         }
 

@@ -17,7 +17,7 @@ public sealed class TitleScreen : Node
     private readonly Button goOn;
     private readonly Button saved;
     private readonly Label whoWaits = new("", TextStyle.Note) { TextScale = 1.1f, Outline = Palette.MapPaper, Opacity = 0 };
-    private readonly Label cannotSave = new("", TextStyle.Note) { TextScale = 1.1f, Outline = Palette.MapPaper, IsPlain = true, Visible = false };
+    private readonly Label cannotSave = new("", TextStyle.Name) { Colour = Palette.Red, Outline = Palette.MapPaper, Visible = false };
     private bool hasAsked;
 
     public TitleScreen(MistvaleGame game)

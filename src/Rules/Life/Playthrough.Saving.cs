@@ -1,4 +1,5 @@
 using Mistvale.Battle;
+using Mistvale.Core;
 using Mistvale.Texts;
 
 namespace Mistvale.Life;
@@ -12,6 +13,17 @@ public sealed partial class Playthrough
     /// <summary>The same of the last fight that was lost. As long as the hero hasn't got over it, it is part of the save.</summary>
     private byte[]? beforeDefeat;
 
+    /// <summary>The world before something that is not over yet, such as a talk on the road.</summary>
+    private byte[]? keptMoment;
+
+    public override void KeepMoment() => keptMoment = host.Saves is null ? null : Write();
+
+    public override void LetMomentGo()
+    {
+        keptMoment = null;
+        SaveSoon();
+    }
+
     /// <summary>Called once a frame: saves when somebody wished it, and tells when saving failed.</summary>
     public void Update(double seconds)
     {
@@ -22,7 +34,7 @@ public sealed partial class Playthrough
         if (IsSaveWanted)
             Save();
         if (host.Saves?.TakeFault() is { } fault)
-            Prompts.Tip(string.Format(LifeTexts.SaveFailed, fault.Message));
+            Prompts.Tip(string.Format(LifeTexts.SaveFailed, DiskWords.Of(fault)));
     }
 
     /// <summary>Hands the world over to be written; the game goes on meanwhile.</summary>
@@ -32,7 +44,7 @@ public sealed partial class Playthrough
         if (isOver)
             return;
 
-        host.Saves?.Write(beforeFight ?? Write());
+        host.Saves?.Write(keptMoment ?? beforeFight ?? Write());
         host.KeepProfile();
     }
 

@@ -9,6 +9,7 @@ public sealed class SiegeLots
 {
     private const int SiegeTicks = 3 * GameConstants.TicksPerDay;
     private const int FewestSeats = 2;
+    private const int LotSalt = 225;
 
     private readonly Playthrough life;
     private readonly RankingService? service;
@@ -45,7 +46,8 @@ public sealed class SiegeLots
             return;
         }
 
-        var seat = life.Random.Pick(Seats())!;
+        // The lot is cast before anybody draws it, so drawing again after a look at it changes nothing.
+        var seat = RandomSource.From(life.Progress.Seed, LotSalt, Draws).Pick(Seats())!;
         seat.Siege = Siege.Running;
         seat.SiegeTicksLeft = SiegeTicks;
         life.Progress.Contests.DrawReady = false;

@@ -21,7 +21,8 @@ public abstract class Encounter(GameController game, RouteStop stop)
 
     public Team Team => game.Team;
 
-    public RandomSource Random => game.Realm.Random;
+    /// <summary>Who is about at a stop, and what a step brings, is settled beforehand: nobody meets another day by coming back.</summary>
+    public RandomSource Random { get; internal set; } = RandomSource.From(game.Realm.Progress.Seed, stop.Index, game.Progress.Cycle);
 
     /// <summary>How far the visit has come; the last list of things to do lasts.</summary>
     public int StageIndex { get; set; }
@@ -106,13 +107,21 @@ public abstract class Encounter(GameController game, RouteStop stop)
     /// <summary>What happens often is told in several ways, one a paragraph.</summary>
     private string OneOf(string text) => Random.Pick(text.Split("\n\n"))!;
 
-    /// <summary>Where the same thing comes up twice it is shown once: some days are like that.</summary>
+    /// <summary>
+    /// Where the same thing comes up twice it is shown once: some days are like that. The step is over with its talk;
+    /// whoever breaks off before that is asked the same again.
+    /// </summary>
     private void OfferStage()
     {
+        Random = RandomSource.From(game.Realm.Progress.Seed, Stop.Index, game.Progress.Steps);
         var stage = stages[Math.Min(StageIndex, stages.Count - 1)];
         var options = Enumerable.Range(0, OptionsAtOnce).Select(_ => Random.Pick(stage)!).ToArray();
         var labels = options.Select(option => option.Label).ToArray();
-        Offer([.. labels.Select((label, index) => Array.IndexOf(labels, label) == index ? label : "")], answer => options[answer].Event.Run(this, options[answer].Count));
+        Offer([.. labels.Select((label, index) => Array.IndexOf(labels, label) == index ? label : "")], answer =>
+        {
+            game.BeginStep();
+            options[answer].Event.Run(this, options[answer].Count);
+        });
     }
 
     private void TellEnd(bool won) => Tell(won ? JourneyTexts.RoadFightWon : JourneyTexts.RoadFightLost);

@@ -114,6 +114,7 @@ public sealed partial class GameController
             Team.AddMerit(1);
 
         fight.Settled(won);
+        EndStep();
         Realm.SaveSoon();
     }
 

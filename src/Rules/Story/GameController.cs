@@ -15,6 +15,7 @@ public sealed partial class GameController
 {
     private readonly ServerClock clock;
     private readonly CoinTicker coins;
+    private bool isUnderWay;
 
     public GameController(Realm realm, BattleController battle, ServerClock clock)
     {
@@ -75,15 +76,21 @@ public sealed partial class GameController
         Dialogue.Show();
     }
 
-    /// <summary>Back to the valley.</summary>
+    /// <summary>Back to the valley, which takes no notice of what is still being said here.</summary>
     public void Close()
     {
+        EndStep();
         IsOpen = Realm.IsClockHeld = false;
         Realm.SaveSoon();
     }
 
     /// <summary>Once a frame while the journey is told.</summary>
-    public void Update(double seconds) => coins.Tick(seconds);
+    public void Update(double seconds)
+    {
+        coins.Tick(seconds);
+        if (WhyNotStep is null)
+            EndStep();
+    }
 
     public RouteStop? FindStop(string? id) => Stops.FirstOrDefault(stop => stop.Id == id);
 
@@ -99,11 +106,30 @@ public sealed partial class GameController
     {
         if (WhyNotStep is null)
         {
+            EndStep();
             Journey.Step();
             Realm.SaveSoon();
         }
 
         Dialogue.Show();
+    }
+
+    /// <summary>The party lets itself in for something. Whoever breaks off before it is over finds himself before the choice.</summary>
+    internal void BeginStep()
+    {
+        Realm.KeepMoment();
+        isUnderWay = true;
+        Team.StepCount++;
+        Progress.Steps++;
+    }
+
+    private void EndStep()
+    {
+        if (!isUnderWay)
+            return;
+
+        isUnderWay = false;
+        Realm.LetMomentGo();
     }
 
     /// <summary>Provisions that the way there takes. The next stop is free: one is there before anybody is hungry.</summary>
@@ -138,6 +164,7 @@ public sealed partial class GameController
         if (cost > 0)
             Team.AddProvisions(-cost);
 
+        EndStep();
         Dialogue.Clear();
         Journey.Arrive(stop);
         Dialogue.Show();
@@ -153,6 +180,7 @@ public sealed partial class GameController
     {
         Fight = null;
         IsHealingRefused = false;
+        EndStep();
         Dialogue.Clear();
         Progress.Reset();
         Progress.Team = FirstTeam();

@@ -13,7 +13,7 @@ public sealed class Journey
     public Journey(GameController game)
     {
         this.game = game;
-        Here = EncounterFactory.Create(game, this, game.Stop);
+        Here = Reach(game.Stop);
         Here.StageIndex = game.Team.PlaceProgress;
         if (game.Team is { StepCount: 0, Members.Count: 1 })
             new FirstEvening(Here).Tell();
@@ -28,17 +28,13 @@ public sealed class Journey
 
     private RouteStop Next => game.Stops[(Here.Stop.Index + 1) % game.Stops.Count];
 
+    /// <summary>After every fifth step one moves on, or stays for five more.</summary>
     public void Step()
     {
-        var steps = game.Team.StepCount;
-        if (steps > 0 && steps % StepsBetweenMoves == 0)
-        {
+        if (game.Team.StepCount >= StepsBetweenMoves * (Here.StageIndex + 1))
             OfferMoveOrStay();
-            return;
-        }
-
-        Here.Step();
-        game.Team.StepCount++;
+        else
+            Here.Step();
     }
 
     /// <summary>Back or on, and nothing else.</summary>
@@ -53,10 +49,17 @@ public sealed class Journey
         (team.PlaceProgress, team.StepCount, team.HasJoined) = (0, 0, false);
         game.Progress.TravelSurcharge = game.IsHealingRefused = false;
         game.Progress.HallBout = 0;
-        Here = EncounterFactory.Create(game, this, stop);
+        Here = Reach(stop);
         game.Realm.Messages.Broadcast(new StopReached(stop));
         Here.Greet();
         game.Realm.SaveSoon();
+    }
+
+    private Encounter Reach(RouteStop stop)
+    {
+        var encounter = EncounterFactory.Create(game, this, stop);
+        encounter.Random = game.Realm.Random;
+        return encounter;
     }
 
     private void OfferMoveOrStay()
@@ -82,7 +85,6 @@ public sealed class Journey
     private void Stay()
     {
         game.Team.PlaceProgress = ++Here.StageIndex;
-        game.Team.StepCount++;
         Here.Step();
     }
 }

@@ -83,6 +83,14 @@ public partial class Realm
 
     public void SaveSoon() => IsSaveWanted = true;
 
+    /// <summary>Something begins that counts only as a whole: until it is over, what is saved is this moment.</summary>
+    public virtual void KeepMoment()
+    {
+    }
+
+    /// <summary>It is over, and saved with all that it brought.</summary>
+    public virtual void LetMomentGo() => SaveSoon();
+
     /// <summary>The one way for news: they wait for the end of a fight or a talk, and their badges until they were seen.</summary>
     public void Tell(News news)
     {

@@ -42,6 +42,25 @@ public sealed class SiegeLotsTests
         Assert.Equal("", banner);
     }
 
+    [Fact]
+    public void NobodyDrawsAnotherLotByShakingTheBoxFirst()
+    {
+        var shaken = new BattlingLife();
+        for (var draws = 0; draws < 5; draws++)
+        {
+            shaken.Life.Random.Next(7);
+            Assert.Equal(DrawnSeat(valley), DrawnSeat(shaken));
+        }
+
+        static string DrawnSeat(BattlingLife valley)
+        {
+            valley.Life.Sieges.Draw();
+            var seat = valley.Life.Territory.BesiegedPlace!;
+            seat.Siege = Siege.None;
+            return seat.Id;
+        }
+    }
+
     [Theory]
     [InlineData(FactionIds.PatientClay)]
     [InlineData(FactionIds.CopperToll)]

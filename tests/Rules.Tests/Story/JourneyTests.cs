@@ -111,6 +111,66 @@ public sealed class JourneyTests
         Assert.Equal([BroomYard], again.Game.Progress.ClearedGroups);
     }
 
+    /// <summary>Coming back brings no other day, no second purse and no way round the boys with the rope.</summary>
+    [Theory]
+    [InlineData("town.duckford")]
+    [InlineData("site.bent-orchard")]
+    public void WhoBreaksOffATalkStandsBeforeTheSameChoice(string stop)
+    {
+        var folder = Directory.CreateTempSubdirectory("mistvale-road-").FullName;
+        var saves = new SaveStore(folder, new byte[32], new NoLog());
+        var road = Wayfarer.New(saves: saves);
+        road.Listen();
+        road.GoTo(stop);
+        road.Listen();
+        for (var day = 0; day < 12; day++)
+        {
+            var asked = Ask(road);
+            var purse = Purse(road);
+
+            road = ComeBack();
+            Assert.Equal(asked, Ask(road));
+
+            ((DialogueChoice)road.Game.Dialogue.First!).Pick(0);
+            var isOver = road.Game.WhyNotStep is null;
+            road = ComeBack();
+            if (!isOver)
+            {
+                Assert.Equal(purse, Purse(road));
+                Assert.Equal(asked, Ask(road));
+                road.Listen();
+                purse = Purse(road);
+                road = ComeBack();
+            }
+
+            Assert.Equal(purse, Purse(road));
+        }
+
+        Directory.Delete(folder, recursive: true);
+
+        Wayfarer ComeBack()
+        {
+            road.Game.Update(0);
+            road.Life.Close();
+            using var saved = JsonDocument.Parse(saves.Read().Content!);
+            var player = new ScriptedPlayer();
+            var host = new LifeHost { Catalogues = TestWorld.Catalogues, Prompts = player, Saves = saves, Clock = new ServerClock(new HandTurnedTime()) };
+            return new Wayfarer(new WorldReader(host, saved.RootElement).Read(), player);
+        }
+
+        static IReadOnlyList<string> Ask(Wayfarer road)
+        {
+            road.Game.Step();
+            if (road.Game.Dialogue.First is DialogueChoice choice && choice.Options.Contains(JourneyTexts.Stay))
+                choice.Pick(1);
+
+            return Assert.IsType<DialogueChoice>(road.Game.Dialogue.First).Options;
+        }
+
+        static (int Money, int Provisions, int Merit, int Steps) Purse(Wayfarer road) =>
+            (road.Game.Team.Money, road.Game.Team.Provisions, road.Game.Team.Merit, road.Game.Team.StepCount);
+    }
+
     [Fact]
     public void TheArenaDoublesItsFeeEachRunAndForgetsItOvernight()
     {

@@ -166,7 +166,7 @@ public sealed class SaveStore
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return new(SaveCondition.Unreadable, Why: failure.Message);
+            return new(SaveCondition.Unreadable, Why: DiskWords.Of(failure));
         }
     }
 

@@ -17,11 +17,11 @@ public static class StorageProbe
             File.WriteAllText(file, Line);
             var read = File.ReadAllText(file);
             File.Delete(file);
-            return read == Line ? null : LifeTexts.ProbeChanged;
+            return read == Line ? null : DiskTexts.ReadsOtherwise;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return fault.Message;
+            return DiskWords.Of(fault);
         }
     }
 }

@@ -60,7 +60,7 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return new(default, ServiceFault.Disk, fault.Message);
+            return new(default, ServiceFault.Disk, DiskWords.Of(fault));
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class SaveArchiveService(ServiceClient client, Configuration confi
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return new(false, ServiceFault.Disk, fault.Message);
+            return new(false, ServiceFault.Disk, DiskWords.Of(fault));
         }
     }
 

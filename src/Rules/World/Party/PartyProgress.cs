@@ -24,6 +24,9 @@ public sealed class PartyProgress
     /// <summary>One more each time all twelve halls are beaten.</summary>
     public int Cycle { get; set; }
 
+    /// <summary>Taken on the road since the first evening, of all journeys. Each brings something else.</summary>
+    public int Steps { get; set; }
+
     /// <summary>Halls beaten in this cycle.</summary>
     public List<string> ClearedGroups { get; set; } = [];
 
