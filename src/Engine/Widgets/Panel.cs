@@ -12,7 +12,7 @@ public class Panel : Node
     private const float FooterHeight = 40;
     private const float SecondsToRead = .3f;
 
-    private static readonly Vector2 NoteSize = new(520, 0);
+    private static readonly Vector2 NoteSize = new(560, 0);
     private static readonly Vector2 PageSize = new(562, 646);
     private static readonly Vector2 SpreadSize = new(1120, 684);
 

@@ -10,7 +10,6 @@ public sealed class FightMenuLayout : Panel
     {
         Title = BattleScreenTexts.Menu;
         Seal = "menu.more";
-        Width = 560;
         var grid = new Grid { Columns = 5, Spacing = new(8, 14) };
         foreach (var entry in HubMenuEntry.Always(scene.Hub))
         {

@@ -31,7 +31,7 @@ public sealed class ChallengeLayout : BaseLayout
         : base(hub)
     {
         tales = new Tales(Life);
-        Size = new(980, 620);
+        Format = PanelFormat.Spread;
         Title = ChallengeTexts.TalesTitle;
         Seal = "menu.challenges";
         chosen = Tales.All.Last(tales.IsOpen);

@@ -21,7 +21,7 @@ public sealed class GauntletLayout : BaseLayout
         : base(hub)
     {
         ladder = new Ladder(Life);
-        Size = new(980, 620);
+        Format = PanelFormat.Spread;
         Title = ChallengeTexts.StepsTitle;
         Seal = "menu.gauntlet";
         list = new(MakeRow) { Width = 500, Fill = Fill.Height };

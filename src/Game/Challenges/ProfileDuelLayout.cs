@@ -21,7 +21,7 @@ public sealed class ProfileDuelLayout : BaseLayout
     public ProfileDuelLayout(MainHub hub)
         : base(hub)
     {
-        Size = new(1080, 660);
+        Format = PanelFormat.Spread;
         Title = ChallengeTexts.DuelTitle;
         Seal = "menu.rivals";
         name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Width = 190, Entered = Rename };

@@ -18,7 +18,7 @@ public sealed class SiegeDrawLayout : BaseLayout
     public SiegeDrawLayout(MainHub hub)
         : base(hub)
     {
-        Size = new(900, 560);
+        Format = PanelFormat.Spread;
         Title = ChallengeTexts.SiegeTitle;
         Seal = "menu.siege";
         way = new Button(ChallengeTexts.SiegeWay, () => hub.GoTo(Life.Territory.BesiegedPlace!.Id));

@@ -19,7 +19,7 @@ public sealed class EstateLayout : BaseLayout
         : base(hub)
     {
         estate = new Estate(hub.Life);
-        StandAtRight(900, 564);
+        Format = PanelFormat.Spread;
         Title = EstateTexts.House;
         Seal = "menu.household";
         Content.Add(new Row

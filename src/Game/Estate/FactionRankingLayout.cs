@@ -24,7 +24,7 @@ public sealed class FactionRankingLayout : BaseLayout
     {
         ranking = new FactionRanking(Life);
         chosen = FactionRegistry.IsMainFaction(Life.Hero.Faction) ? Life.Hero.Faction! : FactionIds.Main[0];
-        Size = new(1060, 680);
+        Format = PanelFormat.Spread;
         Title = RankingTexts.Title;
         Seal = "menu.ranking";
         places = new(standing => new PlaceRow(this, standing)) { Width = 450, Fill = Fill.Height, RowHeight = 62 };

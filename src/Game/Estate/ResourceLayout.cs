@@ -17,7 +17,7 @@ public sealed class ResourceLayout : BaseLayout
     public ResourceLayout(MainHub hub)
         : base(hub)
     {
-        StandAtRight();
+        Format = PanelFormat.Page;
         Title = EstateTexts.Stocks;
         Seal = "menu.estate";
         Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [stores, purse] });

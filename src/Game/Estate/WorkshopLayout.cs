@@ -17,7 +17,6 @@ public sealed class WorkshopLayout : ShopLayout
         workshop = new Workshop(hub.Life);
         Seal = "menu.workshop";
         Title = isKitchen ? workshop.Kitchen.Name : EstateTexts.Workshop;
-        Width = 916;
         if (!isKitchen)
             Tabs.Words = [.. workshop.Shelves.Select(shelf => shelf.Name)];
     }

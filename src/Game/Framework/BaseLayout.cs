@@ -30,14 +30,6 @@ public abstract class BaseLayout(MainHub hub) : Panel
     protected void ListenTo<T>(Action<T> handler)
         where T : Message => wishes.Add(bus => bus.Subscribe(handler));
 
-    /// <summary>Lies at the right and leaves the left half of the map free.</summary>
-    protected void StandAtRight(float width = 562, float height = 570)
-    {
-        Anchor = Anchor.Right;
-        Margin = new(0, 0, 18, 0);
-        Size = new(width, height);
-    }
-
     protected override void OnOpen()
     {
         foreach (var wish in wishes)

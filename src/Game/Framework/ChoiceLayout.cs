@@ -14,7 +14,6 @@ public sealed class ChoiceLayout : Panel
         this.chosen = chosen;
         Title = title;
         HasCloseButton = title != "";
-        Width = 520;
         DimsBehind = true;
 
         var column = new Column { Fill = Fill.Width, Spacing = 10 };

@@ -13,7 +13,6 @@ public sealed class ChoicePrompt : Panel
     public ChoicePrompt(string question, string yesCaption, string noCaption, Action? yes, Action? no)
     {
         this.no = no;
-        Width = Wide;
         IsFramed = HasCloseButton = false;
         DimsBehind = true;
         Content.Add(new Label(question) { Fill = Fill.Width });

@@ -8,7 +8,7 @@ public sealed class PlainLayout : Panel
     public PlainLayout(string title, string text)
     {
         Title = title;
-        Size = new(640, 520);
+        Format = PanelFormat.Page;
         Content.Add(new ScrollView(new Label(text) { Fill = Fill.Width }));
     }
 }

@@ -19,7 +19,6 @@ public sealed class QuantityPicker : Panel
     {
         this.limit = limit;
         this.cost = cost;
-        Width = 460;
         DimsBehind = true;
         slider = new Slider(0, share => Choose(1 + (int)MathF.Round(share * (limit - 1)))) { Fill = Fill.Width };
         Content.Add(new Column

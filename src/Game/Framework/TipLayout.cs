@@ -19,7 +19,6 @@ public sealed class TipLayout : Panel
     public TipLayout(Stage stage)
     {
         this.stage = stage;
-        Width = Wide;
         IsFramed = HasCloseButton = false;
         Content.Add(message);
         Footer.Add(new Button(FrameTexts.Good, CloseWithSound) { IsMain = true });

@@ -15,7 +15,6 @@ public sealed class HubMenuLayout : BaseLayout
         this.entries = entries;
         Title = HubTexts.More;
         Seal = "menu.more";
-        Width = 560;
         Content.Add(grid);
     }
 

@@ -27,7 +27,7 @@ public sealed class GearLayout : BaseLayout
         : base(hub)
     {
         bench = new GearBench(Life);
-        Size = new(1020, 640);
+        Format = PanelFormat.Spread;
         Title = GearScreenTexts.Title;
         Seal = "menu.gear";
         tabs.Chosen = (int)slot;

@@ -35,7 +35,7 @@ public sealed class HeroBagLayout : BaseLayout
     {
         pack = new HeroPack(Life);
         pantry = new Pantry(Life);
-        Size = new(1100, 660);
+        Format = PanelFormat.Spread;
         Title = BagTexts.Title;
         Seal = "menu.pack";
         tabs = new Tabs(_ => ChangeShelf());

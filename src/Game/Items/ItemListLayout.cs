@@ -13,7 +13,7 @@ public sealed class ItemListLayout : Panel
     {
         Title = title;
         Seal = "menu.pack";
-        Size = new(760, 480);
+        Format = PanelFormat.Page;
         var list = new LongList<Item>(item => new ItemRow(item, () => Show(item))) { Width = 330, Fill = Fill.Height, RowHeight = 48, WhenEmpty = BagTexts.NothingOnThem, Items = items };
         Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [list, sheet] });
         if (items.Count > 0)

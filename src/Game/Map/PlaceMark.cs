@@ -66,7 +66,7 @@ public sealed class PlaceMark : Pressable
 
         DrawBanner(painter, holder, (Wide / 2) + (size.X / 2) - 8);
         DrawBanner(painter, attacker, (Wide / 2) - (size.X / 2) - 26);
-        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper);
+        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper * map.Hub.Edging);
     }
 
     private static void DrawBanner(Painter painter, string? faction, float at)

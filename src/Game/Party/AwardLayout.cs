@@ -15,7 +15,7 @@ public sealed class AwardLayout : BaseLayout
         : base(hub)
     {
         this.choice = choice;
-        Size = new(560, 560);
+        Format = PanelFormat.Page;
         Title = choice.Title;
         Seal = "menu.rewards";
         CanClose = false;

@@ -23,7 +23,7 @@ public sealed class BattleSelectLayout : BaseLayout
         : base(hub)
     {
         care = new PartyCare(Game, PartyCare.BeforeFight);
-        Size = new(1080, 600);
+        Format = PanelFormat.Spread;
         Seal = "menu.battle";
         Content.Add(new Column
         {

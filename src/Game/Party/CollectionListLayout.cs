@@ -12,7 +12,7 @@ public sealed class CollectionListLayout : BaseLayout
     public CollectionListLayout(MainHub hub)
         : base(hub)
     {
-        Size = new(620, 620);
+        Format = PanelFormat.Page;
         Title = PartyScreenTexts.Halls;
         Seal = "menu.collection";
         Content.Add(new ScrollView(halls));

@@ -11,7 +11,6 @@ public sealed class EditLayout : BaseLayout
     public EditLayout(MainHub hub)
         : base(hub)
     {
-        Width = 460;
         Title = HubTexts.Settings;
         Seal = "menu.settings";
         sound = new Toggle(FrameTexts.Sound, changed: on =>

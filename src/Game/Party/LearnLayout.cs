@@ -19,7 +19,7 @@ public sealed class LearnLayout : BaseLayout
         this.book = book;
         this.done = done;
         pack = new PartyPack(Life.Party);
-        Size = new(560, 560);
+        Format = PanelFormat.Page;
         Title = PartyScreenTexts.WhoLearns;
         Seal = "menu.learn";
         Content.Add(new Column

@@ -23,7 +23,7 @@ public sealed class PackLayout : BaseLayout
     {
         this.isForSale = isForSale;
         pack = new PartyPack(Life.Party);
-        Size = new(1040, 620);
+        Format = PanelFormat.Spread;
         Title = isForSale ? PartyScreenTexts.SellTitle : PartyScreenTexts.Cart;
         Seal = "menu.pack";
         bag = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = PartyScreenTexts.BagEmpty };

@@ -11,7 +11,6 @@ public sealed class RecordsLayout : BaseLayout
     public RecordsLayout(MainHub hub)
         : base(hub)
     {
-        Width = 460;
         Title = PartyScreenTexts.Records;
         Seal = "menu.records";
         Content.Add(lines);

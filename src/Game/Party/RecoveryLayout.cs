@@ -17,7 +17,7 @@ public sealed class RecoveryLayout : BaseLayout
         : base(hub)
     {
         care = new PartyCare(Life.Party, PartyCare.AtRest);
-        Size = new(640, 560);
+        Format = PanelFormat.Page;
         Title = PartyScreenTexts.SoupTitle;
         Seal = "menu.recovery";
         Content.Add(new Column { Fill = Fill.Both, Spacing = 8, Children = [gain, new ScrollView(people)] });

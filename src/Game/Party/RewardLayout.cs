@@ -14,7 +14,6 @@ public sealed class RewardLayout : BaseLayout
     public RewardLayout(MainHub hub)
         : base(hub)
     {
-        Width = 520;
         Title = PartyScreenTexts.Bench;
         Seal = "menu.rewards";
         coppers = new Button(PartyScreenTexts.SitForCoppers, Rewards.AskForCoppers) { Fill = Fill.Width };

@@ -17,7 +17,7 @@ public sealed class TimedTravelLayout : BaseLayout
     public TimedTravelLayout(MainHub hub)
         : base(hub)
     {
-        Size = new(720, 540);
+        Format = PanelFormat.Page;
         Title = PartyScreenTexts.Trip;
         Seal = "menu.travel";
         chosen = Life.Party.Progress.Trip;

@@ -15,7 +15,7 @@ public sealed class UnitCatalogueLayout : BaseLayout
     public UnitCatalogueLayout(MainHub hub)
         : base(hub)
     {
-        Size = new(900, 600);
+        Format = PanelFormat.Spread;
         Title = PartyScreenTexts.People;
         Seal = "menu.members";
         shown = Life.Catalogues.Opponents.Groups[0];

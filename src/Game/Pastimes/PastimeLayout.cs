@@ -34,7 +34,7 @@ public abstract class PastimeLayout : BaseLayout
         : base(hub)
     {
         this.pastime = pastime;
-        Size = new(820, 560);
+        Format = PanelFormat.Spread;
         DimsBehind = true;
         CanClose = false;
         Title = title;

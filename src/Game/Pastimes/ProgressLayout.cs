@@ -20,7 +20,6 @@ public abstract class ProgressLayout : BaseLayout
         : base(hub)
     {
         pace = Math.Min(SecondsPerStep, LongestSeconds / Math.Max(1, steps));
-        Width = 520;
         Title = title;
         Seal = "menu.travel";
         DimsBehind = true;

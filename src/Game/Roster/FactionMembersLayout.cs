@@ -19,7 +19,7 @@ public sealed class FactionMembersLayout : BaseLayout
         : base(hub)
     {
         companions = new Companions(Life);
-        StandAtRight(600, 640);
+        Format = PanelFormat.Page;
         Title = MemberTexts.Title;
         Seal = "menu.members";
         joins = new Toggle(MemberTexts.Join, Life.Progress.Retinue.JoinBattles, on => Life.Progress.Retinue.JoinBattles = on);

@@ -17,7 +17,7 @@ public sealed class GiftLayout : BaseLayout
         : base(hub)
     {
         gifts = new Gifts(Life, unit);
-        StandAtRight(height: 620);
+        Format = PanelFormat.Page;
         Title = GiftTexts.Title;
         Seal = "menu.gifts";
         list = new(gift => new GiftRow(this, gift)) { WhenEmpty = GiftTexts.Nothing, Margin = new(0, 116, 0, 0), RowHeight = 60 };

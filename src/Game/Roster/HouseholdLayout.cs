@@ -25,7 +25,7 @@ public sealed class HouseholdLayout : BaseLayout
         : base(hub)
     {
         household = new Household(Life);
-        Size = new(1020, 640);
+        Format = PanelFormat.Spread;
         Title = HouseholdTexts.Title;
         Seal = "menu.household";
         tabs = new Tabs(_ => ChangePage());

@@ -14,7 +14,7 @@ public abstract class PersonLayout : BaseLayout
     protected PersonLayout(MainHub hub)
         : base(hub)
     {
-        Size = new(1100, 680);
+        Format = PanelFormat.Spread;
         Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, Skills] });
     }
 

@@ -15,7 +15,7 @@ public sealed class RivalListLayout : BaseLayout
         : base(hub)
     {
         whispers = new Whispers(hub.Life);
-        StandAtRight(720, 564);
+        Format = PanelFormat.Page;
         Title = RivalTexts.Title;
         Seal = "menu.visit";
         list = new(person => new PersonRow(this, person.Notable, person.Unit));

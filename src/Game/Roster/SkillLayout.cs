@@ -30,7 +30,7 @@ public sealed class SkillLayout : BaseLayout
     {
         this.slot = slot;
         skills = new HeroSkills(Life, owner);
-        Size = new(1020, 640);
+        Format = PanelFormat.Spread;
         Title = SkillScreenTexts.Title;
         Seal = "menu.skills";
         tabs = new Tabs(_ => ChangeKind()) { Chosen = (int)category };

@@ -17,7 +17,7 @@ public sealed class TalentDrawLayout : BaseLayout
         : base(hub)
     {
         draw = new TalentDraw(Life);
-        Width = 960;
+        Format = PanelFormat.Spread;
         Title = TalentScreenTexts.DrawTitle;
         Seal = "menu.talents";
         redraw = new Button(TalentScreenTexts.Others, () => draw.Redraw(Refresh));

@@ -15,7 +15,7 @@ public sealed class TalentLayout : BaseLayout
         : base(hub)
     {
         talents = new TalentPick(Life, BonusBoard.MostChosen(hub.Game.Profile.ReturnCount));
-        Width = 960;
+        Format = PanelFormat.Spread;
         Title = TalentScreenTexts.Title;
         Seal = "menu.talents";
         Content.Add(new Column

@@ -22,7 +22,7 @@ public abstract class ShopLayout : BaseLayout
     protected ShopLayout(MainHub hub, string verb)
         : base(hub)
     {
-        StandAtRight(900, 564);
+        Format = PanelFormat.Spread;
         Tabs = new Tabs(_ => TurnTo()) { Visible = false };
         list = new LongList<Ware>(MakeRow) { Width = ListWidth, Fill = Fill.Height, WhenEmpty = ShopTexts.Empty };
         take = new Button(verb, () => Chosen?.Take()) { IsMain = true };

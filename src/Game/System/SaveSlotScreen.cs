@@ -15,7 +15,6 @@ public sealed class SaveSlotScreen : Panel
         this.game = game;
         Title = AccountTexts.SavedLife;
         Seal = "menu.save";
-        Width = 620;
         DimsBehind = true;
         Content.Add(person);
     }

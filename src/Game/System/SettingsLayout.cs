@@ -22,12 +22,12 @@ public sealed class SettingsLayout : Panel
         var settings = game.Settings;
         Title = FrameTexts.Settings;
         Seal = "menu.settings";
-        Width = 600;
+        Format = PanelFormat.Page;
         DimsBehind = true;
         Content.Add(new Column
         {
             Fill = Fill.Width,
-            Spacing = 14,
+            Spacing = 18,
             Children =
             [
                 new Toggle(FrameTexts.Sound, settings.SoundOn, on => Change(() => settings.SoundOn = on)),
@@ -49,16 +49,23 @@ public sealed class SettingsLayout : Panel
                     Fill = Fill.Width,
                     Spacing = 12,
                     Align = Align.Centre,
-                    Margin = new(0, 8, 0, 0),
+                    Margin = new(0, 30, 0, 0),
                     Children = [feedback, new Button(FrameTexts.SendFeedback, KeepFeedback)],
+                },
+                new Row
+                {
+                    Spacing = 12,
+                    Children =
+                    [
+                        new Button(AccountTexts.Contact, () => OutsidePages.Open(game.Addresses.ContactPage, game.Tips)),
+                        new Button(FrameTexts.Credits, () => Stage.Panels.Show(new PlainLayout(FrameTexts.Credits, FrameTexts.CreditsText))),
+                    ],
                 },
             ],
         });
         foreach (var way in ways)
             Footer.Add(way);
 
-        Footer.Add(new Button(AccountTexts.Contact, () => OutsidePages.Open(game.Addresses.ContactPage, game.Tips)));
-        Footer.Add(new Button(FrameTexts.Credits, () => Stage.Panels.Show(new PlainLayout(FrameTexts.Credits, FrameTexts.CreditsText))));
         Footer.Add(new Button(FrameTexts.Done, CloseWithSound) { IsMain = true });
     }
 

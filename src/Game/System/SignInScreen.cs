@@ -19,7 +19,6 @@ public sealed class SignInScreen : Panel
         this.game = game;
         Title = AccountTexts.WhoIsThere;
         Seal = "menu.hero";
-        Width = 700;
         DimsBehind = true;
         CanClose = false;
         Content.Add(new Column { Fill = Fill.Width, Spacing = 12, Children = [new Label(AccountTexts.Explanation) { Fill = Fill.Width }, account, password] });

@@ -16,7 +16,7 @@ public sealed class GoalRewardsLayout : BaseLayout
     public GoalRewardsLayout(MainHub hub)
         : base(hub)
     {
-        StandAtRight(620, 600);
+        Format = PanelFormat.Page;
         Title = GoalScreenTexts.Title;
         Seal = "menu.goals";
         tabs = new Tabs(_ => Refresh(), Groups);

@@ -26,7 +26,7 @@ public sealed class TaskListLayout : BaseLayout
     {
         Title = TaskScreenTexts.Title;
         Seal = "menu.tasks";
-        StandAtRight(900, 564);
+        Format = PanelFormat.Spread;
         tabs = new Tabs(_ => Turn());
         list = new LongList<GameEvent>(MakeRow) { Width = ListWidth, Fill = Fill.Height };
         card = new TaskCard(hub) { Fill = Fill.Width };
