@@ -20,9 +20,9 @@ public sealed partial class MainHub
         Opens<MonthTurned>(_ => new TalentDrawLayout(this));
         Opens<ChallengeEnded>(_ => new ChallengeLayout(this));
         Opens<ProfileDuelEnded>(_ => new ProfileDuelLayout(this));
-        Opens<OpenTraining>(request => Training.Begin(Life, request.WithLore) is { } training ? new TrainingLayout(this, training, request.WithLore) : null);
+        Opens<OpenTraining>(request => Training.Begin(Life, request.WithLore, request.Hours) is { } training ? new TrainingLayout(this, training, request.WithLore) : null);
         Opens<OpenInsight>(request => new InsightLayout(this, new Insight(Life, request.Tier)));
-        Opens<OpenVisit>(request => Visit.Begin(Life, request.Partner) is { } visit ? new CompanionVisitLayout(this, visit) : null);
+        Opens<OpenVisit>(request => Visit.Begin(Life, request.Partner, request.Hours) is { } visit ? new CompanionVisitLayout(this, visit) : null);
         Opens<OpenCommission>(request => WorkShift.Begin(Life, request.Event) is { } shift ? new CommissionLayout(this, shift, request.Event) : null);
         Opens<OpenWaiting>(request => new TimeProgressLayout(this, request.Waiting));
         wishes.Add(bus => bus.Subscribe<ShowUnit>(request => ShowUnit(request.Unit)));

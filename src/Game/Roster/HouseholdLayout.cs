@@ -190,8 +190,11 @@ public sealed class HouseholdLayout : BaseLayout
         switch (Page)
         {
             case Kin.Friends:
-                Close();
-                Life.Messages.Broadcast(new OpenVisit(unit));
+                Visit.Ask(Life, string.Format(HouseholdTexts.VisitQuestion, unit.DisplayName), hours =>
+                {
+                    Close();
+                    Life.Messages.Broadcast(new OpenVisit(unit, hours));
+                });
                 break;
             case Kin.Children:
                 household.ChooseHeir(unit);

@@ -71,9 +71,10 @@ public sealed partial class Unit
             return 0;
         }
 
+        // A full bar waits for the next blow, but for the last one: nothing more is given for that.
         amount -= missing;
         reached++;
-        while (reached < GameConstants.MaxLevel && amount > ExpForLevel(reached))
+        while (reached < GameConstants.MaxLevel && (amount > ExpForLevel(reached) || (amount == ExpForLevel(reached) && reached == GameConstants.MaxLevel - 1)))
         {
             amount -= ExpForLevel(reached);
             reached++;

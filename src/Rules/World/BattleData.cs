@@ -157,7 +157,7 @@ public partial class BattleData(string battleName, BattleKind kind)
                 Bystanders.Add(member);
         }
 
-        while (Bystanders.Count < BystandersOfATown)
-            Bystanders.Add(realm.Units.Create(Random.Pick(kinds)!));
+        for (var left = kinds.ToList(); Bystanders.Count < BystandersOfATown && Random.Take(left) is { } kind;)
+            Bystanders.Add(realm.Units.Create(kind));
     }
 }

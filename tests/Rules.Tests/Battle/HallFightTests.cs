@@ -96,15 +96,15 @@ public sealed class HallFightTests
     }
 
     [Fact]
-    public void AHouseIsAlarmedOnce()
+    public void AHouseMindsOneVisitAndOneHourInItsYard()
     {
         valley.StartAt(Other, BattleKind.FactionVisit);
-        Assert.True(Battle.HasGuardsNear);
+        Assert.True(Battle.MayBeFoundVisiting);
         valley.Tell(new RaidVisit(valley.Life.Factions.MembersUpToRank(Other, 1, 6)));
         Assert.Equal(7, Battle.Units.Count);
 
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
-        Assert.False(Battle.HasGuardsNear);
+        Assert.Equal((false, true), (Battle.MayBeFoundVisiting, Battle.MayBeFoundTraining));
     }
 
     [Fact]

@@ -50,6 +50,30 @@ public class UnitGrowthTests
     }
 
     [Fact]
+    public void WhatFitsBeforeTheLastLevelLeadsToIt()
+    {
+        var hero = People.Somebody(isHero: true);
+        hero.Level = 117;
+
+        hero.AddExp(hero.ExpForLevels(1_000_000));
+
+        Assert.Equal((120, 0), (hero.Level, hero.Experience));
+    }
+
+    [Fact]
+    public void EachLevelMakesTheHeroBetterAtEverything()
+    {
+        var hero = People.Somebody(isHero: true);
+        hero.Growth = new CoreStats(100, 9, 8, 7, 6);
+        var (before, gain) = (hero.Core, hero.NextGrowth);
+
+        hero.AddExp(380 + 461);
+
+        Assert.Equal(before + gain + gain, hero.Core);
+        Assert.True(gain is { MaxHp: >= 100, Attack: >= 9, Defence: >= 8, Agility: >= 7, Spirit: >= 6 });
+    }
+
+    [Fact]
     public void MembersAreWorkedOutFromTheirNewLevel()
     {
         var unit = People.Somebody();

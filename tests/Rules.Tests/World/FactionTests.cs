@@ -61,6 +61,21 @@ public class FactionTests
             Factions.TransferMember(unit, FactionIds.Outcasts);
 
         Assert.Equal([people[5], people[^1], people[2]], Factions.MembersOf(FactionIds.Outcasts));
+        Assert.Equal(people.Except(Factions.MembersOf(FactionIds.Outcasts)).ToHashSet(), [.. Factions.MembersOf(FactionIds.RollingDrum)]);
+    }
+
+    [Fact]
+    public void WhoeverWasBornWithTheHeirsFaceIsHimselfWithAnother()
+    {
+        var mother = Factions.MembersOf(FactionIds.SaffronHive)[^1];
+        var other = TestWorld.Peopled();
+        other.Factions.Factions.Clear();
+        new FactionGenerator(other).Generate(mother.Portrait);
+
+        var people = other.Factions.Factions.SelectMany(faction => faction.Members).ToList();
+        Assert.DoesNotContain(people, unit => unit.Portrait == mother.Portrait);
+        var twin = Assert.Single(people, unit => unit.Id == mother.Id);
+        Assert.Equal((mother.Title, mother.Grade), (twin.Title, twin.Grade));
     }
 
     [Theory]

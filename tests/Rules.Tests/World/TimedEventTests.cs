@@ -51,11 +51,12 @@ public sealed class TimedEventTests
         life.Battle.EndBattle();
         life.TimedEvents.MarkResumed();
         life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, ItemIds.SafeConduct, 7);
+        var conducts = life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count;
         player.WillChoose(Pay);
         life.TimedEvents.Tick();
 
         Assert.Null(life.TimedEvents.Current);
-        Assert.Equal(2, life.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count);
+        Assert.Equal(conducts - 5, life.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count);
 
         Reload();
         Assert.Null(life.TimedEvents.Current);

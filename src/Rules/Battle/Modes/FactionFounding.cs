@@ -31,7 +31,7 @@ internal sealed class FactionFounding(Realm realm, string bookId)
         if (hadFriends > 0)
             TellFriends(hadFriends);
 
-        Say(LostBookTexts.FireWelcome, dismissed: () =>
+        Say(Friends.Count > 0 ? LostBookTexts.FireWelcome : LostBookTexts.FireAlone, dismissed: () =>
         {
             foreach (var notice in notices)
                 realm.Prompts.Tip(notice.Text, notice.Closed);
@@ -46,6 +46,7 @@ internal sealed class FactionFounding(Realm realm, string bookId)
         realm.Factions.EnsureFaction(FactionIds.Founded);
         realm.Factions.TransferMember(realm.Hero, FactionIds.Founded);
         realm.Hero.Rank = 2;
+        realm.Progress.Retinue.Dismiss();
     }
 
     private void PartFriends()
@@ -58,10 +59,6 @@ internal sealed class FactionFounding(Realm realm, string bookId)
             leavers.Add(leaver);
 
         leavers.ForEach(PartWith);
-        if (Friends.Count == 0)
-            return;
-
-        realm.Progress.Retinue.Dismiss();
         Friends.ForEach(Strengthen);
     }
 

@@ -20,9 +20,10 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
 
     private HallFight? fight;
     private int fightBegan;
-    private bool wasRaided;
     private HallFight? settled;
     private int herbs;
+    private bool wasFoundVisiting;
+    private bool wasFoundTraining;
 
     /// <summary>What the hero has learnt here by watching, and has yet to take home.</summary>
     public Skill? Prize { get; private set; }
@@ -32,8 +33,11 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     /// <summary>After a friendly fight there is soup, and the visit goes on.</summary>
     public override bool GoesOnAfterDefeat => settled?.LostText is not null;
 
-    /// <summary>The house has not been alarmed yet, and has people to spare.</summary>
-    public bool HasGuardsNear => !wasRaided && fight is null;
+    /// <summary>The house has not minded a visit yet, and has people to spare.</summary>
+    public bool MayBeFoundVisiting => !wasFoundVisiting && fight is null;
+
+    /// <summary>The same for whoever uses its yard.</summary>
+    public bool MayBeFoundTraining => !wasFoundTraining && fight is null;
 
     public override void OnMessage(Message message)
     {
@@ -55,11 +59,11 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
                 Begin(new HandicapBout(Battle, bout.Opponent, bout.MissingHealth, Begin));
                 break;
             case RaidVisit raid:
-                wasRaided = true;
+                wasFoundVisiting = true;
                 Begin(new GuardRaid(Battle, raid.Guards, HallTexts.FoundVisiting));
                 break;
             case AmbushTraining raid:
-                wasRaided = true;
+                wasFoundTraining = true;
                 Begin(new GuardRaid(Battle, raid.Guards, HallTexts.FoundTraining));
                 break;
             case InsightGained insight:

@@ -137,8 +137,11 @@ internal sealed class AreaServices(BattleController battle)
             return false;
         }
 
-        Realm.Dialogue.Clear();
-        Realm.Messages.Broadcast(new StartFinalPromotion(Realm.Factions.MembersUpToRank(Hero.Faction!, GameConstants.TopRank, Challengers)));
+        Prompts.Confirm(string.Format(VisitTexts.ChairQuestion, Challengers), () =>
+        {
+            Realm.Dialogue.Clear();
+            Realm.Messages.Broadcast(new StartFinalPromotion(Realm.Factions.MembersUpToRank(Hero.Faction!, GameConstants.TopRank, Challengers)));
+        });
         return true;
     }
 
@@ -223,10 +226,27 @@ internal sealed class AreaServices(BattleController battle)
     {
         Realm.Dialogue.AddLine(null, string.Format(VisitTexts.TrainingGround, Realm.Progress.Means.Stamina));
         new Menu()
-            .Add(string.Format(VisitTexts.TrainWithGrain, Training.Cost), () => Realm.Messages.Broadcast(new OpenTraining(WithLore: false)))
-            .Add(string.Format(VisitTexts.TrainWithLore, Training.Cost), () => Realm.Messages.Broadcast(new OpenTraining(WithLore: true)))
+            .Add(string.Format(VisitTexts.TrainWithGrain, Training.Cost), () => AskForHours(Stock.Grain))
+            .Add(string.Format(VisitTexts.TrainWithLore, Training.Cost), () => AskForHours(Stock.Lore))
             .Add(VisitTexts.Leave, () => { })
             .Offer(Realm.Dialogue);
+    }
+
+    /// <summary>Whoever can't pay for an hour, or is too tired, hears it in the yard.</summary>
+    private void AskForHours(Stock price)
+    {
+        var most = Math.Min(Realm.Progress.Means.Stamina, Realm.Progress.Stocks[price] / Training.Cost);
+        if (most < 1)
+        {
+            Realm.Messages.Broadcast(new OpenTraining(price == Stock.Lore));
+            return;
+        }
+
+        Prompts.PickQuantity(
+            VisitTexts.TrainingHours,
+            most,
+            hours => Realm.Messages.Broadcast(new OpenTraining(price == Stock.Lore, hours)),
+            hours => Realm.Catalogues.Items.TextOf(new Items.Portion(price, hours * Training.Cost)));
     }
 
     private void OpenCounter(ShopCounter counter) => Realm.Messages.Broadcast(new OpenCounter(counter, battle.Data));

@@ -10,7 +10,9 @@ public sealed partial class BattleController : IPlaceScene
 
     public bool IsHeroChannelling => HeroUnit?.IsChannelling == true;
 
-    public bool HasGuardsNear => Script is FactionHomeMode { HasGuardsNear: true };
+    public bool MayBeFoundVisiting => Script is FactionHomeMode { MayBeFoundVisiting: true };
+
+    public bool MayBeFoundTraining => Script is FactionHomeMode { MayBeFoundTraining: true };
 
     /// <summary>Nobody drops in on a tale, a contest or a seat, and no band comes twice.</summary>
     public bool AdmitsBand(string id) =>

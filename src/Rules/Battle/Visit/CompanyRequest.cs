@@ -21,11 +21,11 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.BattleName);
 
     /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
-    public static int ChanceOf(Unit hero, Unit other, RandomSource random) => (hero.BaseCharm - other.BaseCharm) switch
+    public static int ChanceOf(int charm, int othersCharm, RandomSource random) => (charm - othersCharm) switch
     {
         > 39 => 100,
         > 18 => random.Next(75, 101),
-        _ => other.BaseCharm == 0 ? 100 : (int)((float)hero.BaseCharm / other.BaseCharm * 40),
+        _ => othersCharm == 0 ? 100 : (int)((float)charm / othersCharm * 40),
     };
 
     /// <summary>The hero asks. The same question gets the same answer all day.</summary>
@@ -47,7 +47,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         var today = RandomSource.From(calendar.TicksElapsed / GameConstants.TicksPerDay, Realm.Progress.Seed, Unit.Power);
         var (question, yes, no) = LinesFor(Hero);
         Realm.Dialogue.AddLine(Hero.Id, question);
-        if (today.Percent() < ChanceOf(Hero, Unit, today) + Unit.GoodwillPercent)
+        if (today.Percent() < ChanceOf(Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit), today) + Unit.GoodwillPercent)
             Accept(Unit.Id, yes);
         else
             Realm.Dialogue.AddLine(Unit.Id, no, token.Leave);
@@ -84,26 +84,18 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     /// <summary>In a town a room has to be paid for.</summary>
     private void Begin()
     {
-        if (!IsTown)
+        var price = !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.BattleName)!.Arena == CityArena ? CityPrice : TownPrice;
+        Visit.Ask(Realm, IsTown ? string.Format(VisitTexts.RoomPrice, price) : VisitTexts.CompanyHours, hours =>
         {
-            Visit();
-            return;
-        }
-
-        var price = Realm.Catalogues.Places.Find(battle.Data.BattleName)!.Arena == CityArena ? CityPrice : TownPrice;
-        Realm.Prompts.Confirm(string.Format(VisitTexts.RoomPrice, price), () =>
-        {
-            if (Realm.Progress.Stocks.Pay(Stock.Silver, price))
-                Visit();
-            else
+            if (!Realm.Progress.Stocks.Pay(Stock.Silver, price))
+            {
                 Realm.Prompts.Tip(string.Format(VisitTexts.RoomTooDear, price, Realm.Progress.Stocks.Silver));
-        });
-    }
+                return;
+            }
 
-    private void Visit()
-    {
-        token.Leave();
-        Realm.Messages.Broadcast(new OpenVisit(Unit));
+            token.Leave();
+            Realm.Messages.Broadcast(new OpenVisit(Unit, hours));
+        }, price);
     }
 
     /// <summary>Old friends have words of their own; strangers have three ways of putting it.</summary>

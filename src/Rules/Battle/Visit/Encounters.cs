@@ -105,8 +105,9 @@ internal sealed class Encounters(BattleController battle)
     private bool IsWilling(Unit unit, RandomSource random)
     {
         var hero = Realm.Hero;
-        var chance = CompanyRequest.ChanceOf(hero, unit, random);
-        return unit.Rank > 0 && unit.Gender != hero.Gender && unit.BaseCharm < hero.BaseCharm
+        var (charm, othersCharm) = (Realm.Factions.CharmOf(hero), Realm.Factions.CharmOf(unit));
+        var chance = CompanyRequest.ChanceOf(charm, othersCharm, random);
+        return unit.Rank > 0 && unit.Gender != hero.Gender && othersCharm < charm
             && unit.ReleaseIfDue(Clock) && random.Percent() < chance + unit.GoodwillPercent;
     }
 }

@@ -92,7 +92,16 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
             return;
         }
 
-        Realm.Messages.Broadcast(new OpenGifts(Unit));
+        string?[] doubts =
+        [
+            Unit.Rank > Hero.Rank ? string.Format(VisitTexts.GiftUpwards, Unit.DisplayName) : null,
+            Unit.Gender != Hero.Gender ? string.Format(VisitTexts.GiftToTheOther, Unit.DisplayName) : null,
+        ];
+        var warning = string.Join(' ', doubts.OfType<string>());
+        if (warning == "")
+            Realm.Messages.Broadcast(new OpenGifts(Unit));
+        else
+            Prompts.Confirm(string.Format(VisitTexts.GiftQuestion, warning), () => Realm.Messages.Broadcast(new OpenGifts(Unit)));
     }
 
     /// <summary>Members of a hall fight an outcast gladly, and fairly if they like him.</summary>
@@ -105,7 +114,8 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         }
 
         var handicap = Handicaps.FirstOrDefault(step => Unit.Goodwill >= step.Goodwill).Handicap;
-        Prompts.Confirm(string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill), () =>
+        var outlook = string.Format(handicap > 0 ? VisitTexts.BoutEased : VisitTexts.BoutFair, Unit.DisplayName, (int)(handicap * 100));
+        Prompts.Confirm($"{string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill)} {outlook}", () =>
         {
             var answer = handicap > 0 ? string.Format(VisitTexts.BoutWithHandicap, (int)(handicap * 100)) : VisitTexts.BoutWithoutHandicap;
             Realm.Dialogue.AddLine(token.Speaker, answer, () =>

@@ -54,7 +54,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
             new CompanyRequest(battle, this).BeAsked();
         else if (HasErrand)
             TellErrand();
-        else if (unit is { Rank: 0, Line: { } line })
+        else if (unit is { Rank: 0, Faction: null, Line: { } line })
             Say(line);
         else
             new TokenMenu(battle, this).Open();

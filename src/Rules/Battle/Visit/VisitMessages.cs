@@ -20,7 +20,7 @@ public sealed record StartFinalPromotion(IReadOnlyList<Unit> Opponents) : Messag
 public sealed record OpenGifts(Unit Receiver) : Message;
 
 /// <summary>Let the hero spend some days with this unit.</summary>
-public sealed record OpenVisit(Unit Partner) : Message;
+public sealed record OpenVisit(Unit Partner, int Hours = int.MaxValue) : Message;
 
 /// <summary>Show everything that can be known about this unit.</summary>
 public sealed record ShowUnit(Unit Unit) : Message;
@@ -38,4 +38,4 @@ public sealed record OpenBookShop(BattleData Place) : Message;
 public sealed record OpenInsight(int Tier) : Message;
 
 /// <summary>Open the training yard.</summary>
-public sealed record OpenTraining(bool WithLore) : Message;
+public sealed record OpenTraining(bool WithLore, int Hours = int.MaxValue) : Message;

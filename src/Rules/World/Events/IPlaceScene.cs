@@ -12,8 +12,11 @@ public interface IPlaceScene
     /// <summary>Whether a band that follows the hero may come in now.</summary>
     bool AdmitsBand(string id);
 
-    /// <summary>Guards of the house can still come upon somebody who trains or visits there.</summary>
-    bool HasGuardsNear => false;
+    /// <summary>Guards may still burst in on a visit. They do it once.</summary>
+    bool MayBeFoundVisiting => false;
+
+    /// <summary>Guards may still burst in on somebody who trains in their yard. They do it once.</summary>
+    bool MayBeFoundTraining => false;
 
     void Halt();
 

@@ -196,14 +196,16 @@ public sealed class TimedEventService(Realm realm)
                 realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TimedEventTexts.TooFewConducts, DismissalPrice));
                 return false;
             default:
-                realm.RewardOffers.Ask(() =>
-                {
-                    realm.Prompts.Tip(TimedEventTexts.TalkedTo);
-                    End();
-                });
+                realm.Prompts.Confirm(TimedEventTexts.TalkQuestion, HaveThemTalkedTo, OfferChoice);
                 return true;
         }
     }
+
+    private void HaveThemTalkedTo() => realm.RewardOffers.Ask(() =>
+    {
+        realm.Prompts.Tip(TimedEventTexts.TalkedTo);
+        End();
+    });
 
     private void End()
     {

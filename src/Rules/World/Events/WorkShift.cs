@@ -42,11 +42,8 @@ public sealed class WorkShift : Pastime
         return new WorkShift(realm, job, place);
     }
 
-    public override void Step()
+    protected override void SpendHour()
     {
-        if (IsOver)
-            return;
-
         if (row.Yields is { } good ? !WorkForYield((Stock)good) : !WorkWithLuck())
         {
             Leave();

@@ -47,7 +47,7 @@ public sealed class FactionGenerator(Realm realm)
             {
                 var unit = realm.Units.Create(copy == 1 ? row.Id : $"{row.Id}-{copy}");
                 if (unit.Portrait == heirPortrait)
-                    unit = realm.Factions.MakeOrdinaryMember(unit.Faction!);
+                    TakeAfter(unit, realm.Factions.MakeOrdinaryMember(unit.Faction!));
 
                 unit.GivenName = names.Draw(unit.Gender);
                 unit.Growth = RollGrowth();
@@ -57,6 +57,9 @@ public sealed class FactionGenerator(Realm realm)
 
         return people;
     }
+
+    /// <summary>The heir's face is his own. Whoever would have had it looks like a cousin, and is the same person otherwise.</summary>
+    private static void TakeAfter(Unit unit, Unit cousin) => (unit.Portrait, unit.Gender) = (cousin.Portrait, cousin.Gender);
 
     /// <summary>Later lives meet stronger people.</summary>
     private CoreStats RollGrowth()
@@ -86,10 +89,17 @@ public sealed class FactionGenerator(Realm realm)
             family.RemoveRange(KeptByFamily, family.Count - KeptByFamily);
         }
 
+        random.Shuffle(pool);
         foreach (var family in others)
         {
             while (family.Count < FactionSize && pool.Count > 0)
                 family.Add(random.Take(pool)!);
+
+            // Whoever was born into the first place keeps it; everybody else has the same hopes, also those on loan.
+            var first = family[0];
+            family.RemoveAt(0);
+            random.Shuffle(family);
+            family.Insert(0, first);
         }
     }
 

@@ -18,8 +18,9 @@ public sealed class Companions(Realm realm)
 
     public int PlacesTaken => Retinue.Stayers.Count + Retinue.Juniors + Retinue.Seniors;
 
-    /// <summary>Members who would come if they were asked, the strongest first.</summary>
-    public IReadOnlyList<Unit> Candidates => realm.Factions.JuniorsOf(realm.Hero);
+    /// <summary>Members who would come if they were asked, and all who stay already, however high they have risen.</summary>
+    public IReadOnlyList<Unit> Candidates =>
+        [.. Retinue.Stayers.Select(realm.Factions.FindUnit).OfType<Unit>().Union(realm.Factions.JuniorsOf(realm.Hero)).OrderByDescending(member => member.RawPower)];
 
     /// <summary>Why nobody stays with the hero yet; none when somebody may.</summary>
     public string? Refusal => Places > 0 ? null : HouseTexts.NoCompanions;

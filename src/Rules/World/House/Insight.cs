@@ -43,11 +43,8 @@ public sealed class Insight : Pastime
 
     private bool IsOutsider => Realm.IsHeroFounder || Realm.IsHeroOutcast;
 
-    public override void Step()
+    protected override void SpendHour()
     {
-        if (IsOver)
-            return;
-
         if (progress >= Complete)
         {
             End(HouseTexts.InsightOver);

@@ -17,6 +17,9 @@ public abstract class Pastime(Realm realm)
     /// <summary>Hours that it has taken.</summary>
     public int Hours { get; private set; }
 
+    /// <summary>Hours that were agreed on beforehand.</summary>
+    public int Limit { get; init; } = int.MaxValue;
+
     /// <summary>No more steps.</summary>
     public bool IsOver { get; private set; }
 
@@ -29,7 +32,15 @@ public abstract class Pastime(Realm realm)
     protected Realm Realm => realm;
 
     /// <summary>One hour.</summary>
-    public abstract void Step();
+    public void Step()
+    {
+        if (IsOver)
+            return;
+
+        SpendHour();
+        if (Hours >= Limit && !IsOver)
+            Leave();
+    }
 
     /// <summary>The hero has had enough.</summary>
     public virtual void Leave() => Finish();
@@ -40,6 +51,8 @@ public abstract class Pastime(Realm realm)
         IsBrokenOff = true;
         Finish();
     }
+
+    protected abstract void SpendHour();
 
     /// <summary>It is over, in whatever way.</summary>
     protected virtual void OnOver()

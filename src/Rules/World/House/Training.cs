@@ -37,21 +37,19 @@ public sealed class Training : Pastime
 
     /// <summary>Begins to practise, unless the hero is too tired.</summary>
     /// <param name="byTheBook">Reads about it instead of sweating: pays with lore.</param>
-    public static Training? Begin(Realm realm, bool byTheBook = false)
+    /// <param name="hours">After which he has had enough.</param>
+    public static Training? Begin(Realm realm, bool byTheBook = false, int hours = int.MaxValue)
     {
         realm.Events.Report(Deed.Trained);
         if (realm.Progress.Means.Stamina > 0)
-            return new Training(realm, byTheBook ? Stock.Lore : Stock.Grain);
+            return new Training(realm, byTheBook ? Stock.Lore : Stock.Grain) { Limit = hours };
 
         realm.Prompts.Tip(HouseTexts.NoStamina);
         return null;
     }
 
-    public override void Step()
+    protected override void SpendHour()
     {
-        if (IsOver)
-            return;
-
         if (Stamina < 1)
         {
             End(HouseTexts.NoStamina);
@@ -82,7 +80,7 @@ public sealed class Training : Pastime
     /// <summary>A founder trains in other people's yards. The longer, the sooner they mind.</summary>
     private bool IsFound()
     {
-        if (!Realm.IsHeroFounder || Realm.Random.Next(AmbushDice) >= steps || Realm.Scene?.HasGuardsNear != true)
+        if (!Realm.IsHeroFounder || Realm.Random.Next(AmbushDice) >= steps || Realm.Scene?.MayBeFoundTraining != true)
             return false;
 
         BreakOff(HouseTexts.TrainingAmbushed);

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -9,6 +10,9 @@ public sealed class Visit : Pastime
 {
     private const int Cost = 300;
     private const float LeastYield = 0.2f;
+
+    /// <summary>After two days even the best friend looks at the clock.</summary>
+    private const int LongestStay = 24;
 
     /// <summary>How long the other one needs to catch up with life afterwards, in ticks; and when guards broke in.</summary>
     private const int Recovery = 180;
@@ -36,24 +40,31 @@ public sealed class Visit : Pastime
     /// <summary>How much there is still to tell.</summary>
     public override (string Text, float Share) Outlook => (yield > LeastYield ? HouseTexts.MuchToTell : HouseTexts.LittleToTell, yield);
 
+    /// <summary>Asks how many hours the hero stays, and what they come to.</summary>
+    public static void Ask(Realm realm, string question, Action<int> agreed, int roomPrice = 0) => realm.Prompts.PickQuantity(
+        question,
+        Math.Min(LongestStay, 1 + (Math.Max(0, realm.Progress.Stocks.Herbs) / Cost)),
+        agreed,
+        hours => string.Join(", ", [string.Format(HouseTexts.VisitHours, hours), .. PriceOf(realm, hours, roomPrice)]));
+
     /// <summary>Begins a visit, or says until when nobody is at home.</summary>
-    public static Visit? Begin(Realm realm, Unit partner)
+    public static Visit? Begin(Realm realm, Unit partner, int hours = int.MaxValue)
     {
         if (partner.ReleaseIfDue(realm.Progress.Calendar.TicksElapsed))
-            return new Visit(realm, partner);
+            return new Visit(realm, partner) { Limit = hours };
 
         var wait = Calendar.DurationText(partner.BusyUntil - realm.Progress.Calendar.TicksElapsed);
         realm.Prompts.Tip(string.Format(HouseTexts.NotAtHome, partner.DisplayName, wait));
         return null;
     }
 
-    public override void Step()
+    protected override void SpendHour()
     {
-        if (IsOver || !Settle())
+        if (!Settle())
             return;
 
         steps++;
-        if (isAway && Realm.Random.Next(200) < steps && Realm.Scene?.HasGuardsNear == true)
+        if (isAway && Realm.Random.Next(200) < steps && Realm.Scene?.MayBeFoundVisiting == true)
         {
             BeRaided();
             return;
@@ -72,6 +83,14 @@ public sealed class Visit : Pastime
         base.Leave();
         Realm.Dialogue.AddLine(Realm.Hero.Id, string.Format(HouseTexts.Farewell, Partner.DisplayName));
         Realm.Dialogue.Show();
+    }
+
+    private static IEnumerable<string> PriceOf(Realm realm, int hours, int roomPrice)
+    {
+        if (roomPrice > 0)
+            yield return realm.Catalogues.Items.TextOf(new Portion(Stock.Silver, roomPrice));
+        if (hours > 1)
+            yield return realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, (hours - 1) * Cost));
     }
 
     /// <summary>The first round is on the house.</summary>
