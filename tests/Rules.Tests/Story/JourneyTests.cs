@@ -83,7 +83,7 @@ public sealed class JourneyTests
     [Fact]
     public void TwelveBeatenHallsBeginTheNextRound()
     {
-        var road = WellKnown();
+        var road = WellKnown(seed: 2);
         foreach (var hall in road.Game.Realm.Catalogues.Route.Halls)
             Challenge(road, hall.Id);
 
@@ -242,9 +242,9 @@ public sealed class JourneyTests
     }
 
     /// <summary>Somebody whom every hall would open to.</summary>
-    private static Wayfarer WellKnown()
+    private static Wayfarer WellKnown(int seed = 1)
     {
-        var road = Wayfarer.New();
+        var road = Wayfarer.New(seed);
         road.Game.Team.AddMerit(100);
         road.Game.Team.AddMoney(5000);
         return road;
