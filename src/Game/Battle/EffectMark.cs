@@ -4,7 +4,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>A sign at somebody that lasts for a moment: a guard, a buckler, a new title.</summary>
+/// <summary>A sign at somebody that lasts for a moment: a guard, a buckler, a heavy landing.</summary>
 public sealed class EffectMark : Node
 {
     private readonly string picture;
@@ -52,7 +52,6 @@ public sealed class EffectMark : Node
         BattleEffect.GroundStruck => "ground-struck",
         BattleEffect.SkillStruck => "skill-struck",
         BattleEffect.Scatters => "scatters",
-        BattleEffect.Landed => "landed",
-        _ => "promoted",
+        _ => "landed",
     };
 }

@@ -201,7 +201,16 @@ public sealed class FieldView : Node
         if (Of(shown.Unit) is not { } figure)
             return;
 
-        air.Add(new EffectMark(figure, shown.Effect));
+        if (shown.Effect == BattleEffect.Promoted)
+        {
+            floor.Add(new LevelGlow(figure));
+            air.Add(Scraps.Sparks(figure.Chest));
+        }
+        else
+        {
+            air.Add(new EffectMark(figure, shown.Effect));
+        }
+
         if (EffectMark.WordFor(shown.Effect) is { Length: > 0 } word)
             texts.Show(figure, FloatingText.Line(word, TextTone.Notice));
         if (EffectMark.SoundOf(shown.Effect) is { } sound)

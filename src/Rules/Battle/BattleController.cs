@@ -134,7 +134,7 @@ public sealed partial class BattleController : IPlaceScene
     private void ShowLevel(BattleUnit hero)
     {
         Tell(new BattleEvent.EffectShown(hero, BattleEffect.Promoted));
-        hero.ShowText(string.Format(BattleTexts.LevelReached, hero.Unit.Level), TextTone.Notice);
+        hero.ShowText(string.Format(BattleTexts.LevelReached, hero.Unit.Level), TextTone.Triumph);
     }
 
     private static Vector2 Corner(IEnumerable<Vector2> points, Func<float, float, float> pick) =>

@@ -9,4 +9,7 @@ public enum TextTone
     Miss,
     Notice,
     Skill,
+
+    /// <summary>One of the moments that one fights for.</summary>
+    Triumph,
 }
