@@ -83,6 +83,35 @@ public sealed class BattleScreenTests
     }
 
     [Fact]
+    public void A_defeat_is_seen_and_named_before_anybody_asks_and_late_clicks_meet_nobody()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.CurrentPlace = ScarecrowField;
+            life.Hero.SetCoreStats(new CoreStats(1, 1, 1, 1, 1));
+        });
+        Enter(game);
+        Until(game, () => game.Life.Battle.HeroUnit is not null);
+        var (scene, hero) = (game.Hub.Place!, game.Life.Battle.HeroUnit!);
+        for (var frame = 0; frame < 20_000 && !hero.IsDown; frame++)
+        {
+            if (scene.Orders.IsAwaited)
+                hero.SkipTurn();
+            game.Player.Wait(.02f);
+        }
+
+        var (foe, ground) = (game.Life.Battle.Units.First(unit => unit != hero), game.Life.Battle.Areas[0]);
+        game.Player.Wait(.5f);
+        Assert.Null(game.Game.Stage.Panels.Top);
+        Until(game, () => game.Player.Shows(BattleScreenTexts.Defeat));
+        Assert.False(game.Player.Shows(BattleTexts.LostLoad));
+        Until(game, () => game.Player.Shows(BattleTexts.LostLoad));
+        scene.Press(foe);
+        scene.Press(ground);
+        Assert.True(game.Player.Shows(BattleTexts.LostLoad));
+    }
+
+    [Fact]
     public void A_bystander_is_pressed_and_speaks()
     {
         // Nobody steps up before one has looked around.

@@ -163,9 +163,12 @@ public sealed class FirstHourTests : IDisposable
                 SayYes();
             }
 
-            return Hub.Place!.IsPeaceful;
+            return game.Stage.Panels.Top is OutcomeLayout;
         });
         Assert.True(player.Shows(BattleScreenTexts.Victory));
+        read.AddRange(player.Texts);
+        SayYes();
+        Until(() => Hub.Place!.IsPeaceful);
     }
 
     private void Leave()

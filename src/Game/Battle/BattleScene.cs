@@ -184,18 +184,24 @@ public sealed class BattleScene : Node
     /// <summary>What there is to read about it holds the place, as any notice does.</summary>
     private void ShowOutcome(Outcome outcome)
     {
-        var (word, sound) = outcome.End switch
+        if (outcome.End == FightEnd.Left)
         {
-            FightEnd.Won => (BattleScreenTexts.Victory, "victory"),
-            FightEnd.Lost => (BattleScreenTexts.Defeat, "defeat"),
-            _ => (BattleScreenTexts.Enough, "reward"),
-        };
-        PlaySound(sound);
-        if (outcome.End != FightEnd.Left)
-            Hub.Game.Soundtrack.EndFight(outcome.End == FightEnd.Lost);
+            SayGoodbye(outcome);
+            return;
+        }
 
-        Stage.Notices.Add(new OutcomeView(Hub.Life, word, outcome.Spoils));
-        if (outcome.Lines.Count > 0)
-            Hub.Tips.ShowTip(string.Join("\n\n", outcome.Lines));
+        Hub.Game.Soundtrack.EndFight(outcome.End == FightEnd.Lost);
+        Stage.Panels.Show(new OutcomeLayout(Hub.Life, outcome));
+    }
+
+    /// <summary>Whoever leaves wants to be gone: what he has got by now is told in passing.</summary>
+    private void SayGoodbye(Outcome outcome)
+    {
+        if (outcome.Spoils is not { Goods.Count: > 0 } spoils)
+            return;
+
+        var goods = spoils.Goods.Select(part => $"{part.Count:N0} {Hub.Life.NameOf(part)}");
+        Hub.ShowNotice(string.Format(BattleScreenTexts.Enough, string.Join(", ", goods)));
+        PlaySound("reward");
     }
 }

@@ -22,6 +22,7 @@ public sealed class FieldView : Node
     private readonly Node air = new() { Fill = Fill.Both };
     private readonly FloatingTexts texts;
     private readonly ForecastPlate forecast;
+    private FigureView? fallenHero;
     private readonly Dictionary<BattleUnit, FigureView> figures = [];
 
     public FieldView(BattleScene scene)
@@ -227,6 +228,9 @@ public sealed class FieldView : Node
 
     private FigureView? Enter(BattleUnit unit)
     {
+        if (unit.IsHero)
+            fallenHero?.Fade();
+
         if (figures.ContainsKey(unit))
             return null;
 
@@ -240,9 +244,18 @@ public sealed class FieldView : Node
         if (Dismiss(unit) is not { } figure)
             return;
 
+        if (unit.IsHero)
+        {
+            figure.StayDown();
+            fallenHero = figure;
+            return;
+        }
+
+        if (!figure.LiesDown)
+            PlaySound("fall");
+
         figure.Fall();
         floor.Add(new InkBlot(figure.Feet));
-        PlaySound("fall");
     }
 
     private FigureView? Dismiss(BattleUnit unit) => figures.Remove(unit, out var figure) ? figure : null;

@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.Texts;
 
@@ -19,6 +20,8 @@ public sealed class FigureView : Pressable
     private const float StepsOfEntry = BattleClock.EntrySeconds / BattleClock.StepSeconds;
     private const int StepsOfABlow = 14;
     private const float SameColumn = 12;
+    private const float SecondsToTopple = .42f;
+    private const float LyingDown = 1.45f;
 
     private readonly BattleScene scene;
     private readonly Node air;
@@ -33,6 +36,7 @@ public sealed class FigureView : Pressable
     private Vector2 push;
     private float lean;
     private float pale;
+    private float toppled;
     private bool isLeaving;
 
     public FigureView(BattleScene scene, BattleUnit unit, Node air)
@@ -115,23 +119,29 @@ public sealed class FigureView : Pressable
             Run(Shake());
     }
 
-    /// <summary>Leans, sinks and is gone.</summary>
+    /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
+    public bool LiesDown { get; private set; }
+
+    /// <summary>Gone from the field: whoever lies there already fades, the others lean, sink and are gone.</summary>
     public void Fall()
     {
         isLeaving = true;
         TakesPointer = false;
+        if (LiesDown)
+        {
+            FadeTo(0, .4f).Then(Remove);
+            return;
+        }
+
         body.IsStriking = false;
         RotateTo(Forward * -.21f, .5f).MoveBy(0, 10, .5f).FadeTo(0, .5f).Then(Remove);
     }
 
-    /// <summary>Falls on his back, and lies there for all to see.</summary>
-    public void FallForGood()
+    /// <summary>Nobody takes him away: the last look is his.</summary>
+    public void StayDown()
     {
         isLeaving = true;
         TakesPointer = false;
-        body.IsStriking = false;
-        push = Vector2.Zero;
-        RotateTo(Forward * -.25f, .35f, Ease.CubicOut).Then().RotateTo(Forward * -1.45f, .4f, Ease.CubicIn).Then(() => air.Add(Scraps.Dust(Feet)));
     }
 
     public void Fade()
@@ -158,8 +168,20 @@ public sealed class FigureView : Pressable
 
     protected override void OnFrame(float seconds)
     {
+        if (LiesDown)
+        {
+            Topple(seconds);
+            return;
+        }
+
         if (isLeaving)
             return;
+
+        if (Unit is { IsDown: true, Unit.Kind: UnitKind.Person })
+        {
+            GoDown();
+            return;
+        }
 
         var isRunning = Unit.Motion is MotionState.Approach or MotionState.BounceOff;
         lean += ((isRunning ? .08f : 0) - lean) * Math.Min(1, seconds * 12);
@@ -221,6 +243,28 @@ public sealed class FigureView : Pressable
 
         // Nearer ones stand before those behind them; a step or two makes no difference.
         Order = (int)(Feet.Y / 8);
+    }
+
+    private void GoDown()
+    {
+        LiesDown = true;
+        body.IsStriking = false;
+        body.Push = Vector2.Zero;
+        body.Lift = 0;
+        body.Opacity = 1;
+        PlaySound("fall");
+    }
+
+    /// <summary>Sways for a moment, and falls on his back, faster and faster.</summary>
+    private void Topple(float seconds)
+    {
+        if (toppled >= 1)
+            return;
+
+        toppled += seconds / SecondsToTopple;
+        Rotation = Forward * -LyingDown * Math.Min(1, toppled * toppled * toppled);
+        if (toppled >= 1)
+            air.Add(Scraps.Dust(Feet));
     }
 
     /// <summary>Whoever does nothing else looks at the nearest foe; the hero at the one he is shown.</summary>

@@ -1,0 +1,101 @@
+using Mistvale.Battle;
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// How a fight has ended: one scroll in the middle with the word, what the fight has brought, what came of it, and one button. Where there is
+/// nothing to read, the word stands alone for a moment and goes by itself.
+/// </summary>
+public sealed class OutcomeLayout : Panel
+{
+    private const float Wide = 560;
+    private const int MostThings = 8;
+    private const float WordAlone = 1.8f;
+
+    /// <summary>Whoever lies there is looked at first.</summary>
+    private const float Stillness = .7f;
+
+    private readonly Label word;
+    private readonly bool isLost;
+    private readonly bool isBare;
+
+    public OutcomeLayout(Playthrough life, Outcome outcome)
+    {
+        Width = Wide;
+        HasCloseButton = false;
+        DimsBehind = true;
+        isLost = outcome.End == FightEnd.Lost;
+        word = new Label(isLost ? BattleScreenTexts.Defeat : BattleScreenTexts.Victory, TextStyle.Shout) { TextScale = 1.7f, Outline = Palette.LightText };
+        var scroll = new Column { Fill = Fill.Width, Align = Align.Centre, Spacing = 10, Children = [word] };
+        if (outcome.Spoils is { } spoils)
+            AddSpoils(scroll, life, spoils);
+
+        foreach (var line in outcome.Lines)
+            scroll.Add(new Label(line) { Fill = Fill.Width, Align = Align.Centre });
+
+        Content.Add(scroll);
+        isBare = scroll.Children.Count == 1;
+        if (isBare)
+            return;
+
+        Footer.Anchor = Anchor.Bottom;
+        Footer.Add(new Button(BattleScreenTexts.GoOn, CloseWithSound) { IsMain = true, Width = 160 });
+    }
+
+    protected override void OnOpen()
+    {
+        word.Opacity = 0;
+        After(isLost ? Stillness : 0, SayWord);
+    }
+
+    private void SayWord()
+    {
+        PlaySound(isLost ? "defeat" : "victory");
+        word.Scale = new(1.5f);
+        word.FadeTo(1, .1f).ScaleTo(1, .32f, Ease.BackOut);
+        if (isBare)
+            After(WordAlone, Close);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (!isBare)
+            base.Draw(painter);
+    }
+
+    private static void AddSpoils(Column scroll, Playthrough life, Spoils spoils)
+    {
+        var things = new List<Node>();
+        if (spoils.Experience > 0)
+            things.Add(Thing("icons/sign.star", spoils.Experience, BattleScreenTexts.Experience));
+
+        foreach (var part in spoils.Goods.Take(MostThings))
+            things.Add(Thing(Icons.Of(life, part), part.Count, life.NameOf(part)));
+
+        if (things.Count == 0)
+            return;
+
+        scroll.Add(new NinePatch(Kit.TitleStroke) { Size = new(260, 12) });
+        scroll.Add(new Grid { Columns = things.Count > 1 ? 2 : 1, Fill = things.Count > 1 ? Fill.Width : Fill.None, Spacing = new(18, 6), Children = things });
+        if (spoils.Levels > 0)
+            scroll.Add(new Label(string.Format(BattleScreenTexts.LevelReached, life.Hero.Level), TextStyle.Button) { Colour = Palette.Blue });
+    }
+
+    private static Row Thing(string icon, int count, string name) => new()
+    {
+        Spacing = 8,
+        Height = 32,
+        Fill = Fill.Width,
+        Align = Align.Centre,
+        Children =
+        [
+            new Picture(icon) { Size = new(28), Tint = Icons.TintOf(icon) },
+            new Label($"{count:N0}", TextStyle.Amount),
+            new Label(name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+        ],
+    };
+}
