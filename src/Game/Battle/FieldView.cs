@@ -59,6 +59,10 @@ public sealed class FieldView : Node
     public int LossAhead(BattleUnit unit) =>
         scene.PointedAt == unit && scene.Orders.CanUseOn(unit) && scene.Orders.Foresee(unit) is { } blow ? blow.Damage : 0;
 
+    /// <summary>The blow that the player thinks of would hit this one as well.</summary>
+    public bool IsStruckToo(BattleUnit unit) =>
+        scene.PointedAt is { } target && target != unit && scene.Orders.CanUseOn(target) && scene.Orders.Foresee(target) is { } blow && blow.Others.Contains(unit);
+
     /// <summary>How much of all faces would lie under something.</summary>
     public float FacesHiddenBy(Box box)
     {

@@ -10,10 +10,12 @@ namespace Mistvale.Screens;
 public sealed class ForecastPlate : Column
 {
     private const float Gap = 6;
+    private const float Widest = 250;
 
     private readonly BattleScene scene;
     private readonly Label first = new("", TextStyle.Button);
     private readonly Label second = new("", TextStyle.Note);
+    private readonly Label third = new("", TextStyle.Second) { Align = Align.Centre };
     private (BattleUnit? Unit, object? Blow, bool IsReached) shown;
 
     public ForecastPlate(BattleScene scene)
@@ -22,7 +24,7 @@ public sealed class ForecastPlate : Column
         Align = Align.Centre;
         Padding = new(12, 3, 12, 4);
         Visible = false;
-        Add(first, second);
+        Add(first, second, third);
     }
 
     /// <summary>Looks anew at whom the player points, and stands where it hides nobody's face.</summary>
@@ -55,15 +57,21 @@ public sealed class ForecastPlate : Column
     private void Write(BlowForecast blow, bool isReached)
     {
         first.Text = isReached ? string.Format(BattleScreenTexts.Forecast, blow.Chance, Rounded(blow.Damage)) : BattleScreenTexts.TooFar;
-        second.Text = isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser;
-        second.Visible = second.Text != "";
+        Explain(isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow) : "");
     }
 
     private void Write(int healing, Remedy remedy)
     {
         first.Text = remedy.HealPercent == 0 ? remedy.Name : healing > 0 ? string.Format(BattleScreenTexts.RemedyGives, healing) : BattleScreenTexts.RemedyGivesNothing;
-        second.Text = remedy.HealPercent == 0 ? remedy.Effect : remedy.Name;
-        second.Visible = true;
+        Explain(remedy.HealPercent == 0 ? "" : remedy.Name, remedy.HealPercent == 0 ? remedy.Effect : "");
+    }
+
+    private void Explain(string note, string besides)
+    {
+        (second.Text, third.Text) = (note, besides);
+        second.Visible = note != "";
+        third.Visible = besides != "";
+        third.Width = besides.Length > 30 ? Widest : 0;
     }
 
     /// <summary>Over the head where that is free, else as close by as can be.</summary>
@@ -97,6 +105,18 @@ public sealed class ForecastPlate : Column
         forecast.Move.Id == SkillId.None ? ""
         : forecast.Strikes > 1 ? string.Format(BattleScreenTexts.WithMoveTimes, forecast.Move.Name, forecast.Strikes)
         : string.Format(BattleScreenTexts.WithMove, forecast.Move.Name);
+
+    /// <summary>Whom else it hits, and what the weapon is known for.</summary>
+    private static string BesidesOf(BlowForecast forecast)
+    {
+        var others = forecast.Others.Count switch
+        {
+            0 => "",
+            1 => BattleScreenTexts.HitsOneMore,
+            _ => string.Format(BattleScreenTexts.HitsMore, forecast.Others.Count),
+        };
+        return $"{others} {forecast.SideEffect}".Trim();
+    }
 
     /// <summary>Nobody promises more than two digits.</summary>
     private static int Rounded(int damage) => damage switch

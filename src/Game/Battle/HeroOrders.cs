@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Items;
+using Mistvale.Skills;
 
 namespace Mistvale.Screens;
 
@@ -29,6 +30,9 @@ public sealed class HeroOrders(MainHub hub)
 
     /// <summary>The move that the next blow will use; the plain one when none is ready for this weapon.</summary>
     public ActionSkill? NextMove { get; private set; }
+
+    /// <summary>How the thing in hand strikes.</summary>
+    public ActionKind Style => Item is Weapon weapon ? (ActionKind)weapon.Kind : ActionKind.Plain;
 
     private BattleUnit? Hero => battle.HeroUnit;
 

@@ -7,9 +7,12 @@ namespace Mistvale.Screens;
 /// <summary>One face in the order of turns. Pointing at it shows on the field who that is.</summary>
 public sealed class TurnFace : Pressable
 {
+    private const int MostBlows = 7;
+
     private readonly BattleScene scene;
     private readonly Portrait face = new("") { Anchor = Anchor.Centre };
     private BattleUnit? unit;
+    private bool isNext;
 
     public TurnFace(BattleScene scene)
     {
@@ -32,8 +35,11 @@ public sealed class TurnFace : Pressable
         face.Id = shown.IsCovered ? PersonLayout.UnknownFace(shown.Unit) : shown.Unit.Portrait ?? "";
         face.Frame = acts ? Rings.Acting : scene.Battle.HeroUnit is { } hero && hero.IsAllyOf(shown) ? Palette.OwnSide : Palette.FoeSide;
         face.Opacity = isNextRound ? .5f : 1;
-        Tip = isNextRound ? new HoverTip(NameOf(shown), BattleScreenTexts.NextRound) : new HoverTip(NameOf(shown));
+        isNext = isNextRound;
     }
+
+    /// <summary>Who it is, and what has just happened to them.</summary>
+    protected override HoverTip? TipNow => unit is null ? null : new(NameOf(unit), JustHappenedTo(unit), isNext ? BattleScreenTexts.NextRound : "");
 
     protected override void OnTouchChanged()
     {
@@ -41,6 +47,14 @@ public sealed class TurnFace : Pressable
             scene.PointedAt = unit;
         else if (scene.PointedAt == unit)
             scene.PointedAt = null;
+    }
+
+    private string JustHappenedTo(BattleUnit struck)
+    {
+        var blows = scene.Battle.Blows.On(struck).TakeLast(MostBlows).Select(static blow => blow.By is { } striker && striker != blow.Struck
+            ? string.Format(BattleScreenTexts.StruckBy, blow.Damage, NameOf(striker), blow.With)
+            : string.Format(BattleScreenTexts.StruckByNobody, blow.Damage, blow.With)).ToList();
+        return blows.Count == 0 ? "" : string.Join('\n', blows.Prepend(BattleScreenTexts.StruckLately));
     }
 
     private static string NameOf(BattleUnit unit) => unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;

@@ -78,6 +78,9 @@ public sealed class UnitPlate : Node
         if (unit.IsChannelling)
             DrawLamp(painter);
 
+        if (scene.Field.IsStruckToo(unit))
+            NewsBob.Draw(painter, Icons.Of(scene.Orders.Style), Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
+
         // The one whom all of this is about.
         if (unit.SideTag == BattleSide.FocusTag || unit.CarriedToken is not null)
             NewsBob.Draw(painter, "icons/sign.star", Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
