@@ -1,4 +1,5 @@
 using Mistvale.Engine;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -16,7 +17,14 @@ public sealed class ArenaGround : Node
     /// <summary>From the outer edge of the first ring to that of the last.</summary>
     private const float RingsWidth = 1140;
 
+    /// <summary>Its middle holds the field, the rest is for wide windows.</summary>
+    private static readonly Vector2 LandSize = new(1720, FieldHeight);
+
+    private static readonly Vector2 SignSize = new(260, 116);
     private static readonly Vector2 LampOnTheBox = new(640, 400);
+
+    private static readonly Dictionary<Terrain, string> Signs =
+        Enum.GetValues<Terrain>().ToDictionary(terrain => terrain, terrain => "terrain/" + terrain.ToString().ToLowerInvariant());
 
     private readonly BattleScene scene;
     private readonly string picture;
@@ -26,7 +34,7 @@ public sealed class ArenaGround : Node
     public ArenaGround(BattleScene scene)
     {
         this.scene = scene;
-        picture = PictureOf(scene.Battle.Arena);
+        picture = PictureOf(scene.Battle.Land);
         Fill = Fill.Both;
     }
 
@@ -39,7 +47,7 @@ public sealed class ArenaGround : Node
     /// <summary>Where every lamp is out, people are hardly more than their voices.</summary>
     public float Visibility => 1 - (.8f * light.Blackout);
 
-    public static string PictureOf(string arena) => "arenas/" + arena;
+    public static string PictureOf(string land) => "lands/" + land;
 
     /// <summary>How much larger the ground and everybody on it are drawn.</summary>
     public static float ScaleIn(Vector2 canvas) => Math.Max(1, Math.Min(canvas.Y / FieldHeight, canvas.X / RingsWidth));
@@ -56,10 +64,7 @@ public sealed class ArenaGround : Node
 
     protected override void Draw(Painter painter)
     {
-        var size = Stage.Services.Pictures.SizeOf(picture) * ScaleIn(Bounds.Size);
-        if (size.X <= 0)
-            return;
-
+        var size = LandSize * ScaleIn(Bounds.Size);
         var middle = new Box((Bounds.Size - size) / 2, size);
         DrawRow(painter, middle, 0, 1);
         if (middle.Y > 0)
@@ -68,8 +73,26 @@ public sealed class ArenaGround : Node
             DrawRow(painter, middle with { Y = middle.Bottom }, 1, 0);
         }
 
+        DrawSigns(painter);
         DrawHeroLamp(painter);
     }
+
+    /// <summary>Stones, grass or a puddle tell what each area is made of.</summary>
+    private void DrawSigns(Painter painter)
+    {
+        var scale = ScaleIn(Bounds.Size);
+        foreach (var (i, area) in scene.Battle.Areas.Index())
+        {
+            if (area.Terrain == Terrain.OpenGround)
+                continue;
+
+            var size = SignSize * (area.Scale * scale);
+            var part = i % 2 == 0 ? new Vector4(0, 0, 1, 1) : new Vector4(1, 0, 0, 1);
+            painter.Picture(Signs[area.Terrain], new(InWindow(area.Centre) - (size / 2), size), part);
+        }
+    }
+
+    private Vector2 InWindow(Vector2 onField) => FromStage(scene.Field.ToStage(onField));
 
     private void DrawRow(Painter painter, Box middle, float top, float bottom)
     {
@@ -112,7 +135,5 @@ public sealed class ArenaGround : Node
             Lamplight.Spread(painter, InWindow(feet), new Vector2(620, 300) * scale, Palette.Hex(0xD08A40) * (.55f * bright * share));
             Lamplight.Spread(painter, InWindow(feet - new Vector2(0, 60)), new Vector2(360, 340) * scale, Palette.Hex(0xD08A40) * (.4f * bright * share));
         }
-
-        Vector2 InWindow(Vector2 onField) => FromStage(scene.Field.ToStage(onField));
     }
 }

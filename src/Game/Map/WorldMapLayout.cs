@@ -102,7 +102,7 @@ public sealed class WorldMapLayout : Node
         if (here is not null)
         {
             enter.Position = Above(here.Point);
-            Stage.Services.Pictures.Prepare(ArenaGround.PictureOf(here.Row.Arena));
+            Stage.Services.Pictures.Prepare(ArenaGround.PictureOf(here.Land));
         }
 
         go.Visible = targetMark.Visible = target is not null;

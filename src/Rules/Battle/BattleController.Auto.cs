@@ -5,9 +5,6 @@ namespace Mistvale.Battle;
 /// <content>The hero left to himself.</content>
 public sealed partial class BattleController
 {
-    /// <summary>Id of the ground that is fought on.</summary>
-    public string Arena => ArenaId();
-
     /// <summary>Lets the hero fight alone, or takes over again. Works in the middle of anything.</summary>
     public void SetAuto(bool on)
     {

@@ -103,6 +103,9 @@ public sealed partial class BattleController
         FieldDiagonal = Vector2.Distance(Corner(spots, MathF.Min), Corner(spots, MathF.Max));
     }
 
+    /// <summary>What the land around the fight looks like.</summary>
+    public string Land => Data.Land ?? Realm.Catalogues.Places.LandOf(Data.BattleName);
+
     private string ArenaId() => Data.Arena ?? (Data is FactionBattleData
         ? SeatArena
         : Realm.Catalogues.Places.Find(Data.BattleName)?.Arena ?? RoadArena);

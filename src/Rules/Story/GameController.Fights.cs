@@ -20,6 +20,9 @@ public sealed partial class GameController
     /// <summary>The ground at the stop, to look at and to fight on.</summary>
     public string ArenaHere => Realm.Catalogues.Places.Find(Stop.Id)?.Arena ?? (Stop.Kind == RouteStopKind.Seat ? "arena.seat" : "arena.ring");
 
+    /// <summary>What the land at the stop looks like.</summary>
+    public string LandHere => Realm.Catalogues.Places.LandOf(Stop.Id);
+
     /// <summary>Why these can't go into the fight; none when they can.</summary>
     public string? WhyNotFight => Fight is not { } fight ? JourneyTexts.NobodyToFight
         : !Team.Fielded.Any() ? JourneyTexts.NobodyChosen
@@ -50,7 +53,7 @@ public sealed partial class GameController
 
     private void TakeTheField()
     {
-        var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = ArenaHere };
+        var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = ArenaHere, Land = LandHere };
         battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle, Tell));
     }
 

@@ -40,6 +40,9 @@ public partial class BattleData(string battleName, BattleKind kind)
     /// <summary>Ground to fight on; none for the place's own.</summary>
     public string? Arena { get; init; }
 
+    /// <summary>What the land looks like; without it, as the place does.</summary>
+    public string? Land { get; init; }
+
     /// <summary>How hard the player wants it, from 0 to 2, where he is asked.</summary>
     public int Difficulty { get; init; }
 

@@ -14,7 +14,7 @@ internal static class Atelier
         new("title", () => Valley.Works, SheetCell: 1600),
         new("map", () => MapWorks.Works, SheetCell: 1600),
         new("places", () => [.. Marks.Works, .. Landmarks.Works], SheetCell: 256),
-        new("arenas", () => ArenaWorks.Works, SheetCell: 1720),
+        new("lands", () => [.. Lands.Works, .. TerrainSigns.Works], SheetCell: 860),
         new("faces", () => Cast.Works, SheetCell: 200),
         new("fighters", () => Fighters.Works, SheetCell: 320),
         new("beasts", () => Beasts.Works, SheetCell: 260),

@@ -29,8 +29,11 @@ public sealed class Place
     [JsonInclude]
     public int CrowdLevel { get; internal set; } = 1;
 
-    /// <summary>The ground that fights are drawn on.</summary>
+    /// <summary>What each of its areas is made of.</summary>
     public required string Arena { get; init; }
+
+    /// <summary>Another place whose land this one shares; none when it has its own.</summary>
+    public string? LooksLike { get; init; }
 
     /// <summary>Where it stands on the map; none for hidden places.</summary>
     public MapPoint? Point { get; init; }
@@ -57,6 +60,10 @@ public sealed class Place
     /// <summary>What a town sells.</summary>
     [JsonInclude]
     public Counters Counters { get; internal set; } = new();
+
+    /// <summary>What the land around it looks like: each has a picture of this name.</summary>
+    [JsonIgnore]
+    public string Land => LooksLike ?? Id;
 
     [JsonIgnore]
     public string Name => Texts.Get(Id, "name");

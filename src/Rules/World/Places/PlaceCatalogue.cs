@@ -55,6 +55,10 @@ public sealed class PlaceCatalogue
     /// <summary>The row of this id; none for an unknown one.</summary>
     public Place? Find(string id) => byId.GetValueOrDefault(id);
 
+    /// <summary>The land at a place, or the court of a faction's hall. Whatever has neither lies at the roadside.</summary>
+    public string LandOf(string id) =>
+        Find(id)?.Land ?? (id == FactionIds.Founded || FactionRegistry.IsMainFaction(id) ? id : Find(PlaceIds.Roadside)!.Land);
+
     /// <summary>Places where an item is found or left behind.</summary>
     public IEnumerable<Place> SourcesOf(string itemId) =>
         Places.Where(place => place.Finds.Contains(itemId) || place.Leavings.Contains(itemId));

@@ -12,6 +12,9 @@ public sealed class WorldMapPlace(Realm realm, Place row) : MapNode
     public string? Faction =>
         Kind == PlaceKind.Seat ? realm.Factions.Factions.Find(faction => faction.HomePlace == row.Id)?.Id : null;
 
+    /// <summary>What it looks like there: a seat as its faction has made it.</summary>
+    public string Land => Faction ?? row.Land;
+
     public PlaceState State => realm.Territory.StateOf(Id);
 
     public PlaceKind Kind => row.Kind;

@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace Mistvale.Artist;
+
+/// <summary>A cold white workshop. The seams are straight, down to the snow.</summary>
+internal static class WinterNeedleCourt
+{
+    private static readonly SKColor Roof = Palette.Of("#5F6E78");
+    private static readonly SKColor Snow = Palette.Of("#FBFAF6");
+    private static readonly SKColor Air = Palette.Of("#E3E8EA");
+
+    public static void Draw(Brush brush)
+    {
+        brush.Heavens(Palette.Of("#EEF0EE"), Palette.Of("#87A6B8").Thin(.9f), Palette.Of("#C7D3D9").Thin(.85f), Palette.Of("#F4ECDC").Thin(.8f));
+        foreach (var (x, width, height) in new[] { (80f, 360f, 190f), (380, 300, 140), (900, 300, 150), (1210, 380, 200), (-150, 300, 160), (1440, 300, 170) })
+            brush.Peak((x, 240), width, height, .45f, Air, Palette.Of("#5F7F98"), Snow);
+        brush.Mist((640, 240), 1900, 50, .9f, Air);
+
+        Workshop(brush, (20, 264), 260, 58, 5);
+        Workshop(brush, (1260, 264), 260, 58, 5);
+        Workshop(brush, (322, 268), 240, 64, 5);
+        Workshop(brush, (958, 268), 240, 64, 5);
+        Workshop(brush, (640, 278), 360, 84, 7);
+
+        brush.Floor(Palette.Of("#E9E9E4"), Palette.Of("#A9BBC8"), Palette.Of("#D9CDBE"), 276);
+        HighRidge.Drifts(brush);
+        brush.Paving(Palette.Of("#55646F"), .14f);
+        Court.Lights(brush);
+        Court.Sheets(brush, (-200, 208), (300, 128), 9, 34, 92, Seam, "#FBFAF4");
+        Court.Sheets(brush, (980, 128), (1480, 208), 9, 34, 92, Seam, "#FBFAF4");
+        foreach (var side in new[] { -1, 1 })
+        {
+            brush.Band([(640 + side * 340, 300), (640 + side * 340, 210), (640 + side * 340, 122)], 6, Palette.Of("#4A4340"), 1.8f);
+            brush.StoneLamp((640 + side * 440, 320), 60, .8f);
+            brush.Wash(Shape.Oval((640 + side * 440, 262), 42, 10), Snow, 2, .2f, .1f);
+        }
+
+        brush.Flag((104, 392), 220, Palette.Of("#3A3C42"), "sewing-needle");
+        brush.Flag((1130, 392), 220, Palette.Of("#3A3C42"), "sewing-needle");
+        Pine(brush, (-70, 500), 430, .08f);
+        Pine(brush, (1366, 500), 430, -.08f);
+        brush.Drawn("rolled-cloth", (-120, 640), 130, Palette.Of("#F2EFE6"), 4);
+        brush.Drawn("wool", (-10, 680), 84, Palette.Of("#E3E0D6"), 3.4f);
+        brush.Drawn("rolled-cloth", (1410, 640), 130, Palette.Of("#F2EFE6"), 4);
+        for (var i = 0; i < 190; i++)
+            brush.Dot((brush.Between(Stage.Left, Stage.Right), brush.Between(0, 720)), brush.Between(.8f, 2.4f), Snow.Thin(brush.Between(.4f, .9f)));
+
+        void Seam(Spot middle)
+        {
+            for (var stitch = -4; stitch <= 4; stitch++)
+                brush.Line([middle + (0, stitch * 10 - 3), middle + (0, stitch * 10), middle + (0, stitch * 10 + 3)], 1.6f, Palette.Ink.Thin(.8f), Pressure.Even);
+        }
+    }
+
+    private static void Workshop(Brush brush, Spot foot, float width, float wall, int bays)
+    {
+        brush.Hall(foot, new HallPlan(width, wall, wall * .95f) { Bays = bays, Steps = 3, Roof = Roof, Wall = Palette.Of("#F4F1E8"), Wood = Palette.Of("#3E3A3C") });
+        var ridge = foot + (0, -wall * 1.225f - wall * .9f);
+        var cap = Shape.Soft(
+            ridge + (-width * .34f, -2), ridge + (0, -4), ridge + (width * .34f, -2), ridge + (width * .4f, wall * .34f), ridge + (width * .24f, wall * .27f),
+            ridge + (width * .06f, wall * .4f), ridge + (-width * .14f, wall * .26f), ridge + (-width * .28f, wall * .38f), ridge + (-width * .4f, wall * .32f));
+        brush.Fill(cap, Snow.Thin(.95f));
+        brush.Edge(cap, 1.2f, Palette.Of("#7F95A6").Thin(.6f));
+    }
+
+    /// <summary>A pine that has had enough snow.</summary>
+    private static void Pine(Brush brush, Spot foot, float height, float lean)
+    {
+        brush.GreatPine(foot, height, lean);
+        for (var i = 0; i < 12; i++)
+            brush.Wash(Shape.Oval(foot + (lean * height + brush.Sway(height * .28f), -height * brush.Between(.35f, .96f)), height * brush.Between(.1f, .2f), height * .03f), Snow.Thin(.9f), 2, .25f, .1f);
+        brush.Wash(Shape.Oval(foot, height * .34f, height * .05f), Snow, 4, .2f, .1f);
+    }
+}

@@ -1,0 +1,68 @@
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Artist;
+
+/// <summary>
+/// What stands behind and beside a fight: the land at each place, and the court of each faction's hall. All are painted for
+/// 1280 units of width, and for 220 more at either side that wide windows show.
+/// </summary>
+internal static class Lands
+{
+    public const float Beyond = 220;
+    public const float Width = 1280;
+    public const float Height = 720;
+
+    private static readonly Dictionary<string, Action<Brush>> Drawings = new()
+    {
+        [FactionIds.QuietLedger] = QuietLedgerCourt.Draw,
+        [FactionIds.SaffronHive] = SaffronHiveCourt.Draw,
+        [FactionIds.AshenReed] = AshenReedCourt.Draw,
+        [FactionIds.CopperToll] = CopperTollCourt.Draw,
+        [FactionIds.RollingDrum] = RollingDrumCourt.Draw,
+        [FactionIds.WinterNeedle] = WinterNeedleCourt.Draw,
+        [FactionIds.PatientClay] = PatientClayCourt.Draw,
+        [FactionIds.Founded] = BorrowedFireCourt.Draw,
+        ["place.snuffed-hall"] = SnuffedCourt.Draw,
+
+        ["town.duckford"] = TownSquare.Draw,
+        ["town.nine-bridges"] = GreatCity.Draw,
+
+        ["site.scarecrow-field"] = BarleyLand.Draw,
+        ["site.nightjar-fen"] = WillowFen.Draw,
+        ["site.giants-doorstep"] = OldForest.Draw,
+        ["site.quarry-of-sighs"] = Quarry.Draw,
+        ["site.ironsown"] = HighRidge.Draw,
+        ["place.noon-stone"] = FightingRing.Draw,
+    };
+
+    public static IEnumerable<Work> Works
+    {
+        get
+        {
+            var lands = Atelier.Tables.Places.Places.Where(place => place.Kind != PlaceKind.Seat).Select(place => place.Land).ToHashSet();
+            lands.UnionWith([.. FactionIds.Main, FactionIds.Founded]);
+            lands.SymmetricExceptWith(Drawings.Keys);
+            if (lands.Count > 0)
+                throw new InvalidDataException($"No land and its picture belong together: {string.Join(", ", lands)}.");
+
+            return Drawings.SelectMany(drawing => new[] { Lamps.Out, Lamps.Alone }.Select(lamps => Land(drawing.Key, drawing.Value, lamps)));
+        }
+    }
+
+    /// <summary>The land by day, or its lamps in the dark; those are soft, and a pixel a unit will do.</summary>
+    private static Picture Land(string name, Action<Brush> draw, Lamps lamps) => new(
+        $"lands/{name}{(lamps == Lamps.Alone ? "-lamps" : "")}.jpg",
+        Width + Beyond * 2,
+        Height,
+        brush =>
+        {
+            using (brush.Moved(Beyond, 0))
+                draw(brush);
+        })
+    {
+        Lamps = lamps,
+        SeedName = name,
+        Scale = lamps == Lamps.Alone ? 1 : 1.5f,
+    };
+}
