@@ -49,7 +49,7 @@ public sealed class ChallengePanelTests
 
         game.Player.Press("Read from a text");
         Assert.True(game.Player.Shows("Nobody can be made out in that text."));
-        game.Player.Press("Good");
+        game.Player.Press("Go on");
         game.Player.Press("Copy as text");
         game.Player.Press("Read from a text");
         game.Player.Wait(.1f);
@@ -63,7 +63,7 @@ public sealed class ChallengePanelTests
         using var game = new HubFixture(life => life.Progress.Lineage.SpecialStage = 3);
         game.Show(new SiegeDrawLayout(game.Hub));
         game.Player.Press("Draw a lot");
-        game.Player.Press("Good");
+        game.Player.Press("Go on");
         game.Show(new SiegeDrawLayout(game.Hub));
         Assert.NotNull(((Pressable)game.Player.Find("Draw a lot")).WhyNot);
 

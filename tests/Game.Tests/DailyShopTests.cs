@@ -17,7 +17,7 @@ public sealed class DailyShopTests
 
         game.Player.Wait(3);
         Assert.Equal(jade + 15, game.Life.Progress.Stocks.Jade);
-        game.Player.Press("Good");
+        game.Player.Press("Go on");
         game.Player.Press("Sit a moment");
         Assert.True(game.Player.Shows("The bench is taken"));
     }

@@ -40,7 +40,7 @@ public sealed class HouseholdTests
         game.Player.Press("More");
         game.Player.Press("Hand on");
         Assert.Same(game.Life, game.Hub.Life);
-        game.Player.Press("Good");
+        game.Player.Press("Go on");
 
         game.Life.Factions.AddChild(game.Life.Units.Create("unit.vey-child-1"));
         game.Player.Press("More");
@@ -140,7 +140,7 @@ public sealed class HouseholdTests
         game.Player.Press("Goals");
 
         PressFirst(game, "Collect");
-        game.Player.Press("Good");
+        game.Player.Press("Go on");
 
         Assert.Equal(jade + 200, game.Life.Progress.Stocks.Jade);
         Assert.DoesNotContain(game.Player.All<Button>(), button => button.Says == "Collect" && button.IsEnabled);

@@ -59,8 +59,8 @@ public sealed class OutsideWorldTests : IDisposable
         }
         else if (how != "well")
         {
-            await Until(() => player.Has("Good"));
-            player.Press("Good");
+            await Until(() => player.Has("Go on"));
+            player.Press("Go on");
         }
 
         if (how != "well")
@@ -124,8 +124,8 @@ public sealed class OutsideWorldTests : IDisposable
         player.Press("Fetch");
         player.Wait(.5f);
         player.Press("Yes");
-        await Until(() => player.Has("Good"));
-        player.Press("Good");
+        await Until(() => player.Has("Go on"));
+        player.Press("Go on");
         player.Wait(.5f);
         player.Press("Continue");
         player.Wait(.5f);
@@ -201,7 +201,7 @@ public sealed class OutsideWorldTests : IDisposable
         player.Type("More soup.");
         player.Press("Note it down");
         await Until(() => player.Shows(outcome));
-        player.Press("Good");
+        player.Press("Go on");
         player.Wait(.5f);
     }
 

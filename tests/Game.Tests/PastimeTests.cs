@@ -107,7 +107,7 @@ public sealed class PastimeTests
         Assert.True(game.Player.Shows("You have begun this already"));
         Assert.Equal(3, game.Life.Events.Commissions["work.hold-the-ladder"].TicksLeft);
 
-        game.Player.Press("Good");
+        game.Player.Press("Go on");
         game.Player.Wait(3);
         Assert.True(game.Player.Shows("You hold the ladder"));
     }

@@ -221,8 +221,8 @@ public sealed partial class BattleController
     {
         var healing = HeroUnit is null ? 0 : (int)(HealingShare * Math.Min(HeroUnit.LostHp, HeroUnit.MaxHp));
         Realm.Hero.HealFraction(1);
-        if (healing > FreeHealing)
-            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3)));
+        if (healing > FreeHealing && Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3) is > 0 and var herbs)
+            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, herbs));
     }
 
     /// <summary>The field is empty, and what the script had changed is as before.</summary>

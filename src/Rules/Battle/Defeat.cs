@@ -53,7 +53,8 @@ public sealed class Defeat(Realm realm)
         switch (choice)
         {
             case 0 when !realm.Progress.Stocks.Pay(Stock.Herbs, herbs):
-                realm.Prompts.Tip(string.Format(BattleTexts.LostTooFewHerbs, herbs, realm.Progress.Stocks.Herbs));
+                var held = realm.Progress.Stocks.Herbs;
+                realm.Prompts.Tip(held < 0 ? string.Format(BattleTexts.LostInDebt, herbs, -held) : string.Format(BattleTexts.LostTooFewHerbs, herbs, held));
                 return false;
             case 0:
                 Close();

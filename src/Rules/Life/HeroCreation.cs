@@ -49,16 +49,7 @@ public sealed class HeroCreation
     public int LifeNumber => heritage.Lineage.RunCount + 1;
 
     /// <summary>"The third lamp of the Vey".</summary>
-    public string LampName
-    {
-        get
-        {
-            var words = LifeTexts.Ordinals.Split(' ');
-            return LifeNumber <= words.Length
-                ? string.Format(LifeTexts.LampOfLine, words[LifeNumber - 1], heritage.FamilyName)
-                : string.Format(LifeTexts.LampOfLongLine, LifeNumber, heritage.FamilyName);
-        }
-    }
+    public string LampName => string.Format(LifeTexts.LampOfLine, EventWords.Ordinal(LifeNumber), heritage.FamilyName);
 
     public string Name { get; private set; }
 

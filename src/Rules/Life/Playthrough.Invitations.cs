@@ -20,6 +20,7 @@ public sealed partial class Playthrough
         var needed = 10 * Hero.Rank;
         var question = IsHeroOutcast
             ? string.Format(LifeTexts.TrialQuestion, absorbed)
+            : Progress.Lineage.SeatGuardsLeft == 0 ? LifeTexts.SeatQuestionUnguarded
             : string.Format(LifeTexts.SeatQuestion, Progress.Lineage.SeatGuardsLeft);
         Invite(
             question,

@@ -137,6 +137,7 @@ public sealed partial class Playthrough
             ? isDaughter ? LifeTexts.DaughterOfTheKeeper : LifeTexts.SonOfTheKeeper
             : string.Format(
                 isDaughter ? LifeTexts.DaughterOf : LifeTexts.SonOf,
+                Hero.FullName,
                 FactionCatalogue.RankTitle(Hero.Faction, Hero.Rank),
                 FactionCatalogue.NameOf(Hero.Faction!));
     }

@@ -3,7 +3,7 @@ namespace Mistvale.Story;
 /// <summary>What can happen on a day on the road.</summary>
 public abstract class RoadEvent(string label)
 {
-    /// <summary>What the player reads before he picks it; {0} is how much or how many.</summary>
+    /// <summary>What the player reads before he picks it.</summary>
     public string Label => label;
 
     public abstract void Run(Encounter at, int count);

@@ -125,7 +125,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     public override void TellDefeat()
     {
         settled!.CallOff();
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, settled.LostText!, herbs));
+        Realm.Prompts.Tip(herbs == 0 ? settled.LostText! : string.Format(CultureInfo.InvariantCulture, HallTexts.WrappedUp, settled.LostText, herbs));
     }
 
     public override void OnEnd()

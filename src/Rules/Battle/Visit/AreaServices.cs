@@ -83,7 +83,7 @@ internal sealed class AreaServices(BattleController battle)
                 string.Format(VisitTexts.AskForTheChair, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank)),
                 AskForTheChair,
                 when: isLastStep)
-            .Add(VisitTexts.Leave, () => { })
+            .Add(VisitTexts.NotNow, () => { })
             .Offer(Realm.Dialogue);
     }
 
@@ -154,7 +154,7 @@ internal sealed class AreaServices(BattleController battle)
 
         menu.Add(VisitTexts.SellIron, SellIron)
             .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)))
-            .Add(VisitTexts.Leave, () => { })
+            .Add(VisitTexts.NotNow, () => { })
             .Offer(Realm.Dialogue);
     }
 
@@ -228,7 +228,7 @@ internal sealed class AreaServices(BattleController battle)
         new Menu()
             .Add(string.Format(VisitTexts.TrainWithGrain, Training.Cost), () => AskForHours(Stock.Grain))
             .Add(string.Format(VisitTexts.TrainWithLore, Training.Cost), () => AskForHours(Stock.Lore))
-            .Add(VisitTexts.Leave, () => { })
+            .Add(VisitTexts.NotNow, () => { })
             .Offer(Realm.Dialogue);
     }
 

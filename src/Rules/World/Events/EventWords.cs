@@ -111,9 +111,11 @@ public sealed class EventWords(Realm realm)
     public static string Ordinal(int number)
     {
         var known = EventTexts.Ordinals.Split(", ");
-        return number <= known.Length
-            ? known[Math.Max(0, number - 1)]
-            : string.Format(CultureInfo.InvariantCulture, EventTexts.LaterOrdinal, number);
+        if (number <= known.Length)
+            return known[Math.Max(0, number - 1)];
+
+        var endings = EventTexts.OrdinalEndings.Split(", ");
+        return $"{number}{endings[number % 100 is 11 or 12 or 13 ? 0 : number % 10]}";
     }
 
     /// <summary>Of jobs: {0} what it pays, {1} how long it takes.</summary>

@@ -104,8 +104,9 @@ public sealed class Insight : Pastime
         }
 
         var noticed = random.Next(120 - (30 * Tier)) < progress;
-        var told = IsOutsider
-            ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, Math.Max(0, GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount))
+        var left = GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount;
+        var told = IsOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
+            : IsOutsider ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, left)
             : string.Format(HouseTexts.InsightLearnt, skill.Name);
         if (noticed)
             BreakOff(told);
