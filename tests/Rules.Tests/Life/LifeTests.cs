@@ -45,7 +45,7 @@ public class LifeTests
         Assert.Null(succession);
         ((ScriptedPlayer)host.Prompts).Listen(life.Dialogue);
         var creation = new HeroCreation(host, succession) { Faction = FactionIds.AshenReed };
-        Assert.Equal(("The second lamp of the Vey", "Son of a Doorstop of the Copper Toll"), (creation.LampName, creation.Caption));
+        Assert.Equal(("The second lamp of the Vey", "Son of Vey Rowan, Doorstop of the Copper Toll"), (creation.LampName, creation.Caption));
         creation.Toggle(creation.Talents.Offers[3]);
         var next = creation.Begin()!;
 
