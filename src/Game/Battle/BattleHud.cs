@@ -33,7 +33,7 @@ public sealed class BattleHud : Node
         bar = new FightBar(scene);
         visit = new VisitBar(scene);
         title = new PlaceTitle(scene);
-        guide = new GuidePointer(scene, bar.EndTurn, visit.Leave);
+        guide = new GuidePointer(scene, bar, visit.Leave);
         speed = new Button("", NextSpeed) { Width = 58, Tip = new HoverTip(BattleScreenTexts.Speed, BattleScreenTexts.SpeedTip), CanFocus = false };
         auto = new Button(BattleScreenTexts.Auto, ToggleAuto) { Width = 84, Tip = new HoverTip(BattleScreenTexts.Auto, BattleScreenTexts.AutoTip), CanFocus = false };
         leave = new Button(BattleScreenTexts.Leave, battle.RequestLeave) { Width = 84, CanFocus = false };

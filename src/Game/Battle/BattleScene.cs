@@ -71,7 +71,11 @@ public sealed class BattleScene : Node
     /// <summary>Answers whether the key means anything here.</summary>
     public bool Press(KeyPress key) => hud.Press(key);
 
-    public void ShowUnit(BattleUnit unit) => Hub.Show(new BattleUnitDetailLayout(Hub, unit));
+    public void ShowUnit(BattleUnit unit)
+    {
+        Hub.Life.Progress.Milestones.UnitInfoSeen |= !unit.IsHero;
+        Hub.Show(new BattleUnitDetailLayout(Hub, unit));
+    }
 
     /// <summary>Opens something that holds the fight, or says why nobody waits for it now.</summary>
     public void Pause(Action open)

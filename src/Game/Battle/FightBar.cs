@@ -67,6 +67,10 @@ public sealed class FightBar : NinePatch
 
     public Button EndTurn { get; }
 
+    public Node FirstMove => moves.Children[0];
+
+    public Node SecondItem => items.Children[Math.Min(1, items.Children.Count - 1)];
+
     public override bool KeepsTipsOut => true;
 
     /// <summary>Rests, whatever is left.</summary>

@@ -11,15 +11,15 @@ public sealed class GuidePointer : Node
     private const float ArrowHigh = 56;
 
     private readonly BattleScene scene;
-    private readonly Button endTurn;
+    private readonly FightBar bar;
     private readonly Button leave;
     private readonly Node arrow = new Picture("effects/pointer") { Size = new(ArrowWide, ArrowHigh) };
     private readonly HintStrip strip = new();
 
-    public GuidePointer(BattleScene scene, Button endTurn, Button leave)
+    public GuidePointer(BattleScene scene, FightBar bar, Button leave)
     {
         this.scene = scene;
-        this.endTurn = endTurn;
+        this.bar = bar;
         this.leave = leave;
         Fill = Fill.Both;
         Add(strip, arrow);
@@ -28,7 +28,7 @@ public sealed class GuidePointer : Node
     /// <summary>A hint is on show.</summary>
     public bool IsSpeaking => strip.Visible;
 
-    /// <summary>1 teaches to leap, 2 to strike, 3 to leave; 0 says nothing.</summary>
+    /// <summary>1 teaches to leap, 2 to strike, 3 to leave, 4 what moves are, 5 to change weapons; 0 says nothing.</summary>
     public int Hint { get; set; }
 
     protected override void OnFrame(float seconds)
@@ -59,10 +59,16 @@ public sealed class GuidePointer : Node
             return (Above(hero.ReachableAreas[0]), BattleScreenTexts.HintLeap);
 
         if (scene.Battle.Units.Find(unit => !unit.IsAllyOf(hero)) is not { } foe || scene.Field.Of(foe) is not { } figure)
-            return (Above(endTurn), BattleScreenTexts.HintEndTurn);
+            return (Above(bar.EndTurn), BattleScreenTexts.HintEndTurn);
 
         if (scene.PointedAt == foe)
             return default;
+
+        if (Hint == 4)
+            return (Above(bar.FirstMove), BattleScreenTexts.HintMove);
+
+        if (Hint == 5)
+            return (Above(bar.SecondItem), BattleScreenTexts.HintWeapon);
 
         if (orders.CanUseOn(foe))
             return (Above(figure), BattleScreenTexts.HintStrike);

@@ -21,6 +21,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
         InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => hub.Life.Territory.IsOrdinaryPlace(hub.Life.Battle.Data.BattleName)),
+        new(nameof(LessonTexts.Who), LessonTexts.Who, hub => hub.Place is not null && !hub.Life.Progress.Milestones.UnitInfoSeen && HasFought(hub)),
         OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
         OnMap(nameof(LessonTexts.Book), LessonTexts.Book, hub => hub.NewsOf(NoticeSlot.Manuals) > 0),

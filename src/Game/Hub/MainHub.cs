@@ -102,7 +102,7 @@ public sealed partial class MainHub : Node
     /// <summary>The hero's inventory, or whoever else a click on a person is about.</summary>
     public void ShowUnit(Unit unit)
     {
-        Life.Progress.Milestones.UnitInfoSeen = true;
+        Life.Progress.Milestones.UnitInfoSeen |= !unit.IsHero;
         Show<Panel>(unit.IsHero ? new HeroDetailLayout(this) : new UnitDetailLayout(this, unit));
     }
 

@@ -131,6 +131,8 @@ public sealed class WorldMapLayout : Node
 
         mustCentre = false;
         view.Offset = Corner(World.Traveller.Node.Point);
+        if (target is { } far)
+            LookAt(far.Point);
     }
 
     protected override void OnShow()

@@ -13,6 +13,7 @@ public sealed class TaskCard : Column
     private readonly Label place = new("", TextStyle.Second) { MaxLines = 1 };
     private readonly Row where;
     private readonly Label description = new() { Fill = Fill.Width };
+    private readonly Label level = new("", TextStyle.Button) { Fill = Fill.Width, Colour = Palette.Red };
     private readonly Label toDoHeading = new(TaskScreenTexts.StillToDo, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
     private readonly Label toDo = new("", TextStyle.Button) { Fill = Fill.Width };
     private readonly Label pays = new(TaskScreenTexts.Pays, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
@@ -23,7 +24,7 @@ public sealed class TaskCard : Column
         this.hub = hub;
         Spacing = 6;
         where = new Row { Spacing = 6, Children = [new Picture("icons/menu.place") { Size = new(20), Tint = Palette.SoftInk }, place] };
-        Add(title, giver, where, description, toDoHeading, toDo, pays, rewards);
+        Add(title, giver, where, level, description, toDoHeading, toDo, pays, rewards);
     }
 
     public void Show(GameEvent task)
@@ -34,6 +35,9 @@ public sealed class TaskCard : Column
         giver.Visible = giver.Text != "";
         place.Text = TaskWords.PlaceOf(hub.Life, task);
         where.Visible = place.Text != "";
+        var missing = events.LevelMissing(task);
+        level.Text = string.Format(TaskScreenTexts.NeedsLevel, missing);
+        level.Visible = missing > 0;
         description.Text = events.Words.Describe(task);
         toDo.Text = string.Join('\n', events.Words.StillToDo(task));
         toDo.Visible = toDoHeading.Visible = toDo.Text != "";

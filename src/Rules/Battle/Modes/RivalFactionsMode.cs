@@ -165,7 +165,7 @@ public sealed class RivalFactionsMode : BattleScript
     }
 
     /// <summary>The hero is at home already, so nobody sends him there.</summary>
-    private void HearWhatIsNext() => Realm.Events.WelcomeHome(Realm.Scene?.Host);
+    private void HearWhatIsNext() => Realm.Events.TellNext(Realm.Scene?.Host);
 
     private void GiveBook(BattleUnit holder)
     {

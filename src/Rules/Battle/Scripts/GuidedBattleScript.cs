@@ -3,10 +3,17 @@ using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>The practice yard: a straw man and three hints. Nothing can go wrong, and the clock stands.</summary>
+/// <summary>The practice yard: a straw man and a few hints. Nothing can go wrong, and the clock stands.</summary>
 public sealed class GuidedBattleScript(BattleController battle) : BattleScript(battle)
 {
     private const string StrawMan = "unit.straw-man";
+
+    /// <summary>Enough for a handful of blows, and nobody misses the first one of his life.</summary>
+    private const int Straw = 1300;
+    private const int SureHand = 500;
+
+    /// <summary>What is told from round to round, once the straw man has felt a blow.</summary>
+    private readonly Queue<int> hints = new([4, 5, 2]);
 
     private BattleSide? opponents;
     private bool isWelcomed;
@@ -15,7 +22,9 @@ public sealed class GuidedBattleScript(BattleController battle) : BattleScript(b
     {
         Realm.IsClockHeld = true;
         Realm.Hero.HpLocked = true;
-        data.AddTeam([Realm.Units.Create(StrawMan)]);
+        var straw = Realm.Units.Create(StrawMan);
+        straw.SetCoreStats(straw.Core with { MaxHp = Straw });
+        data.AddTeam([straw]);
     }
 
     public override bool OnStart(BattleData data)
@@ -36,8 +45,14 @@ public sealed class GuidedBattleScript(BattleController battle) : BattleScript(b
     public override void OnRoundStart()
     {
         if (!isWelcomed || opponents is not { Reserve.Count: > 0 })
-            return;
+        {
+            if (Battle.Units.Exists(unit => !unit.IsHero && unit.Hp < unit.MaxHp) && hints.TryDequeue(out var hint))
+                Battle.Tell(new BattleEvent.HintShown(hint));
 
+            return;
+        }
+
+        Battle.HeroUnit!.AddAccuracy(SureHand);
         Battle.Tell(new BattleEvent.HintShown(2));
         opponents.DeployNext(animate: true, area: Battle.FirstFreeEntryArea());
     }

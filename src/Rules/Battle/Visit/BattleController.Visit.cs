@@ -50,7 +50,7 @@ public sealed partial class BattleController
         if (service == AreaService.None || HeroUnit is not { IsBusy: false } hero || FreeAreaWith(service) is not { } area)
             return false;
 
-        area.Place(hero);
+        hero.FlyTo(area, spot: null, landed: () => { });
         return true;
     }
 

@@ -54,6 +54,8 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
             new CompanyRequest(battle, this).BeAsked();
         else if (HasErrand)
             TellErrand();
+        else if (unit.TemplateId == FigureIds.OddLadle)
+            new LadlesLecture(Realm).Begin();
         else if (unit is { Rank: 0, Faction: null, Line: { } line })
             Say(line);
         else

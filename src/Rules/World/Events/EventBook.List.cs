@@ -16,6 +16,10 @@ public sealed partial class EventBook
     public IReadOnlyList<string> PlacesOf(GameEvent task) =>
         task.Place is { } place ? [place] : Catalogue.Find(task.Id)?.PlaceChoices ?? [];
 
+    /// <summary>The level at which the hero is trusted with it; 0 when he is.</summary>
+    public int LevelMissing(GameEvent task) =>
+        Catalogue.Find(task.Id)?.MinLevelOf(task.Variant) is { } level && level > realm.Hero.Level ? level : 0;
+
     /// <summary>What it pays, with 0 for what grows with the success.</summary>
     public IReadOnlyList<Reward> RewardsOf(GameEvent task) =>
         Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes ? [.. prizes.Select(kind => new Reward(kind, 0))] : task.Rewards;

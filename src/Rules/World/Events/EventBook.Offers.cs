@@ -42,9 +42,8 @@ public sealed partial class EventBook
     /// <summary>Takes the task on, or says why not.</summary>
     private bool Accept(GameEvent task)
     {
-        var kind = Catalogue.Find(task.Id)!;
-        if (realm.Hero.Level < kind.MinLevelOf(task.Variant))
-            return Refuse(string.Format(EventTexts.LevelTooLow, kind.MinLevelOf(task.Variant)));
+        if (LevelMissing(task) is > 0 and var level)
+            return Refuse(string.Format(EventTexts.LevelTooLow, level));
 
         if (task.IsCommission)
             return AcceptJob(task);

@@ -111,7 +111,7 @@ public sealed partial class EventBook
         {
             closed?.Invoke();
             if (task.IsStory && realm.Scene is { } scene && realm.Progress.CurrentPlace == realm.Hero.Faction)
-                WelcomeHome(scene.Host);
+                TellNext(scene.Host);
         });
     }
 

@@ -75,10 +75,21 @@ public sealed partial class EventBook(Realm realm)
     }
 
     /// <summary>
-    /// The hero comes into his own hall. When a step of the story lies behind him, somebody is waiting to tell the next;
-    /// a book that he has kept to himself comes up first. Whoever was called away in the middle of it is told again.
+    /// The hero comes into his own hall. When a step of the story lies behind him, somebody is waiting to tell the next.
     /// </summary>
     public void WelcomeHome(IEventGiver? giver)
+    {
+        if (StoryEvent is { IsReturnHome: true })
+            realm.Prompts.Tip(EventTexts.WelcomeHome, () => TellNext(giver));
+        else
+            TellNext(giver);
+    }
+
+    /// <summary>
+    /// Tells the next step of the story to somebody who is at home; a book that he has kept to himself comes up first.
+    /// Whoever was called away in the middle of it is told again.
+    /// </summary>
+    public void TellNext(IEventGiver? giver)
     {
         if (StoryEvent is null && Log.OpenStep is { } step)
         {
@@ -89,13 +100,10 @@ public sealed partial class EventBook(Realm realm)
         if (StoryEvent is not { IsReturnHome: true } wayHome)
             return;
 
-        realm.Prompts.Tip(EventTexts.WelcomeHome, () =>
-        {
-            RemoveEvent(wayHome);
-            LostBook.ReportIfDue(realm);
-            Build(NextStoryEvent(), giver);
-            realm.Dialogue.Show();
-        });
+        RemoveEvent(wayHome);
+        LostBook.ReportIfDue(realm);
+        Build(NextStoryEvent(), giver);
+        realm.Dialogue.Show();
     }
 
     /// <summary>Puts a task into the list. Jobs are not kept there.</summary>
@@ -134,7 +142,11 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>What somebody would like to have done: townsfolk have wishes of their own, members have jobs for their rank.</summary>
     public string? PickErrandOf(Unit unit) =>
-        realm.Random.Pick(Catalogue.TownTasksOf(unit.TemplateId)) ?? realm.Random.Pick(Catalogue.JobsOf(unit.Rank));
+        realm.Random.Pick([.. Catalogue.TownTasksOf(unit.TemplateId).Where(IsTrustedWith)])
+        ?? realm.Random.Pick([.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
+
+    /// <summary>Nobody asks a beginner for what only others can do.</summary>
+    private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);
 
     /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
     internal Unit Fellow(int rank) =>
