@@ -61,14 +61,14 @@ public sealed class GuidePointer : Node
         if (scene.Battle.Units.Find(unit => !unit.IsAllyOf(hero)) is not { } foe || scene.Field.Of(foe) is not { } figure)
             return (Above(bar.EndTurn), BattleScreenTexts.HintEndTurn);
 
-        if (scene.PointedAt == foe)
-            return default;
-
         if (Hint == 4)
             return (Above(bar.FirstMove), BattleScreenTexts.HintMove);
 
         if (Hint == 5)
             return (Above(bar.SecondItem), BattleScreenTexts.HintWeapon);
+
+        if (scene.PointedAt == foe)
+            return default;
 
         if (orders.CanUseOn(foe))
             return (Above(figure), BattleScreenTexts.HintStrike);

@@ -236,6 +236,11 @@ public sealed class HeroCreation
 
         life.Hero.Inventory.AddById(host.Catalogues.Items, StartItems.ShieldOf(Faction), 1);
 
+        // What the hall teaches lies in the hand first.
+        var bag = life.Hero.Inventory.Bag;
+        if (WeaponOf(Faction) is { } style && bag.Find(item => (int)item.Kind == (int)style) is { } own && bag.Remove(own))
+            bag.Insert(0, own);
+
         var gear = GearFactory.Roll(1, life.LifeRandom(GearSalt));
         life.Progress.AddGear(gear);
         life.Hero.Wear(gear);

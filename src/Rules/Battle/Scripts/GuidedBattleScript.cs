@@ -9,7 +9,7 @@ public sealed class GuidedBattleScript(BattleController battle) : BattleScript(b
     private const string StrawMan = "unit.straw-man";
 
     /// <summary>Enough for a handful of blows, and nobody misses the first one of his life.</summary>
-    private const int Straw = 1300;
+    private const int Straw = 850;
     private const int SureHand = 500;
 
     /// <summary>What is told from round to round, once the straw man has felt a blow.</summary>
