@@ -5,14 +5,14 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>
-/// Under the date, out of the hero's way: news that nobody has to answer, and lessons for newcomers. It is the only
+/// In a corner where nothing is to be pressed: news that nobody has to answer, and lessons for newcomers. It is the only
 /// one who listens for news, and keeps them until nobody fights or talks.
 /// </summary>
 public sealed class SlipTray : Column
 {
     private const int MostAtOnce = 4;
-    private const float BelowDate = 62;
-    private const float BelowPlaceName = 112;
+    private const float AboveVisitBar = 92;
+    private const float BelowFightButtons = 112;
 
     private readonly MainHub hub;
     private readonly Queue<News> untold = [];
@@ -20,7 +20,6 @@ public sealed class SlipTray : Column
     public SlipTray(MainHub hub)
     {
         this.hub = hub;
-        Anchor = Anchor.TopRight;
         Spacing = 6;
         Lesson = Add(new LessonSlip(hub, this));
     }
@@ -35,7 +34,9 @@ public sealed class SlipTray : Column
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
     {
-        Margin = new(0, hub.Place is null ? BelowDate : BelowPlaceName, 12, 0);
+        var isFight = hub.Place is { IsPeaceful: false };
+        Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
+        Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         if (IsQuiet && Children.Count <= MostAtOnce && untold.TryDequeue(out var news))
             Add(new NewsSlip(hub, news));
 
