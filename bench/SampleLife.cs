@@ -18,10 +18,11 @@ internal static class SampleLife
         var log = new NoLog();
         var profile = Profile.Load(folder, log);
         profile.EnsureAccount(null);
+        var player = new ScriptedPlayer();
         var host = new LifeHost
         {
             Catalogues = Catalogues.Load(),
-            Prompts = new ScriptedPlayer(),
+            Prompts = player,
             Profile = profile,
             Saves = new SaveStore(Path.Combine(folder, "saves"), Configuration.Load().SaveKey, log),
         };
@@ -31,7 +32,7 @@ internal static class SampleLife
         GrowUp(life, level);
         Pack(life, level);
         Befriend(life);
-        Promise(life);
+        Promise(life, player);
         Compete(life, level);
         Travel(life, level);
         life.Progress.Milestones.OpeningStoryPending = false;
@@ -147,7 +148,7 @@ internal static class SampleLife
         };
     }
 
-    private static void Promise(Playthrough life)
+    private static void Promise(Playthrough life, ScriptedPlayer player)
     {
         life.Events.Build(life.Events.NextStoryEvent(), fileDirectly: true);
         foreach (var id in life.Events.RandomEvents.Take(6))
@@ -157,6 +158,6 @@ internal static class SampleLife
         foreach (var id in life.Catalogues.Events.JobsOf(life.Hero.Rank).Take(3))
             life.Events.Build(id);
 
-        ((ScriptedPlayer)life.Prompts).Listen(life.Dialogue);
+        player.Listen(life.Dialogue);
     }
 }

@@ -6,8 +6,9 @@ namespace Mistvale.Screens;
 public abstract class Slip : Pressable
 {
     private const float Wide = 372;
+    private const float TextWide = 268;
 
-    private readonly Label text = new("", TextStyle.Second) { Fill = Fill.Width, Colour = Palette.Ink };
+    private readonly Label text = new("", TextStyle.Second) { Width = TextWide, Colour = Palette.Ink };
 
     protected Slip(string icon)
     {

@@ -1,4 +1,6 @@
+using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -10,14 +12,19 @@ public sealed class PlaceMark : Pressable
     private const float Wide = 180;
     private const float High = 150;
     private const float Foot = 104;
+    private const float Raised = 1.07f;
+    private const float Veiled = .42f;
 
     private readonly WorldMapLayout map;
     private readonly WorldMapPlace place;
     private readonly Label name = new("", TextStyle.Button) { Anchor = Anchor.Top, Margin = new(0, Foot + 4, 0, 0), MaxLines = 1 };
     private readonly Picture news = new("icons/menu.notice") { Size = new(26), Anchor = Anchor.Top, Position = new(-56, 14), Tint = Palette.Red };
     private readonly Badge tasks = new() { Anchor = Anchor.Top, Position = new(52, 18) };
+    private readonly Picture goal = new("seals/menu.notice") { Size = new(44), Anchor = Anchor.Top, Position = new(56, 0), Lighting = Light.Plain, Visible = false };
+    private readonly Picture siege = new("icons/menu.siege") { Size = new(34), Anchor = Anchor.Top, Position = new(0, 2), Visible = false };
     private string? holder;
     private string? attacker;
+    private bool isShut;
 
     public PlaceMark(WorldMapLayout map, WorldMapPlace place)
     {
@@ -29,7 +36,7 @@ public sealed class PlaceMark : Pressable
         CanFocus = false;
         Sound = null;
         Clicked = () => map.WalkTo(place);
-        Add(name, tasks, news);
+        Add(name, goal, tasks, news, siege);
     }
 
     public void Refresh()
@@ -37,8 +44,16 @@ public sealed class PlaceMark : Pressable
         name.Text = place.Name;
         holder = place.Faction ?? place.State.Owner;
         attacker = place.State.Attacker;
-        tasks.Count = map.Hub.Life.Events.Active.Count(task => task.Place == place.Id);
+        tasks.Count = map.Hub.Life.Events.Active.Count(task => !task.IsStory && task.Place == place.Id);
+        tasks.Position = GoalWay.LeadsTo(map.Hub, place) ? new(80, -4) : new(52, 18);
+        goal.Visible = GoalWay.LeadsTo(map.Hub, place);
+        siege.Visible = place.State.Siege != Siege.None;
+        siege.Tint = place.State.Siege == Siege.Running ? Palette.Red : Palette.SoftInk;
+        isShut = Hero.Level < place.RequiredLevel;
+        name.Colour = place.Id == Hero.Faction ? Palette.Blue : isShut ? Palette.FaintInk : null;
     }
+
+    private Unit Hero => map.Hub.Life.Hero;
 
     /// <summary>Whoever points at it has seen it.</summary>
     protected override void OnFrame(float seconds)
@@ -49,15 +64,35 @@ public sealed class PlaceMark : Pressable
 
     protected override HoverTip? TipNow => new(
         place.Name,
-        place.Faction is { } seat ? FactionCatalogue.TradeOf(seat) : "",
-        map.Hub.Life.Hero.Level < place.RequiredLevel ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
+        string.Join('\n', new[] { place.Faction is { } seat ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings() }.Where(line => line != "")),
+        isShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
+
+    /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>
+    private string StateOfThings() => place.State.Siege switch
+    {
+        Siege.Running => string.Format(MapTexts.Besieged, Calendar.DurationText(place.State.SiegeTicksLeft)),
+        Siege.Lost => MapTexts.Fallen,
+        _ when place.Id == Hero.Faction => MapTexts.Home,
+        _ when attacker is not null => string.Format(MapTexts.Contested, FactionCatalogue.NameOf(attacker)),
+        _ when holder == Hero.Faction && holder is not null => MapTexts.Yours,
+        _ when IsFriend(holder) => string.Format(MapTexts.Friends, FactionCatalogue.NameOf(holder!)),
+        _ when holder is not null && place.Faction is null => string.Format(MapTexts.HeldBy, FactionCatalogue.NameOf(holder)),
+        _ => "",
+    };
+
+    private bool IsFriend(string? faction) =>
+        faction is not null && faction != Hero.Faction && map.Hub.Life.Progress.Standings[faction].Relation >= GameConstants.FriendlyRelation;
 
     protected override void Draw(Painter painter)
     {
         var houses = MapPictures.HousesOf(place);
         var size = Stage.Services.Pictures.SizeOf(houses);
+        if (IsHovered)
+            size *= Raised;
+
+        // Whoever is too weak for it sees it through the mist.
         var box = new Box((Wide - size.X) / 2, Foot - size.Y, size.X, size.Y);
-        painter.Picture(houses, box, IsHovered ? Color.White : null);
+        painter.Picture(houses, box, isShut ? Color.White * Veiled : null);
         if (place.Faction is { } seat)
             painter.Picture(MapPictures.Roofs, box, FactionColours.Of(seat));
 
@@ -69,12 +104,14 @@ public sealed class PlaceMark : Pressable
         painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper * map.Hub.Edging);
     }
 
-    private static void DrawBanner(Painter painter, string? faction, float at)
+    private void DrawBanner(Painter painter, string? faction, float at)
     {
         if (faction is null)
             return;
 
         painter.Picture(MapPictures.Banner, new(at, Foot - 78, 34, 78), FactionColours.Of(faction));
         painter.Picture("icons/" + faction, new(at + 8, Foot - 70, 20, 20), Palette.LightText);
+        if (IsFriend(faction))
+            painter.Picture("icons/sign.heart", new(at + 10, Foot - 48, 16, 16), Palette.LightText);
     }
 }

@@ -9,6 +9,8 @@ public sealed class TravellerToken : Node
     private const float HopSeconds = .6f;
     private const float HopHeight = 34;
 
+    private static readonly Vector2 BesideHouses = new(-74, 8);
+
     /// <summary>How much of the night reaches somebody who carries a lamp.</summary>
     private const float NearLamp = .55f;
 
@@ -30,7 +32,7 @@ public sealed class TravellerToken : Node
     {
         from = node;
         to = null;
-        Position = PlaceOf(node.Point.X, node.Point.Y);
+        Position = PlaceOf(SpotAt(node));
     }
 
     protected override void OnStep()
@@ -61,9 +63,8 @@ public sealed class TravellerToken : Node
         }
 
         var share = hopped;
-        var x = from!.Point.X + ((to.Point.X - from.Point.X) * share);
-        var y = from.Point.Y + ((to.Point.Y - from.Point.Y) * share);
-        Position = PlaceOf(x, y - (HopHeight * 4 * share * (1 - share)));
+        var spot = Vector2.Lerp(SpotAt(from!), SpotAt(to), share);
+        Position = PlaceOf(spot - new Vector2(0, HopHeight * 4 * share * (1 - share)));
     }
 
     protected override void Draw(Painter painter)
@@ -77,5 +78,9 @@ public sealed class TravellerToken : Node
         hero.Draw(painter, new(0, 0, 84, 92), Palette.OwnSide, looksLeft);
     }
 
-    private Vector2 PlaceOf(float x, float y) => new(x - (Size.X / 2), y - Size.Y + 12);
+    /// <summary>At a place he stands before its left corner, where he hides nothing.</summary>
+    private static Vector2 SpotAt(MapNode node) =>
+        new Vector2(node.Point.X, node.Point.Y) + (node is WorldMapPlace ? BesideHouses : Vector2.Zero);
+
+    private Vector2 PlaceOf(Vector2 spot) => new(spot.X - (Size.X / 2), spot.Y - Size.Y + 12);
 }

@@ -34,7 +34,7 @@ public sealed class WorldMapLayout : Node
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
         ground.Add(new Picture(Valley) { Size = new(Width0, Height0) });
-        ground.Add(new LampedRoads(hub, token));
+        ground.Add(new LampedRoads(hub, token), new GoalWay(hub));
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
 

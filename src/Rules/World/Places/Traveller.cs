@@ -32,18 +32,32 @@ public sealed class Traveller(Realm realm)
             if (Target is null)
                 return 0;
 
-            var (here, hops) = Node is RoadPoint point ? (point.Road.EndBeyond(LastPlace.Row.Id), 1) : (LastPlace.Row.Id, 0);
-            for (; here != Target.Row.Id && routes.NextRoad(here, Target.Row.Id) is { } road; hops += 2)
-                here = road.EndBeyond(here);
-
-            return hops;
+            var hops = 2 * WayTo(Target).Count();
+            return Node is RoadPoint ? hops - 1 : hops;
         }
     }
 
+    /// <summary>Where he has set out from, or stands. Whoever has not been anywhere yet begins in Duckford.</summary>
+    public WorldMapPlace LastPlace => realm.Map.CurrentPlace ?? realm.Map.FindPlace(PlaceIds.Duckford)!;
+
     private Walk Walk => realm.Progress.Map.Walk;
 
-    /// <summary>Whoever has not been anywhere yet begins in Duckford.</summary>
-    private WorldMapPlace LastPlace => realm.Map.CurrentPlace ?? realm.Map.FindPlace(PlaceIds.Duckford)!;
+    /// <summary>The roads from here to there; whoever is on one walks it to its end first.</summary>
+    public IEnumerable<Road> WayTo(WorldMapPlace goal)
+    {
+        var here = LastPlace.Row.Id;
+        if (Node is RoadPoint point)
+        {
+            yield return point.Road;
+            here = point.Road.EndBeyond(here);
+        }
+
+        while (here != goal.Row.Id && routes.NextRoad(here, goal.Row.Id) is { } road)
+        {
+            yield return road;
+            here = road.EndBeyond(here);
+        }
+    }
 
     /// <summary>
     /// Sets out. Whoever is on a road walks it to its end first, towards his old target; on the way to a place he
