@@ -51,6 +51,12 @@ public sealed class TalentDrawLayout : BaseLayout
             own.Add(new TalentCard(new BonusOffer { Kind = talent.Kind }, () => Swap(talent)) { WhyNot = picked is null ? TalentScreenTexts.PickFirst : null });
     }
 
+    protected override void OnClose()
+    {
+        draw.Finish();
+        base.OnClose();
+    }
+
     private void Pick(int number)
     {
         picked = number;

@@ -13,9 +13,6 @@ public sealed partial class BattleController
     /// <summary>For so long everybody looks at the last blow.</summary>
     private const float LastLook = 1;
 
-    private const float HealingShare = 0.8f;
-    private const int FreeHealing = 2;
-
     private Spoils? spoils;
     private bool hasFallen;
     private bool isTold;
@@ -135,12 +132,12 @@ public sealed partial class BattleController
         IsWon = true;
         Script!.OnWon();
         if (Script is { EndsWithVictory: true, IsApart: false })
-            DressWounds();
+            new Wounds(Realm).Dress();
     }
 
     private void SettleDefeat()
     {
-        var healing = (int)(HealingShare * Realm.Hero.MaxHp);
+        var healing = Wounds.HealingFor(Realm.Hero.MaxHp);
         Script!.OnLost(healing);
         if (Script is { GoesOnAfterDefeat: false, IsApart: false })
             new Defeat(Realm).Settle(Script.Defeat, healing);
@@ -193,8 +190,8 @@ public sealed partial class BattleController
 
     private void Leave(WayOut way)
     {
-        if (Script is { IsApart: false })
-            DressWounds();
+        if (Script is { IsApart: false } && HeroUnit is not null)
+            new Wounds(Realm).Dress();
 
         if (spoils is not null)
             Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, spoils, [])));
@@ -216,20 +213,12 @@ public sealed partial class BattleController
         Realm.Messages.Broadcast(new BattleEnded());
     }
 
-    /// <summary>Wounds are dressed from the loft, if it comes to that on a little credit.</summary>
-    private void DressWounds()
-    {
-        var healing = HeroUnit is null ? 0 : (int)(HealingShare * Math.Min(HeroUnit.LostHp, HeroUnit.MaxHp));
-        Realm.Hero.HealFraction(1);
-        if (healing > FreeHealing && Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3) is > 0 and var herbs)
-            Realm.Prompts.Tip(string.Format(BattleTexts.WoundsDressed, herbs));
-    }
-
     /// <summary>The field is empty, and what the script had changed is as before.</summary>
     private BattleScript Close()
     {
         HasEnded = true;
         HomeGround = null;
+        Realm.Progress.Map.PaidDoor = null;
         var script = Script!;
         script.OnEnd();
         Clear();

@@ -54,6 +54,9 @@ public sealed partial class BattleController
         Reset();
         Data = data;
         Realm.Scene = this;
+        if (Realm.Progress.Map.PaidDoor != data.BattleName)
+            Realm.Progress.Map.PaidDoor = null;
+
         ReportArrival();
         AddRequiredForces();
         LayOutAreas();

@@ -32,6 +32,7 @@ public sealed partial class Playthrough
 
         if (!Progress.Milestones.OpeningStoryPending)
         {
+            CatchUp();
             Map.Traveller.Resume();
             return;
         }
@@ -62,9 +63,14 @@ public sealed partial class Playthrough
     {
         if (Progress.LostFight is not null)
             new Defeat(this).Tell();
+        else if (Progress.IsInPlace)
+            new Wounds(this).Dress();
+
+        Progress.IsInPlace = false;
 
         new ChallengeRewardOffer(this).Ask();
         new BookInHand(this).Ask();
+        new CaptiveQuestion(this).Ask();
         if (!Dialogue.IsEmpty)
             Dialogue.Show();
     }

@@ -7,6 +7,11 @@ namespace Mistvale.Life;
 /// <content>Saving: at once, soon, and never in the middle of a fight.</content>
 public sealed partial class Playthrough
 {
+    /// <summary>Some things take no hour of the valley's time; whoever does them for a minute finds them saved.</summary>
+    private const double SecondsBetweenSaves = 60;
+
+    private double secondsSinceSave;
+
     /// <summary>The world as it was before opponents took the field.</summary>
     private byte[]? beforeFight;
 
@@ -31,7 +36,8 @@ public sealed partial class Playthrough
         TakeServerTime();
         Duels.Update();
         Sieges.Update();
-        if (IsSaveWanted)
+        secondsSinceSave += seconds;
+        if (IsSaveWanted || secondsSinceSave > SecondsBetweenSaves)
             Save();
         if (host.Saves?.TakeFault() is { } fault)
             Prompts.Tip(string.Format(LifeTexts.SaveFailed, DiskWords.Of(fault)));
@@ -41,6 +47,7 @@ public sealed partial class Playthrough
     public void Save()
     {
         IsSaveWanted = false;
+        secondsSinceSave = 0;
         if (isOver)
             return;
 
@@ -101,6 +108,7 @@ public sealed partial class Playthrough
     public byte[] Write()
     {
         Progress.LastClockTime = host.Clock.Now;
+        Progress.IsInPlace = Scene is not null;
         if (Progress.LostFight is null)
             beforeDefeat = null;
 

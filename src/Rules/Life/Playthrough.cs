@@ -16,6 +16,7 @@ public sealed partial class Playthrough : Realm
 
     private readonly LifeHost host;
     private GameController? party;
+    private bool isMonthTold;
 
     public Playthrough(LifeHost host, SaveData progress, RandomSource random)
         : base(host.Catalogues, progress, random, host.Prompts)
@@ -64,6 +65,8 @@ public sealed partial class Playthrough : Realm
         TimedEvents.Tick();
         Events.Tick();
         Territory.Step();
+        if (calendar.Hour == 0)
+            SaveSoon();
 
         if (calendar.TicksElapsed % GameConstants.TicksPerMonth == 0)
             EndMonth();
@@ -76,6 +79,7 @@ public sealed partial class Playthrough : Realm
     private void EndMonth()
     {
         Progress.Calendar.IsMonthTurnDue = true;
+        isMonthTold = false;
         if (Progress.Calendar.TicksElapsed <= LastRankingReward && !IsHeroOutcast && !IsHeroFounder)
             Progress.Notices[NoticeSlot.RankingReward] = true;
     }
@@ -84,10 +88,16 @@ public sealed partial class Playthrough : Realm
     private void CatchUp()
     {
         Territory.Grow();
-        if (!Progress.Calendar.IsMonthTurnDue)
+        TellMonth();
+    }
+
+    /// <summary>A month's talents are offered until somebody has looked at them, also over a night.</summary>
+    private void TellMonth()
+    {
+        if (!Progress.Calendar.IsMonthTurnDue || isMonthTold)
             return;
 
-        Progress.Calendar.IsMonthTurnDue = false;
+        isMonthTold = true;
         Messages.Broadcast(new MonthTurned());
     }
 

@@ -26,6 +26,8 @@ public sealed partial class SimulatedLife
         var (poorest, best) = (draw.Own.MinBy(talent => WorthOf(talent.Kind)), draw.Offers.MaxBy(WorthOf));
         if (poorest is not null && WorthOf(best) > WorthOf(poorest.Kind))
             draw.Swap(poorest, best);
+        else
+            draw.Finish();
     }
 
     /// <summary>Reads, practises what he knows, the cheapest step first, and takes the finest of it along.</summary>

@@ -40,6 +40,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             LastClockTime = Member(root, "lastClockTime", JsonValueKind.Number) is { } time && time.TryGetInt64(out var second) ? second : 0,
             CurrentPlace = Text(root, "currentPlace"),
             IsBeforeFight = Flag(root, "isBeforeFight"),
+            IsInPlace = Flag(root, "isInPlace"),
             LostFight = Member(root, "lostFight", JsonValueKind.Object) is { } lost ? Salvage.Read(lost, Json.LostFight, "lostFight", host.Log) : null,
             Calendar = Part(root, "calendar", Json.Calendar),
             Lineage = lineage,

@@ -34,6 +34,7 @@ internal sealed class WorldWriter(Realm realm)
             json.WriteNumber("lastClockTime", progress.LastClockTime);
             json.WriteString("currentPlace", progress.CurrentPlace);
             json.WriteBoolean("isBeforeFight", progress.IsBeforeFight);
+            json.WriteBoolean("isInPlace", progress.IsInPlace);
             List(json, "random", realm.Random.State, json.WriteNumberValue);
 
             Part(json, "calendar", progress.Calendar, Json.Calendar);

@@ -29,6 +29,7 @@ public sealed class AwardChoice(GameController game, string title, int required,
             return;
 
         IsTaken = true;
+        game.Progress.PrizeHall = null;
         foreach (var award in picked.Select(pick => awards[pick]))
             game.Grant(award);
 

@@ -144,11 +144,8 @@ internal sealed class ChallengeSeriesEncounter(GameController game, Journey jour
         else
         {
             ServeSoup();
-            Say(Witness, string.Format(JourneyTexts.ArenaStageWon, Progress.SeriesStage), () =>
-            {
-                Progress.ReachSeriesStage(Progress.SeriesStage + 1);
-                OfferStage();
-            });
+            Say(Witness, string.Format(JourneyTexts.ArenaStageWon, Progress.SeriesStage), OfferStage);
+            Progress.ReachSeriesStage(Progress.SeriesStage + 1);
         }
     }
 

@@ -187,40 +187,41 @@ internal sealed class FactionEncounter : Encounter
         var beaten = NextNumber - 1;
         NextNumber = 0;
         if (won)
-            Say(hall.Host, JourneyTexts.HallBeaten, Reward);
+        {
+            var coins = SettleVictory();
+            Say(hall.Host, JourneyTexts.HallBeaten, () =>
+            {
+                new HallPrizes(Game).Offer();
+                Game.Realm.Prompts.Tip(coins);
+            });
+        }
         else
-            Say(hall.Host, string.Format(JourneyTexts.HallLost, beaten), () => ConsoleLosers(beaten));
+        {
+            // Whoever won at least one bout does not go with empty hands.
+            if (beaten > 0)
+                Game.Progress.PrizeHall = hall.Id;
+
+            Say(hall.Host, string.Format(JourneyTexts.HallLost, beaten), new HallPrizes(Game).Offer);
+        }
 
         ShowMenu();
     }
 
-    /// <summary>Whoever won at least one bout does not go with empty hands.</summary>
-    private void ConsoleLosers(int beaten)
+    /// <summary>The hall is beaten, and the party may pick from its table. Answers what there is to tell about the coins.</summary>
+    private string SettleVictory()
     {
-        if (beaten > 0)
-            ShowPrizes(hall.Prizes.Count / 2);
-    }
-
-    private void Reward()
-    {
-        ShowPrizes(hall.Prizes.Count / 2);
         var progress = Game.Progress;
         var coins = (hall.Prizes[1].Count / 10) + 1;
+        progress.PrizeHall = hall.Id;
         progress.AddCoins(coins);
         progress.ClearedGroups.Add(hall.Id);
         if (progress.ClearedGroups.Count < Game.Realm.Catalogues.Route.Halls.Count)
-        {
-            Game.Realm.Prompts.Tip(string.Format(JourneyTexts.HallCoins, coins));
-            return;
-        }
+            return string.Format(JourneyTexts.HallCoins, coins);
 
         progress.ClearedGroups.Clear();
         progress.AddCycle();
         var bonus = progress.Cycle * CoinsPerCycle;
         progress.AddCoins(bonus);
-        Game.Realm.Prompts.Tip(string.Format(JourneyTexts.AllHallsBeaten, coins, bonus));
+        return string.Format(JourneyTexts.AllHallsBeaten, coins, bonus);
     }
-
-    private void ShowPrizes(int count) => Game.Realm.Messages.Broadcast(
-        new OpenAwards(new AwardChoice(Game, string.Format(JourneyTexts.PickPrizes, count), count, hall.Prizes)));
 }

@@ -19,6 +19,9 @@ public sealed class Calendar
     /// <summary>A month has ended and nobody has taken notice yet, as a battle was on.</summary>
     public bool IsMonthTurnDue { get; set; }
 
+    /// <summary>How many times this month's talents were exchanged for others.</summary>
+    public int TalentRedraws { get; set; }
+
     /// <summary>Whole months of this life.</summary>
     public int MonthsElapsed => TicksElapsed / GameConstants.TicksPerMonth;
 

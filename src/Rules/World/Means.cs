@@ -11,6 +11,9 @@ public sealed class Means
     /// <summary>Beaten units that the hero may still absorb.</summary>
     public int AbsorbCharges { get; set; } = GameConstants.StartAbsorbCharges;
 
+    /// <summary>Beaten people who are tied up until the hero has decided about them, by id.</summary>
+    public List<string> Captives { get; set; } = [];
+
     /// <summary>Skills won by study as a member of a special faction.</summary>
     public int PrizeSkillCount { get; set; }
 

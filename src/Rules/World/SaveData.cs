@@ -23,6 +23,9 @@ public sealed class SaveData
     /// <summary>The game was closed in the middle of a fight, and this is the moment before it.</summary>
     public bool IsBeforeFight { get; set; }
 
+    /// <summary>The game was closed inside a place. Whoever goes on finds the hero before its door.</summary>
+    public bool IsInPlace { get; set; }
+
     /// <summary>A defeat that the hero has not got over yet.</summary>
     public LostFight? LostFight { get; set; }
 

@@ -44,7 +44,12 @@ public sealed class Captives(BattleController battle)
             for (var i = 0; i < slipped; i++)
                 Realm.Random.Take(units);
 
-            Talk(slipped > 0 ? string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptivesSlipped, slipped) : PlaceFightTexts.OneCaptive, AskNext);
+            Realm.Progress.Means.Captives.AddRange(units.Select(unit => unit.Id));
+            units.Clear();
+            Realm.SaveSoon();
+            Talk(
+                slipped > 0 ? string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptivesSlipped, slipped) : PlaceFightTexts.OneCaptive,
+                new CaptiveQuestion(Realm).Ask);
         }
 
         Realm.Dialogue.Show();
@@ -64,40 +69,6 @@ public sealed class Captives(BattleController battle)
                 battle.EndBattle(WayOut.Left);
             });
         return true;
-    }
-
-    private void AskNext()
-    {
-        if (units.Count == 0)
-            return;
-
-        var captive = units[0];
-        Realm.Prompts.Choose(
-            string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveQuestion, captive.DisplayName),
-            [PlaceFightTexts.CaptiveDetails, PlaceFightTexts.CaptiveAbsorb, PlaceFightTexts.CaptiveRelease],
-            choice => Decide(captive, choice));
-    }
-
-    /// <summary>Whoever can't bear more strength keeps the captive, and the question.</summary>
-    private bool Decide(Unit captive, int choice)
-    {
-        switch (choice)
-        {
-            case 0:
-                Realm.Messages.Broadcast(new ShowUnit(captive));
-                return false;
-            case 1 when Realm.Progress.Means.AbsorbCharges < 1:
-                Realm.Factions.AbsorbUnit(captive);
-                return false;
-            case 1:
-                units.Remove(captive);
-                Realm.Factions.AbsorbUnit(captive, closed: AskNext);
-                return true;
-            default:
-                units.Remove(captive);
-                Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveReleased, captive.DisplayName), AskNext);
-                return true;
-        }
     }
 
     private void Talk(string script, Action? dismissed = null) =>

@@ -84,6 +84,7 @@ public sealed class TaskBoard
         var piece = GearFactory.Roll(entry.GearGrade, realm.LifeRandom((Goals.IndexOf(entry) * 5) + 5));
         realm.Progress.AddGear(piece);
         realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, GoalTexts.Claimed, entry.JadeReward, piece.Title));
+        realm.SaveSoon();
         return true;
     }
 

@@ -16,7 +16,8 @@ public sealed class TalentDraw
     {
         this.realm = realm;
         dice = new RandomSource(realm.Progress.Seed + (realm.Progress.Calendar.MonthsElapsed * 239));
-        Draw();
+        for (var draw = 0; draw <= realm.Progress.Calendar.TalentRedraws; draw++)
+            Draw();
     }
 
     /// <summary>What others cost.</summary>
@@ -34,6 +35,7 @@ public sealed class TalentDraw
             return;
 
         Draw();
+        realm.Progress.Calendar.TalentRedraws++;
         realm.SaveSoon();
         done();
     });
@@ -42,6 +44,13 @@ public sealed class TalentDraw
     {
         var board = realm.Progress.Bonuses;
         board.Replace(board.Offers.IndexOf(old), kind);
+        Finish();
+    }
+
+    /// <summary>The hero has made up his mind for this month.</summary>
+    public void Finish()
+    {
+        (realm.Progress.Calendar.IsMonthTurnDue, realm.Progress.Calendar.TalentRedraws) = (false, 0);
         realm.SaveSoon();
     }
 

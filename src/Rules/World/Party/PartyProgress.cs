@@ -56,6 +56,9 @@ public sealed class PartyProgress
     /// <summary>Which fight of a hall's series comes next, counted from 1; 0 while no hall was challenged.</summary>
     public int HallBout { get; set; }
 
+    /// <summary>The hall from whose table of prizes the party has yet to pick.</summary>
+    public string? PrizeHall { get; set; }
+
     /// <summary>Stage of the arena's paid series, and the best one ever.</summary>
     public int SeriesStage { get; set; }
 
@@ -92,7 +95,7 @@ public sealed class PartyProgress
         (ForgedItem, ForgedCopies, ForgeEnd) = (null, 0, 0);
         IsTripDoubled = TravelSurcharge = HasFirstParcel = false;
         (SeriesStage, BestSeriesStage, SeriesFee) = (0, 0, 0);
-        (SeriesFeeDay, SeriesOpponents) = (null, null);
+        (SeriesFeeDay, SeriesOpponents, PrizeHall) = (null, null, null);
         ClearedGroups.Clear();
         AddCoins(0);
         Changed?.Invoke(new PartyCycleChanged(Cycle));

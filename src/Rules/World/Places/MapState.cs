@@ -16,6 +16,9 @@ public sealed class MapState
     /// <summary>Ids of the road points where treasure lies.</summary>
     public List<string> Treasures { get; set; } = [];
 
+    /// <summary>The place whose door the hero has paid for; it stays open to him until he has left.</summary>
+    public string? PaidDoor { get; set; }
+
     public Walk Walk { get; set; } = new();
 
     /// <summary>Treasures that the valley still has to give.</summary>

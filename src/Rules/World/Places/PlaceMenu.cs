@@ -191,11 +191,24 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         return false;
     }
 
-    private void Pay(int conducts, string question, Action paid) => realm.Prompts.Confirm(string.Format(question, conducts), () =>
+    /// <summary>Whoever was called away in the middle of a visit has paid for it already.</summary>
+    private void Pay(int conducts, string question, Action paid)
     {
-        if (TakeConducts(conducts))
+        if (realm.Progress.Map.PaidDoor == place.Id)
+        {
             paid();
-    });
+            return;
+        }
+
+        realm.Prompts.Confirm(string.Format(question, conducts), () =>
+        {
+            if (!TakeConducts(conducts))
+                return;
+
+            realm.Progress.Map.PaidDoor = place.Id;
+            paid();
+        });
+    }
 
     private bool TakeConducts(int count)
     {
