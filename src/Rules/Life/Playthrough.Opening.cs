@@ -63,8 +63,10 @@ public sealed partial class Playthrough
     {
         if (Progress.LostFight is not null)
             new Defeat(this).Tell();
-        else if (Progress.IsInPlace)
+        else if (Progress.IsInPlace && Hero.Hp > 0)
             new Wounds(this).Dress();
+        else if (Progress.IsInPlace)
+            Hero.HealFraction(1);
 
         Progress.IsInPlace = false;
 

@@ -12,9 +12,9 @@ namespace Mistvale.Tests.Battle;
 /// </summary>
 internal sealed class BattlingLife
 {
-    public BattlingLife(string faction = FactionIds.CopperToll, int seed = 1)
+    public BattlingLife(string faction = FactionIds.CopperToll, int seed = 1, SaveStore? saves = null)
     {
-        Life = TestWorld.NewLife(seed, faction, TestWorld.Host(Player));
+        Life = TestWorld.NewLife(seed, faction, TestWorld.Host(Player, saves));
         Life.Hero.SetCoreStats(new CoreStats(1000000, 1000, 1000, 1000, 1000));
         Life.Progress.Tasks.Active.Clear();
         Life.Dialogue.Clear();
@@ -98,7 +98,7 @@ internal sealed class BattlingLife
             if (Battle.HeroUnit is { } hero)
             {
                 var waited = Battle.AwaitsCommand;
-                hero.Ai.AutoPlay = true;
+                hero.Ai.AutoPlay = !Battle.IsConcluding;
                 if (waited)
                     hero.Ai.TakeTurn();
             }

@@ -1,0 +1,321 @@
+using System.Text.Json.Nodes;
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>
+/// Whatever a fight brings stays, whenever the game is closed over it: with the last blow, before the word, before the
+/// talk, at each question. Whoever loads finds the life that he would have had after reading to the end.
+/// </summary>
+public sealed class ClosedGameTests : IDisposable
+{
+    private const string Own = FactionIds.CopperToll;
+    private const string Other = FactionIds.RollingDrum;
+
+    /// <summary>Where he stands, what the clock says, and draws that nobody has made yet.</summary>
+    private static readonly string[] Elsewhere = ["random", "currentPlace", "isInPlace", "lastClockTime"];
+
+    private readonly string folder = Directory.CreateTempSubdirectory("mistvale-closed-").FullName;
+    private readonly SaveStore saves;
+    private readonly BattlingLife valley;
+    private readonly List<(string When, byte[] World)> closed = [];
+
+    /// <summary>What he answers, before and after: the first thing, unless a fight is about another.</summary>
+    private int answer;
+
+    public ClosedGameTests()
+    {
+        saves = new SaveStore(folder, new byte[32], new NoLog());
+        valley = new BattlingLife(saves: saves);
+        Life.Progress.Milestones.OpeningStoryPending = false;
+        Life.Hero.Rank = 5;
+    }
+
+    private Playthrough Life => valley.Life;
+
+    private BattleController Battle => valley.Battle;
+
+    private Contests Contests => Life.Progress.Contests;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("a place")]
+    [InlineData("a held place")]
+    [InlineData("a contested place")]
+    [InlineData("captives of the Unlit")]
+    [InlineData("the last seat")]
+    [InlineData("a seat again")]
+    [InlineData("a siege joined")]
+    [InlineData("the own hall besieged")]
+    [InlineData("a guest who talks too much")]
+    [InlineData("the third bout for a rank")]
+    [InlineData("a parcel")]
+    [InlineData("a last stand")]
+    [InlineData("a copy of a book")]
+    [InlineData("a book taken home")]
+    [InlineData("a book kept")]
+    [InlineData("a trial of the Unlit")]
+    [InlineData("the chair of the Unlit")]
+    [InlineData("the Snuffed Hall")]
+    [InlineData("a short tale")]
+    [InlineData("a long tale")]
+    [InlineData("a step")]
+    [InlineData("the door behind the steps")]
+    [InlineData("a master with a book")]
+    [InlineData("Noon Stone")]
+    [InlineData("Anvil Fair")]
+    [InlineData("Magpie Wood")]
+    [InlineData("Noon Stone as a founder")]
+    [InlineData("a promotion")]
+    [InlineData("the leader's chair")]
+    [InlineData("a bout in the yard")]
+    [InlineData("a friend who gives his strength")]
+    public void WhatWasWonStaysWon(string fight)
+    {
+        Begin(fight);
+        Watch();
+        valley.FellUntil(() => closed.Count > 0, unit => !unit.IsAllyOf(Battle.HeroUnit!) && !unit.Unit.IsObject);
+        GoOnToTheEnd();
+    }
+
+    [Theory]
+    [InlineData("a place")]
+    [InlineData("the last seat")]
+    [InlineData("the own hall besieged")]
+    [InlineData("a copy of a book")]
+    [InlineData("a short tale")]
+    [InlineData("Noon Stone")]
+    [InlineData("the leader's chair")]
+    public void WhatWasLostStaysLost(string fight)
+    {
+        Begin(fight);
+        Watch();
+        valley.FellUntil(() => closed.Count > 0, unit => unit.IsHero);
+        GoOnToTheEnd();
+    }
+
+    private void Begin(string fight)
+    {
+        switch (fight)
+        {
+            case "a place":
+                valley.StartAt(PlaceIds.GiantsDoorstep);
+                break;
+            case "a held place":
+                Hold(PlaceIds.LeaningPines, Other, null);
+                valley.StartAt(PlaceIds.LeaningPines, BattleKind.HeldPlace);
+                break;
+            case "a contested place":
+                Hold(PlaceIds.LeaningPines, Own, Other);
+                valley.StartAt(PlaceIds.LeaningPines, BattleKind.ContestedPlace);
+                break;
+            case "captives of the Unlit":
+                valley.Join(FactionIds.Outcasts, 4);
+                Hold(PlaceIds.LeaningPines, Other, null);
+                valley.StartAt(PlaceIds.LeaningPines, BattleKind.HeldPlace);
+                break;
+            case "the last seat":
+                foreach (var faction in FactionIds.Main.Where(faction => faction != Other))
+                    Life.Progress.Standings[faction].Conquest = 100;
+                Life.Progress.Notables.Add(new Notable { UnitId = Life.Factions.MembersOf(Other)[0].Id });
+                valley.StartAt(Other, BattleKind.FactionAssault);
+                break;
+            case "a seat again":
+                Life.Progress.Standings[Other].Conquest = 100;
+                valley.StartAt(Other, BattleKind.FactionAssault);
+                break;
+            case "a siege joined":
+                Besiege(Other);
+                valley.StartAt(Other, BattleKind.FactionAssault);
+                break;
+            case "the own hall besieged":
+                Besiege(Own);
+                BattleData.StartBattle(Life, Own, BattleKind.FactionAssault, BattleParty.WithStayers, teams: [Life.Factions.MembersOf(Other)]);
+                valley.Player.Listen(Life.Dialogue);
+                break;
+            case "a guest who talks too much":
+                valley.TakeOn(EventIds.UninvitedGuest);
+                valley.StartAt(Life.Events.ArrivalEvent!.Place!, BattleKind.FactionTask);
+                break;
+            case "the third bout for a rank":
+                Contests.TownDuelsWon = 2;
+                TakeStep(EventIds.RankBout, 1);
+                break;
+            case "a parcel":
+                TakeStep(EventIds.SafePassage);
+                break;
+            case "a last stand":
+                TakeStep(EventIds.LastStand);
+                break;
+            case "a copy of a book":
+                TakeStep(EventIds.LostBook);
+                break;
+            case "a book taken home":
+                Contests.RivalTasksDone = 2;
+                TakeStep(EventIds.LostBook);
+                break;
+            case "a book kept":
+                Contests.RivalTasksDone = 2;
+                foreach (var friend in Life.Factions.MembersOf(Own).Where(unit => !unit.IsHero).Take(4).ToList())
+                    Life.Factions.AddFriend(friend);
+                TakeStep(EventIds.LostBook);
+                answer = 1;
+                break;
+            case "a trial of the Unlit":
+                valley.Join(FactionIds.Outcasts, 3);
+                valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+                break;
+            case "the chair of the Unlit":
+                valley.Join(FactionIds.Outcasts, 4);
+                valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+                break;
+            case "the Snuffed Hall":
+                valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+                break;
+            case "a short tale":
+                new Tales(Life).Begin(Tales.KingsBirthday, 1);
+                valley.Player.Listen(Life.Dialogue);
+                break;
+            case "a long tale":
+                new Tales(Life).Begin(Tales.LeakingTower, 2);
+                valley.Player.Listen(Life.Dialogue);
+                break;
+            case "a step":
+                new Ladder(Life).Climb();
+                valley.Player.Listen(Life.Dialogue);
+                break;
+            case "the door behind the steps":
+                Contests.LadderStep = Ladder.Steps;
+                new Ladder(Life).Climb();
+                valley.Player.Listen(Life.Dialogue);
+                break;
+            case "a master with a book":
+                Contests.PendingDuel = new PendingDuel { BookId = "book.heron-waits", MasterId = Life.Factions.FirstOfRank(5, Other).Id };
+                Life.Progress.Milestones.Victory = true;
+                Life.OfferMasterDuel();
+                valley.Player.Listen(Life.Dialogue);
+                break;
+            case "Noon Stone":
+                valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+                break;
+            case "Anvil Fair":
+                valley.StartAt(PlaceIds.AnvilFair, BattleKind.FreeForAll);
+                break;
+            case "Magpie Wood":
+                valley.StartAt(PlaceIds.MagpieWood, BattleKind.MarkedUnit);
+                break;
+            case "Noon Stone as a founder":
+                valley.Join(FactionIds.Founded, 3);
+                valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+                break;
+            case "a promotion":
+                Life.Hero.Rank = 0;
+                valley.StartAt(Own);
+                valley.Tell(new StartPromotionBrawl(((FactionBattleData)Battle.Data).PromotionOpponents(Life)));
+                break;
+            case "the leader's chair":
+                Life.Hero.Rank = 4;
+                Contests.PendingDuel = new PendingDuel { BookId = "book.heron-waits", MasterId = Life.Factions.FirstOfRank(5, Own).Id };
+                valley.StartAt(Own);
+                valley.Tell(new StartFinalPromotion(Life.Factions.MembersUpToRank(Own, 5, 6)));
+                break;
+            case "a bout in the yard":
+                valley.StartAt(Own);
+                valley.WaitForCommand();
+                valley.Tell(new ChallengeUnit(Life.Factions.MembersOf(Own)[^1]));
+                break;
+            case "a friend who gives his strength":
+                valley.Join(FactionIds.Outcasts, 2);
+                valley.StartAt(Other, BattleKind.FactionVisit);
+                valley.Tell(new StartHandicapDuel(Life.Factions.MembersOf(Other)[^1], 0.6f));
+                break;
+            default:
+                throw new ArgumentException(fight);
+        }
+    }
+
+    private void Hold(string place, string owner, string? attacker) =>
+        (Life.Territory.StateOf(place).Owner, Life.Territory.StateOf(place).Attacker) = (owner, attacker);
+
+    private void Besiege(string faction)
+    {
+        Life.Progress.Lineage.SpecialStage = 3;
+        var seat = Life.Territory.StateOf(faction);
+        (seat.Siege, seat.SiegeTicksLeft) = (Siege.Running, 36);
+    }
+
+    private void TakeStep(string id, params int[] answers)
+    {
+        var task = Life.Events.Build(id)!;
+        valley.Player.Listen(Life.Dialogue);
+        valley.Player.WillChoose(answers);
+        valley.StartAt(task.Place!);
+    }
+
+    /// <summary>From the last blow on, whatever would lie on the disk is kept: at each thing that happens, and at each question.</summary>
+    private void Watch()
+    {
+        Battle.Happened += told =>
+        {
+            if (told is BattleEvent.LastBlowFell or BattleEvent.FightDecided)
+                Close(told.GetType().Name);
+        };
+        valley.Player.Decide = (question, options) =>
+        {
+            if (closed.Count > 0)
+                Close($"'{question}{string.Join('/', options)}'");
+
+            return Answer(options);
+        };
+    }
+
+    private int Answer(IReadOnlyList<string> options) => options[answer].Length > 0 ? answer : 0;
+
+    private void Close(string when)
+    {
+        Life.Close();
+        closed.Add((when, saves.Read().Content!));
+    }
+
+    /// <summary>Reads everything, leaves the place, and compares.</summary>
+    private void GoOnToTheEnd()
+    {
+        Leave(valley.Player, Life);
+        var expected = Describe(Life.Write());
+        foreach (var (when, world) in closed)
+        {
+            saves.Write(world);
+            var player = new ScriptedPlayer { Decide = (_, options) => Answer(options) };
+            var again = new SaveSlot(TestWorld.Host(player, saves)).Load().Life!;
+            again.BeginStory();
+            Leave(player, again);
+            var found = Describe(again.Write());
+            foreach (var (part, value) in expected)
+                Assert.True(value == found[part], $"Closed at {when}, '{part}' differs: {Difference(value, found[part])}");
+        }
+    }
+
+    private static void Leave(ScriptedPlayer player, Playthrough life)
+    {
+        player.Listen(life.Dialogue);
+        if (life.IsInBattle)
+            life.Battle.EndBattle();
+
+        player.Listen(life.Dialogue);
+    }
+
+    private static Dictionary<string, string> Describe(byte[] world) =>
+        JsonNode.Parse(world)!.AsObject().Where(part => !Elsewhere.Contains(part.Key)).ToDictionary(part => part.Key, part => part.Value!.ToJsonString());
+
+    private static string Difference(string expected, string found)
+    {
+        var at = expected.Zip(found).TakeWhile(pair => pair.First == pair.Second).Count();
+        return $"…{Cut(expected, at)}… and not …{Cut(found, at)}…";
+    }
+
+    private static string Cut(string text, int at) => text[Math.Max(0, at - 60)..Math.Min(text.Length, at + 60)];
+}
