@@ -16,12 +16,15 @@ public sealed class MistvaleGame
     /// <summary>Music lies below all sounds.</summary>
     private const float MusicVolume = .5f;
 
+    /// <summary>Whoever closes the window again within these has heard that it could not be saved.</summary>
+    private const double SecondsToInsist = 60;
+
     private readonly Lazy<Configuration> configuration;
     private readonly ServiceClient client = new();
     private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(ReadTables));
     private readonly Task<string?> probe;
     private LifeHost? lives;
-    private bool hasWarned;
+    private double warnedAt = double.NegativeInfinity;
     private bool isKnown;
 
     /// <param name="configuration">What the makers of this build have decided; read from its file as a rule.</param>
@@ -149,10 +152,21 @@ public sealed class MistvaleGame
     public void Leave()
     {
         (Stage.Scene as MainHub)?.Life.Close();
-        Stage.Panels.CloseAll();
-        ShowTitle();
-        if (Lives.Saves!.TakeFault() is { } fault)
-            Tips.ShowTip(string.Format(FrameTexts.LeftUnsaved, DiskWords.Of(fault)));
+        if (Lives.Saves!.Fault is { } fault)
+        {
+            Lives.Saves.TakeFault();
+            Tips.AskConfirm(string.Format(FrameTexts.LeaveUnsaved, DiskWords.Of(fault)), GoToTitle);
+        }
+        else
+        {
+            GoToTitle();
+        }
+
+        void GoToTitle()
+        {
+            Stage.Panels.CloseAll();
+            ShowTitle();
+        }
     }
 
     /// <summary>Lets the settings take effect.</summary>
@@ -235,10 +249,10 @@ public sealed class MistvaleGame
             return true;
 
         hub.Life.Close();
-        if (Lives.Saves!.Fault is not { } fault || hasWarned)
+        if (Lives.Saves!.Fault is not { } fault || Stage.Time - warnedAt < SecondsToInsist)
             return true;
 
-        hasWarned = true;
+        warnedAt = Stage.Time;
         Lives.Saves.TakeFault();
         Tips.ShowTip(string.Format(FrameTexts.ClosingUnsaved, DiskWords.Of(fault)));
         return false;

@@ -22,6 +22,16 @@ public sealed class ServiceTests : IDisposable
         Assert.Empty(log);
     }
 
+    [Fact]
+    public void AnEmptyPreferenceIsAsGoodAsNone()
+    {
+        var path = Path.Combine(folder, "preferences.json");
+        File.WriteAllText(path, """{"window":null,"name":"Vey"}""");
+        var preferences = new Preferences(path, log.Add);
+        Assert.Equal(("1280x720", "Vey"), (preferences.Get("window", "1280x720"), preferences.Get("name", "")));
+        Assert.Empty(log);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{ \"sound\": ")]

@@ -199,7 +199,7 @@ public sealed class OutsideWorldTests : IDisposable
         player.Wait(.5f);
         player.Press(player.The<TextBox>());
         player.Type("More soup.");
-        player.Press("Note it down");
+        player.Press("Send it");
         await Until(() => player.Shows(outcome));
         player.Press("Go on");
         player.Wait(.5f);

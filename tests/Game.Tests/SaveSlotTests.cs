@@ -20,6 +20,29 @@ public class SaveSlotTests
         Assert.Equal(game.Game.Profile.AccountId, after.Profile.AccountId);
     }
 
+    [Fact]
+    public void NobodyLeavesAnUnsavedLifeUnawares()
+    {
+        using var game = new HubFixture();
+        game.Game.Lives.Saves!.Finish();
+        var saves = Path.Combine(game.Game.Window.DataFolder, "saves");
+        Directory.Move(saves, saves + ".away");
+        File.WriteAllText(saves, "in the way");
+
+        game.Game.Leave();
+        game.Player.Wait(.5f);
+        Assert.True(game.Player.Shows("could not be saved"));
+        game.Player.Press("No");
+        Assert.False(game.Game.Window.Close());
+        Assert.IsType<MainHub>(game.Game.Stage.Scene);
+
+        // There is room again: he has to be told nothing any more.
+        File.Delete(saves);
+        Directory.Move(saves + ".away", saves);
+        Assert.True(game.Game.Window.Close());
+        Assert.Null(game.Game.Lives.Saves.Fault);
+    }
+
     /// <summary>Whoever thinks better of it while he chooses a name still has his old life.</summary>
     [Fact]
     public void ANewLifeTakesTheOldOnesPlaceOnlyWhenItBegins()

@@ -50,7 +50,7 @@ public sealed class SettingsLayout : Panel
                     Spacing = 12,
                     Align = Align.Centre,
                     Margin = new(0, 30, 0, 0),
-                    Children = [feedback, new Button(FrameTexts.SendFeedback, KeepFeedback)],
+                    Children = [feedback, new Button(game.Reports.IsSet ? FrameTexts.SendFeedback : FrameTexts.KeepFeedback, KeepFeedback)],
                 },
                 new Row
                 {

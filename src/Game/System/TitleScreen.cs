@@ -25,7 +25,7 @@ public sealed class TitleScreen : Node
         this.game = game;
         Fill = Fill.Both;
         goOn = new Button(FrameTexts.Continue, game.Continue) { IsMain = true, Width = 240 };
-        saved = new Button(AccountTexts.SavedLife, () => Stage.Panels.Show(new SaveSlotScreen(game))) { Width = 240 };
+        saved = new Button(AccountTexts.SavedLife, ShowSavedLife) { Width = 240 };
         Add(valley);
         foreach (var layer in mist)
             Add(layer);
@@ -63,8 +63,7 @@ public sealed class TitleScreen : Node
 
     protected override void OnShow()
     {
-        // Only the file is looked for; it is read when somebody wants to go on.
-        goOn.WhyNot = game.HasSavedLife ? null : FrameTexts.NoSave;
+        LookForLife();
         saved.Visible = goOn.IsEnabled;
         if (game.Window.Preferences.BrokenFile is { } broken)
             game.Tips.ShowTip(string.Format(FrameTexts.PreferencesBroken, broken));
@@ -104,6 +103,17 @@ public sealed class TitleScreen : Node
         var scale = Math.Max(Bounds.Width / PictureWidth, Bounds.Height / PictureHeight);
         valley.Size = new(PictureWidth * scale, PictureHeight * scale);
         base.ArrangeContent();
+    }
+
+    /// <summary>Only the file is looked for; it is read when somebody wants to go on.</summary>
+    private void LookForLife() => goOn.WhyNot = game.HasSavedLife ? null : FrameTexts.NoSave;
+
+    /// <summary>A life may come from a server there.</summary>
+    private void ShowSavedLife()
+    {
+        var screen = new SaveSlotScreen(game);
+        screen.Closed += LookForLife;
+        Stage.Panels.Show(screen);
     }
 
     private void AskForNewGame()
