@@ -22,7 +22,7 @@ public sealed class BattleHud : Node
     private readonly Button speed;
     private readonly Button ask;
     private readonly GuidePointer guide;
-    private string? toldRules;
+    private string toldRules = "";
 
     public BattleHud(BattleScene scene)
     {
@@ -96,7 +96,7 @@ public sealed class BattleHud : Node
     /// <summary>A tale has rules of its own, and each of its chapters others: said once, before the first blow.</summary>
     private void TellRules()
     {
-        if (battle.Data.Kind != BattleKind.Challenge || !scene.Orders.IsAwaited || battle.Script?.Hint is not { } hint || hint == toldRules)
+        if (battle.Data.Kind != BattleKind.Challenge || !scene.Orders.IsAwaited || battle.Script?.Hint is not { } hint || toldRules.Contains(hint, StringComparison.Ordinal))
             return;
 
         toldRules = hint;

@@ -18,6 +18,9 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     {
         fighter = unit;
         Seal = "menu.battle";
+        if (HasLittleToTell)
+            Format = PanelFormat.Note;
+
         things = new Button(PersonTexts.Things, () => hub.Show(new ItemListLayout(string.Format(PersonTexts.ThingsOf, Unit.DisplayName), fighter.Carried)));
         Footer.Add(things);
     }
@@ -26,6 +29,9 @@ public sealed class BattleUnitDetailLayout : PersonLayout
 
     private bool IsPerson => Unit.Kind == UnitKind.Person;
 
+    /// <summary>Nobody knows more, or there is no more to know.</summary>
+    private bool HasLittleToTell => fighter.IsCovered || Unit.IsObject;
+
     /// <summary>Bosses of tales and people under a cover keep their numbers to themselves.</summary>
     private bool IsKnown => !Unit.Scripted && !fighter.IsCovered;
 
@@ -33,10 +39,10 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     {
         base.Refresh();
         Title = fighter.IsCovered ? PersonTexts.Somebody : Unit.DisplayName;
-        things.Visible = !fighter.IsCovered && !Unit.IsObject;
+        things.Visible = !HasLittleToTell;
         things.WhyNot = fighter.IsHero ? PersonTexts.OwnThings : IsPerson ? null : PersonTexts.NoPockets;
         ShowPerson();
-        if (fighter.IsCovered || Unit.IsObject)
+        if (HasLittleToTell)
             return;
 
         ShowValues();
@@ -64,14 +70,15 @@ public sealed class BattleUnitDetailLayout : PersonLayout
         if (!IsKnown)
             return;
 
-        Person.Add(
-            new Label(string.Format(PersonTexts.Level, Unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre },
-            new Gauge(Words.Name("attribute.hit-points"), $"{fighter.Hp:N0} / {fighter.MaxHp:N0}", fighter.HpRatio, fighter.HpRatio < .35f ? Palette.Red : null));
+        if (!Unit.IsObject)
+            Person.Add(new Label(string.Format(PersonTexts.Level, Unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
+
+        Person.Add(new Gauge(Words.Name("attribute.hit-points"), $"{fighter.Hp:N0} / {fighter.MaxHp:N0}", fighter.HpRatio, fighter.HpRatio < .35f ? Palette.Red : null));
     }
 
     private void Say(string line)
     {
-        if (fighter.IsCovered || Unit.IsObject)
+        if (HasLittleToTell)
             Values.Add(new Label(line, TextStyle.Talk) { Fill = Fill.Width });
         else
             Person.Add(new Label(line, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre });

@@ -37,7 +37,7 @@ public abstract class PersonLayout : BaseLayout
     /// <summary>The face, and a sign for man or woman in its corner.</summary>
     protected static Node FaceOf(Unit unit, string? portrait = null)
     {
-        var face = new Portrait(portrait ?? unit.Portrait ?? "") { Size = new(212, 198), Frame = FactionColours.Of(unit.Faction) };
+        var face = new Portrait(portrait ?? unit.Portrait ?? "") { Size = new(212, 198), Frame = portrait == UnknownFace(unit) ? Palette.SoftInk : FactionColours.Of(unit.Faction) };
         if (unit.Kind == UnitKind.Person)
         {
             var isWoman = unit.Gender == Gender.Woman;
