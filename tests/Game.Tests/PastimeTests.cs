@@ -109,6 +109,6 @@ public sealed class PastimeTests
 
         game.Player.Press("Go on");
         game.Player.Wait(3);
-        Assert.True(game.Player.Shows("You hold the ladder"));
+        Assert.True(game.Player.Shows("Your left hand holds the ladder"));
     }
 }
