@@ -60,7 +60,7 @@ internal static class SampleLife
         foreach (var id in life.Catalogues.PartyGoods.Finds)
             party.Team.Inventory.AddById(life.Catalogues.Items, id, life.Random.Next(1, 5));
         foreach (var friend in party.Team.Members.Take(2))
-            friend.Heal(-friend.MaxHp / 3);
+            friend.Wound(friend.MaxHp / 3);
     }
 
     private static void GrowUp(Playthrough life, int level)

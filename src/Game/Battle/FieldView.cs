@@ -105,6 +105,9 @@ public sealed class FieldView : Node
             case BattleEvent.UnitEntered entered:
                 Enter(entered.Unit)?.DropIn(entered.IsAnimated);
                 break;
+            case BattleEvent.HeroCalled:
+                PlaySound("alarm");
+                break;
             case BattleEvent.UnitFell fell:
                 Fall(fell.Unit);
                 break;

@@ -16,6 +16,7 @@ public sealed class TokenView : Pressable
 
     private readonly BattleScene scene;
     private readonly Label name;
+    private StandingSpot spot;
 
     public TokenView(BattleScene scene, UnitToken token)
     {
@@ -27,10 +28,8 @@ public sealed class TokenView : Pressable
         CanFocus = false;
         Clicked = () => token.Touch();
         Held = () => scene.Hub.ShowUnit(token.Unit);
-        var spot = token.Spot!;
-        Position = new(spot.Position.X - (Wide / 2), spot.Position.Y - FigureView.BodyHeight);
-        Scale = new(spot.Area.Scale);
-        Order = (int)(spot.Position.Y / 8);
+        spot = token.Spot!;
+        Place();
         Add(
             new FigureBody(token.Unit, scene.Hub.Game.Settings.MotionOn)
             {
@@ -58,7 +57,15 @@ public sealed class TokenView : Pressable
         FadeTo(0, .4f).Then(Remove);
     }
 
-    protected override void OnFrame(float seconds) => name.Opacity = scene.Hub.Edging;
+    protected override void OnFrame(float seconds)
+    {
+        name.Opacity = scene.Hub.Edging;
+        if (Token.Spot is { } now && now != spot)
+        {
+            spot = now;
+            Place();
+        }
+    }
 
     protected override void Draw(Painter painter)
     {
@@ -71,5 +78,12 @@ public sealed class TokenView : Pressable
         var icon = Token.WantsCompany ? "icons/sign.heart" : Token.HasErrand || Token.OfferedEvent is not null ? "icons/menu.tasks" : null;
         if (icon is not null)
             NewsBob.Draw(painter, icon, (Wide / 2) + BesideHead, LowerThanHead, (float)Stage.Time);
+    }
+
+    private void Place()
+    {
+        Position = new(spot.Position.X - (Wide / 2), spot.Position.Y - FigureView.BodyHeight);
+        Scale = new(spot.Area.Scale);
+        Order = (int)(spot.Position.Y / 8);
     }
 }

@@ -21,16 +21,20 @@ public sealed class AllyLinks(BattleUnit unit)
         Refresh();
     }
 
-    /// <summary>Those who are linked here lose what they had from this unit.</summary>
+    /// <summary>The unit leaves the field: nobody keeps what another had lent.</summary>
     public void Clear()
     {
         var former = allies.ToArray();
         allies.Clear();
+        Refresh();
         foreach (var ally in former)
-        {
-            if (ally != unit)
-                ally.Links.Refresh();
-        }
+            ally.Links.Drop(unit);
+    }
+
+    private void Drop(BattleUnit former)
+    {
+        allies.Remove(former);
+        Refresh();
     }
 
     private void Refresh()

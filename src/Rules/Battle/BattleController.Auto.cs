@@ -5,6 +5,12 @@ namespace Mistvale.Battle;
 /// <content>The hero left to himself.</content>
 public sealed partial class BattleController
 {
+    /// <summary>Below this share of his health he would rather not be alone with it.</summary>
+    private const float TimeToCall = 1 / 3f;
+
+    private bool isLeftAlone;
+    private bool hasCalled;
+
     /// <summary>Lets the hero fight alone, or takes over again. Works in the middle of anything.</summary>
     public void SetAuto(bool on)
     {
@@ -23,8 +29,20 @@ public sealed partial class BattleController
             return;
 
         var waited = AwaitsCommand;
-        hero.Ai.AutoPlay = on;
+        hero.Ai.AutoPlay = isLeftAlone = on;
         if (on && waited)
             hero.Ai.TakeTurn();
+    }
+
+    /// <summary>Once a fight a hero who was left alone hands his turn back, while there is still something to decide.</summary>
+    private void CallForHelp(BattleUnit hero)
+    {
+        if (hasCalled || !isLeftAlone || hero.IsChannelling || hero.HpRatio >= TimeToCall || IsFieldClear)
+            return;
+
+        hasCalled = true;
+        hero.Ai.AutoPlay = isLeftAlone = false;
+        Tell(new BattleEvent.HeroCalled(hero));
+        Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.CallsForHelp));
     }
 }

@@ -48,6 +48,8 @@ public sealed partial class BattleController
         {
             hero.Side.RecallAllies(hero);
             hero.Ai.AutoPlay = hero.IsChannelling;
+            foreach (var token in Tokens)
+                token.StepAside();
         }
 
         Tell(new BattleEvent.SidesChanged());

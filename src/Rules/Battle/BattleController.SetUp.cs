@@ -72,7 +72,7 @@ public sealed partial class BattleController
         Clear();
         Round = 1;
         Halted = roundStartPending = RemediesAllowed = true;
-        HasEnded = heroHasEntered = IsWon = IsConcluding = isTold = false;
+        HasEnded = heroHasEntered = isLeftAlone = hasCalled = IsWon = IsConcluding = isTold = false;
         (spoils, wayOut) = (null, null);
         HeroUnit = null;
         HomeGround = null;

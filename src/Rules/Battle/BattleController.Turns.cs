@@ -193,6 +193,9 @@ public sealed partial class BattleController
 
     private void AskForCommand(BattleUnit unit)
     {
+        if (unit.IsHero)
+            CallForHelp(unit);
+
         if (unit.Ai.AutoPlay)
             unit.Ai.TakeTurn();
         else

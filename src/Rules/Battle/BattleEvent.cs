@@ -17,6 +17,9 @@ public abstract record BattleEvent
     /// <summary>The hero waits for the player's command; it comes again after each action that leaves points.</summary>
     public sealed record CommandAwaited(BattleUnit Hero) : BattleEvent;
 
+    /// <summary>The hero was left to himself, and hands the turn back before it is too late.</summary>
+    public sealed record HeroCalled(BattleUnit Hero) : BattleEvent;
+
     public sealed record TurnEnded(BattleUnit? Unit) : BattleEvent;
 
     /// <summary>Drops in from above, or simply stands there.</summary>

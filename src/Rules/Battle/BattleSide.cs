@@ -228,7 +228,7 @@ public sealed class BattleSide
         hero.Links.Add(friend);
         friend.Links.Add(friend);
         friend.Links.Add(hero);
-        Battle.Tell(new BattleEvent.UnitSpoke(friend, Texts.BattleTexts.FriendArrives));
+        Battle.Tell(new BattleEvent.UnitSpoke(friend, hero.Unit.Gender == Gender.Woman ? Texts.BattleTexts.FriendArrivesToHer : Texts.BattleTexts.FriendArrives));
         Battle.Tell(new BattleEvent.UnitSpoke(hero, Texts.BattleTexts.FriendWelcome));
     }
 

@@ -42,6 +42,30 @@ public class BattleSkill(Skill skill) : FieldSkill(skill)
     {
     }
 
+    /// <summary>The bearer lifts a hand, whatever weapon is in it.</summary>
+    public virtual void BeforeAction()
+    {
+    }
+
+    /// <summary>What the bearer adds to its chance of a perfect blow.</summary>
+    public virtual int CriticalBonus => 0;
+
+    /// <summary>Whoever trades plain blows with the bearer learns nothing from this one.</summary>
+    public virtual bool KeepsOthersFromCharging() => false;
+
+    /// <summary>Something is about to ail the bearer, or to drive it. Answers the strength that is left.</summary>
+    public virtual int FilterAilment(StatusKind kind, int strength) => strength;
+
+    /// <summary>Somebody else on the field was wounded.</summary>
+    public virtual void OnOtherWounded(int damage)
+    {
+    }
+
+    /// <summary>Poison has bitten a foe.</summary>
+    public virtual void OnFoePoisoned(int loss)
+    {
+    }
+
     /// <summary>The bearer is taken off the field.</summary>
     public virtual void OnDefeated(BattleUnit? lastAttacker)
     {

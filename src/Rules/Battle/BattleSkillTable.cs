@@ -7,7 +7,7 @@ namespace Mistvale.Battle;
 /// <summary>Which class plays which temper and which habit.</summary>
 public static class BattleSkillTable
 {
-    /// <summary>The skill as it acts on the field. Four of them do nothing of themselves: the battle asks who has them.</summary>
+    /// <summary>The skill as it acts on the field.</summary>
     public static BattleSkill Make(Skill skill) => skill.Id switch
     {
         LightFingers => new PillageSkill(skill),
@@ -38,7 +38,8 @@ public static class BattleSkillTable
         SniffsOutWeakness => new WeaknessEdgeSkill(skill),
         ArguesBackwards => new StanceSwapSkill(skill),
         LeansOnEverybody => new DrainTouchSkill(skill),
-        BitterAllTheWayDown or NeverSwallowsAnInsult => new VenomStackSkill(skill),
+        BitterAllTheWayDown => new VenomStackSkill(skill),
+        NeverSwallowsAnInsult => new VenomStackSkill(skill, isImmune: true),
         SharpTongue => new VenomStrikeSkill(skill),
         QuickToBoilAndCool => new FrenzySkill(skill),
         WasExpectingYou => new ParrySkill(skill),
@@ -72,7 +73,10 @@ public static class BattleSkillTable
         DarnsEverybodysSocks => new OddRoundMendSkill(skill),
         InterruptsWithCrockery => new AmbushStrikeSkill(skill),
         NeverLeavesQuietly => new DeathCurseSkill(skill),
-        WashesTwiceADay or LuckHasATemper or EatsWhileOthersFight or CountsTheStairs => new BattleSkill(skill),
+        WashesTwiceADay => new CleanlinessSkill(skill),
+        LuckHasATemper => new StrayLuckSkill(skill),
+        EatsWhileOthersFight => new OnlookerSkill(skill),
+        CountsTheStairs => new BattleSkill(skill),
         _ => throw new TableException("tempers and habits", skill.TextId, "nobody has said what it does in a fight"),
     };
 }

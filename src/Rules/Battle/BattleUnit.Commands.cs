@@ -6,8 +6,10 @@ namespace Mistvale.Battle;
 /// <content>What the player may tell the hero to do with what he carries, and what he may ask before.</content>
 public sealed partial class BattleUnit
 {
-    /// <summary>Who notices opponents from further than this strikes wherever they stand.</summary>
     private const int EndlessReach = 500;
+
+    /// <summary>Strikes opponents wherever they stand.</summary>
+    public bool HasEndlessReach => Unit.Reach > EndlessReach;
 
     /// <summary>The style of the weapon in hand, or of the first one carried.</summary>
     public ActionKind HeldStyle => (Weapon ?? Carried.Find(static item => item is Weapon) as Weapon) is { } weapon ? (ActionKind)weapon.Kind : ActionKind.Plain;
@@ -42,5 +44,5 @@ public sealed partial class BattleUnit
         Battle.Areas.Where(area => !area.IsFull && (area == target.Area || area.Neighbours.Contains(target.Area)));
 
     private bool Reaches(Weapon weapon, BattleUnit target) =>
-        Unit.Reach > EndlessReach || weapon.Kind is ItemKind.Bow or ItemKind.Thrown || UnitsInNeighbourAreas.Contains(target);
+        HasEndlessReach || weapon.Kind is ItemKind.Bow or ItemKind.Thrown || UnitsInNeighbourAreas.Contains(target);
 }

@@ -180,13 +180,16 @@ public sealed partial class BattleUnit
             EndTurn(forced: true);
     }
 
-    /// <summary>Ends the action; ends the turn when it is forced, or when too few points are left.</summary>
+    /// <summary>Ends the action; ends the turn when it is forced, or when too few points are left. Nobody ends the turn of another.</summary>
     public void EndTurn(bool forced = false)
     {
         if (!MayEndTurn)
             return;
 
         DropAction();
+        if (Battle.ActingUnit != this)
+            return;
+
         if (CanAct && !forced && !IsDown)
         {
             Battle.ContinueTurn();

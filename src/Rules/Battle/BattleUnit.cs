@@ -14,6 +14,7 @@ public sealed partial class BattleUnit
     private static readonly SkillRow NoSkill = new(SkillId.None, 0, SkillBonuses.None);
 
     private IReadOnlyList<ActionSkill> moves;
+    private FactionTrait? gift;
 
     public BattleUnit(BattleController battle, Unit unit, BattleSide side)
     {
@@ -25,7 +26,6 @@ public sealed partial class BattleUnit
         Ai = new BattleUnitAi(this);
 
         unit.ResetForBattle();
-        Trait = BattleTrait.Of(this);
         Carried = BattleGear.For(this);
         PlainMove = Bind(new ActionSkill(new Skill(NoSkill)));
         moves = [.. unit.Equipped[0].Select(skill => Bind(MoveTable.Make(skill)))];
@@ -34,6 +34,7 @@ public sealed partial class BattleUnit
 
         FirstSlot = unit.Temper is { } temper ? Bind(BattleSkillTable.Make(temper)) : null;
         SecondSlot = unit.Habit is { } habit ? Bind(BattleSkillTable.Make(habit)) : null;
+        Slots = [.. new[] { FirstSlot, SecondSlot }.OfType<BattleSkill>()];
     }
 
     public BattleController Battle { get; }
@@ -61,8 +62,17 @@ public sealed partial class BattleUnit
 
     public StatusEffects Status { get; }
 
-    /// <summary>What its faction taught it.</summary>
-    public BattleTrait? Trait { get; }
+    /// <summary>What its faction taught it; more after a promotion, even in the middle of a fight.</summary>
+    public BattleTrait? Trait
+    {
+        get
+        {
+            if (gift != Unit.FactionTrait)
+                (gift, field) = (Unit.FactionTrait, BattleTrait.Of(this));
+
+            return field;
+        }
+    }
 
     public BattleUnitAi Ai { get; }
 
@@ -75,13 +85,16 @@ public sealed partial class BattleUnit
     /// <summary>Its habit.</summary>
     public BattleSkill? SecondSlot { get; }
 
-    /// <summary>Its moves, which charge as it fights. The hero may take up others between two commands; those begin empty.</summary>
+    /// <summary>Both of them, as far as it has any.</summary>
+    internal IReadOnlyList<BattleSkill> Slots { get; }
+
+    /// <summary>Its moves, which charge as it fights. The hero may take up others between two commands, or put them in another order; those begin empty.</summary>
     public IReadOnlyList<ActionSkill> Moves
     {
         get
         {
             if (IsHero && !moves.Select(move => move.Skill).SequenceEqual(Unit.Equipped[0]))
-                moves = [.. Unit.Equipped[0].Select(skill => moves.FirstOrDefault(move => move.Skill == skill) ?? Bind(MoveTable.Make(skill)))];
+                moves = [.. Unit.Equipped[0].Select((skill, slot) => moves.ElementAtOrDefault(slot) is { } move && move.Skill == skill ? move : Bind(MoveTable.Make(skill)))];
 
             return moves;
         }
@@ -155,10 +168,6 @@ public sealed partial class BattleUnit
                 && Side.Reserve.Concat(Battle.Units.Select(other => other.Unit)).Any(unit => FigureIds.Wicks.Contains(unit.TemplateId));
         }
     }
-
-    /// <summary>The skill of this id, when one of the two slots holds it.</summary>
-    public BattleSkill? SkillInSlot(SkillId id) =>
-        FirstSlot?.Id == id ? FirstSlot : SecondSlot?.Id == id ? SecondSlot : null;
 
     public float DistanceTo(BattleUnit other) => Vector2.Distance(HomePosition, other.HomePosition);
 

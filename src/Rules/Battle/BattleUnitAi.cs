@@ -6,9 +6,6 @@ namespace Mistvale.Battle;
 /// <summary>Decides a unit's turn for the computer, and for a hero who is left to himself.</summary>
 public sealed class BattleUnitAi(BattleUnit unit)
 {
-    /// <summary>From here on a unit strikes whomever it likes, wherever he stands.</summary>
-    private const int EndlessReach = 1000;
-
     private const int ChanceOfTheNextWeapon = 55;
 
     /// <summary>For the hero: his turns are decided here.</summary>
@@ -50,7 +47,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
 
         foreach (var ally in Battle.Units)
         {
-            if (!ally.IsAllyOf(unit) || ally.Unit.Rank < Math.Max(1, unit.Unit.Rank - 1) || ally.DistanceTo(unit) > unit.Unit.Reach)
+            if (ally.IsDown || !ally.IsAllyOf(unit) || ally.Unit.Rank < Math.Max(1, unit.Unit.Rank - 1) || ally.DistanceTo(unit) > unit.Unit.Reach)
                 continue;
 
             if (FindRemedy(ally) is { } remedy)
@@ -79,7 +76,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
 
     private bool Attack()
     {
-        var anywhere = unit.Unit.Reach > EndlessReach ? Battle.Targets.PickTarget(unit) : null;
+        var anywhere = unit.HasEndlessReach ? Battle.Targets.PickTarget(unit) : null;
         if (unit.Unit.Kind == Roster.UnitKind.Beast)
             return Strike(anywhere ?? Nearest(), unit.BareHand);
 
@@ -95,7 +92,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
 
         var close = WeaponOf(weapon => Style(weapon).IsCloseKind());
         var ranged = WeaponOf(weapon => Style(weapon).IsRangedKind());
-        return Strike(beside, close ?? ranged ?? unit.BareHand)
+        return ((close is not null || ranged is null) && Strike(beside, close ?? unit.BareHand))
             || (ranged is not null && Strike(Battle.Targets.PickTarget(unit), ranged));
     }
 

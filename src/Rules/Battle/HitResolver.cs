@@ -79,7 +79,11 @@ public sealed partial class HitResolver(BattleController battle)
         if (amount == 0 || unit.IsDown)
             return;
 
-        unit.Unit.Heal(amount);
+        if (amount > 0)
+            unit.Unit.Heal(amount);
+        else
+            unit.Unit.Wound(-amount);
+
         if (unit.IsDown && unit.IsKeptAlive)
             unit.Unit.Heal(1);
 
@@ -223,7 +227,7 @@ public sealed partial class HitResolver(BattleController battle)
         if (!IsDenied(attacker))
             hit.Target.GainCharge(0.3f, oneRandom: true);
 
-        bool IsDenied(BattleUnit by) => by.SkillInSlot(SkillId.LetsTheOthersWait) is { } wait && Random.Percent() <= wait.Chance;
+        static bool IsDenied(BattleUnit by) => by.Slots.Any(skill => skill.KeepsOthersFromCharging());
     }
 
     /// <summary>Skills that evade roll for themselves, in place of the plain roll.</summary>
@@ -319,7 +323,7 @@ public sealed partial class HitResolver(BattleController battle)
     private void Settle(Hit hit, int damage)
     {
         if (hit.Skill is not null && !PassesOver(hit, SlotRule.PassesSecond))
-            FeedOnlookers(hit.Target, damage);
+            TellOnlookers(hit.Target, damage);
 
         if (hit.Attacker is not { } attacker)
             return;
@@ -343,12 +347,15 @@ public sealed partial class HitResolver(BattleController battle)
         });
     }
 
-    private void FeedOnlookers(BattleUnit struck, int damage)
+    private void TellOnlookers(BattleUnit struck, int damage)
     {
         foreach (var other in battle.Units.ToArray())
         {
-            if (other != struck && other.SkillInSlot(SkillId.EatsWhileOthersFight) is { } appetite && Random.Percent() < appetite.Chance)
-                other.ChangeHp((int)(appetite.FractionA * damage));
+            if (other == struck)
+                continue;
+
+            foreach (var skill in other.Slots)
+                skill.OnOtherWounded(damage);
         }
     }
 

@@ -93,14 +93,8 @@ public sealed class StatusEffects(BattleUnit unit)
     public void InflictCripple(int strength, bool stacks = false) =>
         Apply(Cripple, strength - WardAgainst(StatusKind.CrippleWard), stacks);
 
-    public void InflictPoison(int strength, bool stacks = false)
-    {
-        if (unit.SkillInSlot(SkillId.SharpTongue) is not null || unit.SkillInSlot(SkillId.NeverSwallowsAnInsult) is not null)
-            return;
-
-        var resisted = unit.SkillInSlot(SkillId.BitterAllTheWayDown)?.AmountC ?? 0;
-        Apply(Poison, strength - resisted - WardAgainst(StatusKind.PoisonWard), stacks);
-    }
+    public void InflictPoison(int strength, bool stacks = false) =>
+        Apply(Poison, strength - WardAgainst(StatusKind.PoisonWard), stacks);
 
     public void InflictWeakness(int strength, bool stacks = false) =>
         Apply(Weakness, strength - WardAgainst(StatusKind.WeaknessWard), stacks);
@@ -154,11 +148,10 @@ public sealed class StatusEffects(BattleUnit unit)
     private void Bite(int loss)
     {
         unit.ChangeHp(-loss, cause: StatusKind.Poison.Name);
-        foreach (var other in unit.Battle.Units.ToArray())
+        foreach (var foe in unit.Battle.Units.Where(other => !other.IsAllyOf(unit)).ToArray())
         {
-            // Some live on what makes others sick.
-            if (other.SideTag != unit.SideTag && other.SkillInSlot(SkillId.PicksOddMushrooms) is { } taste && unit.Battle.Random.Percent() < taste.Chance)
-                other.ChangeHp((int)(taste.FractionA * loss));
+            foreach (var skill in foe.Slots)
+                skill.OnFoePoisoned(loss);
         }
     }
 
@@ -186,18 +179,12 @@ public sealed class StatusEffects(BattleUnit unit)
         if (strength <= 0 || unit.Unit.IsObject)
             return;
 
-        if (unit.SkillInSlot(SkillId.WashesTwiceADay) is { } clean && unit.Battle.Random.Percent() < clean.Chance)
-            strength -= clean.AmountA;
-
-        if (unit.SkillInSlot(SkillId.HasNotSneezedInYears) is { } hale && unit.Battle.Random.Percent() < hale.Chance)
+        foreach (var skill in unit.Slots)
         {
-            unit.ChangeHp((int)(unit.MaxHp * 0.01f * strength));
-            unit.AddDefence((int)(unit.Defence * 0.01f * strength));
-            return;
+            strength = skill.FilterAilment(effect.Kind, strength);
+            if (strength <= 0)
+                return;
         }
-
-        if (strength <= 0)
-            return;
 
         if (stacks)
         {

@@ -9,23 +9,21 @@ public sealed class TargetQueries(BattleController battle)
     private IEnumerable<BattleUnit> Standing => battle.Units.Where(unit => !unit.IsDown);
 
     /// <summary>A random opponent; the tally of hits keeps a chain from striking one unit too often.</summary>
-    public BattleUnit? PickTarget(BattleUnit attacker, int hitsPerTarget = 0, bool withinReach = false)
+    public BattleUnit? PickTarget(BattleUnit attacker, int hitsPerTarget = 0)
     {
-        var candidates = Standing.Where(unit => !unit.IsAllyOf(attacker)
-            && (!withinReach || unit.DistanceTo(attacker) < attacker.Unit.Reach)
-            && IsOpen(unit, hitsPerTarget)).ToArray();
+        var candidates = Standing.Where(unit => !unit.IsAllyOf(attacker) && IsOpen(unit, hitsPerTarget)).ToArray();
         return Pick(candidates, hitsPerTarget, candidates.Length == 1 ? candidates[0] : null);
     }
 
-    /// <summary>The next target of a chain: nobody from the reference's side, but the reference itself when allowed.</summary>
-    public BattleUnit? PickTargetFor(BattleUnit attacker, BattleUnit reference, int hitsPerTarget, bool includeReference)
+    /// <summary>The next target of a chain that has just left this one: any other foe, or the attacker himself.</summary>
+    public BattleUnit? PickNextOrSelf(BattleUnit target, BattleUnit attacker, int hitsPerTarget)
     {
-        var others = Standing.Where(unit => unit != attacker && !unit.IsAllyOf(reference) && IsOpen(unit, hitsPerTarget)).ToList();
+        var others = Standing.Where(unit => unit != target && !unit.IsAllyOf(attacker) && IsOpen(unit, hitsPerTarget)).ToList();
         var last = others.Count == 1 ? others[0] : null;
-        if (includeReference && attacker != reference)
-            others.Add(reference);
+        if (target != attacker)
+            others.Add(attacker);
 
-        return Pick(others, hitsPerTarget, last, reference);
+        return Pick(others, hitsPerTarget, last, attacker);
     }
 
     public BattleUnit? PickAnyOther(BattleUnit unit) => battle.Random.Pick(Standing.Where(other => other != unit).ToArray());

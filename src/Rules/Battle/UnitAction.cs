@@ -79,9 +79,9 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
     /// <summary>Turns to a random opponent, as often as the move allows; stays when there is none.</summary>
     public void SwitchTarget() => Target = Battle.Targets.PickTarget(owner, Move.HitsPerTarget) ?? Target;
 
-    /// <summary>Turns to anybody who is no friend of the present target's foes; perhaps to the owner himself.</summary>
+    /// <summary>Turns to any other opponent, or to the owner himself.</summary>
     public void SwitchTargetOrSelf() =>
-        Target = Battle.Targets.PickTargetFor(Target, owner, Move.HitsPerTarget, includeReference: true) ?? Target;
+        Target = Battle.Targets.PickNextOrSelf(Target, owner, Move.HitsPerTarget) ?? Target;
 
     /// <summary>Where a chain goes on when its move doesn't say: at the same one.</summary>
     public virtual void FindNext()
@@ -115,7 +115,9 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
         if (move.HitsPerTarget > 0)
             target.HitTally = 1;
 
-        StrikeAstray();
+        foreach (var skill in owner.Slots)
+            skill.BeforeAction();
+
         if (move.Skill.ActionKind == ActionKind.Strike && this is not StrikeAction)
         {
             owner.Run(owner.ActionFor(ActionKind.Strike)!, move, target);
@@ -154,10 +156,7 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
     protected virtual void Arrive()
     {
         owner.Trait?.OnArrival(this);
-        var chance = owner.CritChance;
-        if (owner.SkillInSlot(SkillId.WashesTwiceADay) is { } clean && owner.Status.NegativeTotal < 1)
-            chance += clean.ChanceB;
-
+        var chance = owner.CritChance + owner.Slots.Sum(skill => skill.CriticalBonus);
         IsCritical = Battle.Random.Percent() < chance;
     }
 
@@ -194,22 +193,4 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
         unit.TakeHit(owner, (int)(share * ForceOn(unit, Move, BonusDamage + TraitDamage)), HitMode, source, Move, IsCritical, unblockable);
 
     protected bool Rolls(int chance) => Battle.Random.Percent() < chance;
-
-    /// <summary>Some people's luck goes off by itself whenever they lift a hand.</summary>
-    private void StrikeAstray()
-    {
-        if (owner.SkillInSlot(SkillId.LuckHasATemper) is not { } luck || Battle.Random.Pick(Battle.Units) is not { } unit)
-            return;
-
-        Battle.Tell(new BattleEvent.SkillNamed(owner, luck.Skill));
-        if (unit.IsAllyOf(owner))
-        {
-            unit.ChangeHp((int)(luck.FractionA * unit.MaxHp));
-            unit.AddAttack((int)(luck.FractionB * unit.Attack));
-        }
-        else
-        {
-            unit.TakeHit(owner, (int)(luck.FractionC * unit.MaxHp), source: HitSource.Splash, cause: luck.Name);
-        }
-    }
 }

@@ -142,7 +142,7 @@ public sealed partial class Unit
         const int cap = GameConstants.PracticeSkillLevel;
         var resistance = Math.Max(3f, (skill.Grade * 0.7f) + 2f);
         var start = Kind == UnitKind.Beast ? skill.Level : 0;
-        var reached = start + (int)((GrowsByTerms ? Terms.GrowthFactor : 1f) * ((cap + 3) * progress / (resistance + progress)));
+        var reached = start + (int)((FactionIds.Main.Contains(Faction) ? Terms.GrowthFactor : 1f) * ((cap + 3) * progress / (resistance + progress)));
         skill.Level = Math.Clamp((int)MathF.Round(Math.Min(reached, cap) * times), 1, cap);
     }
 

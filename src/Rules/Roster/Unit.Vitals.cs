@@ -60,15 +60,11 @@ public sealed partial class Unit
 
     public void KnockOut() => Hp = 0;
 
-    /// <summary>Adds hit points, or takes them when negative; answers how many there are now.</summary>
-    public int Heal(int amount)
-    {
-        if (HpLocked)
-            return 0;
+    /// <summary>Gives hit points back. Whoever can't be wounded can't be healed.</summary>
+    public void Heal(int amount) => Hp += HpLocked ? 0 : amount;
 
-        Hp = Math.Max(0, Hp + amount);
-        return Hp;
-    }
+    /// <summary>Takes hit points, down to none.</summary>
+    public void Wound(int amount) => Hp = HpLocked ? Hp : Math.Max(0, Hp - amount);
 
     /// <summary>Restores a share of the maximum, whatever stands in the way.</summary>
     public int HealFraction(float share)

@@ -46,8 +46,10 @@ public sealed class BattleFlowTests
         Assert.Equal(second, foe.ActionPoints);
     }
 
-    [Fact]
-    public void WhatAFriendLendsGoesWithHim()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatAFriendLendsGoesWithHim(bool falls)
     {
         var field = new TestField();
         var friend = TestField.Somebody();
@@ -55,10 +57,14 @@ public sealed class BattleFlowTests
         field.Realm.Factions.Friends.Add(friend);
         var alone = field.Hero.CritChance;
 
-        field.AddFriend(friend);
+        var unit = field.AddFriend(friend);
         Assert.Equal(alone + 19, field.Hero.CritChance);
 
-        friend.KnockOut();
+        if (falls)
+            friend.KnockOut();
+        else
+            field.Hero.Side.Withdraw(unit);
+
         field.Hero.Side.RemoveFallen();
         Assert.Equal(alone, field.Hero.CritChance);
     }

@@ -40,7 +40,7 @@ public class BattleTraitTests
         member.Rank = 2;
         var owner = field.AddFriend(member);
         var foe = field.AddFoe(TestField.Somebody(3000, 500, 200, 150, 100));
-        member.Heal(-2000);
+        member.Wound(2000);
         field.Battle.Random.State = LuckyDice();
 
         Assert.Equal(Deeds[row].Result, Deeds[row].Deed(owner, foe));

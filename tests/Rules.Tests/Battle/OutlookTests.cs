@@ -29,7 +29,7 @@ public sealed class OutlookTests
     {
         var hero = field.Hero;
         var broth = (Remedy)field.Realm.Catalogues.Items.Make("item.onion-broth")!;
-        hero.Unit.Heal(-2000);
+        hero.Unit.Wound(2000);
         hero.Status.InflictCripple(10);
         var foretold = hero.Foresee(broth);
         hero.Carried.Add(broth);

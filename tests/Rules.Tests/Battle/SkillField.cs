@@ -24,8 +24,8 @@ internal sealed class SkillField
         Foe = Field.AddFoe(TestField.Somebody(3000, 500, 200, 150, 100));
         Field.Stand(Bearer, Terrain.Water);
         Field.Stand(Foe, Terrain.Water);
-        Bearer.Unit.Heal(-2000);
-        Foe.Unit.Heal(-1000);
+        Bearer.Unit.Wound(2000);
+        Foe.Unit.Wound(1000);
         Bearer.HomePosition = new Vector2(0, 0);
         Foe.HomePosition = new Vector2(300, 0);
         Battle.Round = 3;

@@ -53,6 +53,7 @@ public sealed class SavingTests : IDisposable
         foreach (var rat in life.Battle.Units.Where(unit => !unit.IsHero))
             rat.Unit.KnockOut();
 
+        Run(life, until: () => life.Battle.AwaitsCommand);
         life.Battle.HeroUnit!.SkipTurn();
         Run(life, until: () => life.Battle.Units.Count == 1);
         Assert.False(life.Battle.IsFieldClear);

@@ -28,7 +28,8 @@ public class UnitVitalsTests
         unit.Hp = 30;
         unit.HpLocked = true;
 
-        Assert.Equal(0, unit.Heal(50));
+        unit.Heal(50);
+        unit.Wound(10);
         Assert.Equal(30, unit.Hp);
     }
 

@@ -19,7 +19,7 @@ public sealed class PartyMeansTests
         var party = Wayfarer.New().Game;
         var friend = party.Team.Members.First(unit => !unit.IsHero);
         party.Team.AddProvisions(provisions - party.Team.Provisions);
-        friend.Heal(-wound);
+        friend.Wound(wound);
 
         new PartyCare(party, hpPerProvision).Tend(friend);
 
@@ -31,8 +31,8 @@ public sealed class PartyMeansTests
     {
         var party = Wayfarer.New().Game;
         party.Team.AddProvisions(3 - party.Team.Provisions);
-        party.Team.Members[1].Heal(-12);
-        party.Team.Members[2].Heal(-20);
+        party.Team.Members[1].Wound(12);
+        party.Team.Members[2].Wound(20);
 
         new PartyCare(party, PartyCare.BeforeFight).TendAll(() => { });
 

@@ -2,9 +2,11 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Charges its bearer in odd rounds and drains all foes in even ones. That it may keep foes from charging is told where blows are.</summary>
+/// <summary>Charges its bearer in odd rounds and drains all foes in even ones. Foes learn less from trading blows with it.</summary>
 public sealed class GaugeDrainSkill(Skill skill) : BattleSkill(skill)
 {
+    public override bool KeepsOthersFromCharging() => Battle.Random.Percent() <= Chance;
+
     public override void OnOwnTurnStart()
     {
         if (IsOddRound)

@@ -58,7 +58,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
 
     private void GiveUp()
     {
-        Realm.Hero.Heal(-Realm.Hero.Hp);
+        Realm.Hero.Wound(Realm.Hero.Hp);
         battle.EndBattle();
     }
 

@@ -81,6 +81,20 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         battle.Tell(new BattleEvent.SidesChanged());
     }
 
+    /// <summary>Nobody stands where somebody from the fight has ended up.</summary>
+    internal void StepAside()
+    {
+        if (Spot is not { Unit: not null } taken
+            || (taken.Area.FindFreeSpot(taken.Position) ?? battle.RandomFreeArea()?.FindFreeSpot(taken.Position)) is not { } free)
+        {
+            return;
+        }
+
+        taken.Token = null;
+        free.Token = this;
+        Spot = free;
+    }
+
     internal void Greet()
     {
         var hero = Realm.Hero;

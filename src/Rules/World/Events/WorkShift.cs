@@ -100,7 +100,7 @@ public sealed class WorkShift : Pastime
     {
         var hero = Realm.Hero;
         var damage = (int)(row.Injury * (1 - (hero.Defence / (hero.Defence + 1000f))));
-        hero.Heal(-damage);
+        hero.Wound(damage);
         Realm.Messages.Broadcast(new HeroValuesChanged());
         Count("attribute.hit-points", -damage);
         Tell(Realm.Events.Words.Tally(job, "injury", damage));

@@ -52,11 +52,11 @@ internal sealed class Scene
 
         Hero.Unit.SetCoreStats(new(20000, 400, 300, 0, 0));
         Hero.Unit.Heal(16000);
-        Fighter.Unit.Heal(-3000);
-        Friend.Unit.Heal(-2000);
-        Near.Unit.Heal(-4000);
-        Beside.Unit.Heal(round % 2 == 1 ? -8000 : -24500);
-        Far.Unit.Heal(-9000);
+        Fighter.Unit.Wound(3000);
+        Friend.Unit.Wound(2000);
+        Near.Unit.Wound(4000);
+        Beside.Unit.Wound(round % 2 == 1 ? 8000 : 24500);
+        Far.Unit.Wound(9000);
         Near.AddDefence(80);
         Beside.Status.InflictPoison(4);
         Far.Status.InflictWeakness(3);

@@ -25,7 +25,7 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
     public override void Deploy()
     {
         if (Side!.DeployNext(animate: true) is { } entered)
-            entered.Unit.Heal(-(int)(missingHealth * entered.MaxHp));
+            entered.Unit.Wound((int)(missingHealth * entered.MaxHp));
     }
 
     public override void Win()
