@@ -39,9 +39,28 @@ public sealed partial class MainHub
         Map.Visible = bars.Visible = slips.Visible = true;
     }
 
+    /// <summary>There is somewhere to lead to.</summary>
+    public bool KnowsWay(GameEvent task) => Life.Events.PlacesOf(task).Count > 0 || PageFor(task) is not null;
+
+    /// <summary>What is not done at a place, but in the own house or by an invitation.</summary>
+    private Action? PageFor(GameEvent task) => (task.Id, Life.Events.DeedOf(task)) switch
+    {
+        (EventIds.WithoutALamp, _) => Life.OfferSeatBattle,
+        (EventIds.HandOnTheLamp, _) => Life.BeginSuccession,
+        (_, Deed.Cooked) => () => Show(new WorkshopLayout(this, isKitchen: true)),
+        (_, Deed.Crafted) => () => Show(new WorkshopLayout(this, isKitchen: false)),
+        _ => null,
+    };
+
     /// <summary>Leads to where the task is done; asks which place, when several will do.</summary>
     public void GoTo(GameEvent task)
     {
+        if (PageFor(task) is { } open)
+        {
+            open();
+            return;
+        }
+
         var places = Life.Events.PlacesOf(task);
         if (places.Count > 1)
         {

@@ -14,6 +14,7 @@ public sealed class TaskCard : Column
     private readonly Row where;
     private readonly Label description = new() { Fill = Fill.Width };
     private readonly Label level = new("", TextStyle.Button) { Fill = Fill.Width, Colour = Palette.Red };
+    private readonly Label known = new("", TextStyle.Second) { Fill = Fill.Width };
     private readonly Label toDoHeading = new(TaskScreenTexts.StillToDo, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
     private readonly Label toDo = new("", TextStyle.Button) { Fill = Fill.Width };
     private readonly Label pays = new(TaskScreenTexts.Pays, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
@@ -24,7 +25,7 @@ public sealed class TaskCard : Column
         this.hub = hub;
         Spacing = 6;
         where = new Row { Spacing = 6, Children = [new Picture("icons/menu.place") { Size = new(20), Tint = Palette.SoftInk }, place] };
-        Add(title, giver, where, level, description, toDoHeading, toDo, pays, rewards);
+        Add(title, giver, where, level, description, known, toDoHeading, toDo, pays, rewards);
     }
 
     public void Show(GameEvent task)
@@ -39,6 +40,8 @@ public sealed class TaskCard : Column
         level.Text = string.Format(TaskScreenTexts.NeedsLevel, missing);
         level.Visible = missing > 0;
         description.Text = events.Words.Describe(task);
+        known.Text = task.IsStory ? string.Join('\n', events.Words.StorySoFar()) : "";
+        known.Visible = task.IsStory;
         toDo.Text = string.Join('\n', events.Words.StillToDo(task));
         toDo.Visible = toDoHeading.Visible = toDo.Text != "";
         rewards.Show(events.RewardsOf(task));

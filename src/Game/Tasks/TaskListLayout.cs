@@ -71,7 +71,7 @@ public sealed class TaskListLayout : BaseLayout
         card.Visible = task is not null;
         list.Refresh();
         drop.Visible = task is not null && EventBook.CanDrop(task);
-        go.Visible = task is not null && Life.Events.PlacesOf(task).Count > 0;
+        go.Visible = task is not null && Hub.KnowsWay(task);
         if (task is not null)
             card.Show(task);
     }

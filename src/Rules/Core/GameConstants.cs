@@ -26,6 +26,9 @@ public static class GameConstants
     /// <summary>From this relation on, a faction counts as a friend.</summary>
     public const int FriendlyRelation = 600;
 
+    /// <summary>Wicks of the Night Lamp, each with a guard.</summary>
+    public const int SeatGuards = 10;
+
     /// <summary>What each held place adds to a faction's power.</summary>
     public const float TerritoryFactor = 0.02f;
 

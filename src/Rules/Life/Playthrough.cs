@@ -35,7 +35,7 @@ public sealed partial class Playthrough : Realm
             Hero.Wear(piece);
 
         Hero.Levelled += () => Messages.Broadcast(new HeroLevelled(Hero));
-        Messages.Subscribe<HeroLevelled>(_ => Progress.Means.PromotionPrompt = PromotionPrompt.Due);
+        Messages.Subscribe<HeroLevelled>(_ => new Promotion(this).Consider());
         Messages.Subscribe<StartBattle>(request => Battle.Start(request.Battle));
         Messages.Subscribe<BattleEnded>(_ => OnBattleEnded());
         Messages.Subscribe<TimedEventDue>(_ => TimedEvents.OfferChoice());

@@ -15,6 +15,14 @@ public sealed class Contests
 
     public bool MarkedPieceHeld { get; set; }
 
+    /// <summary>The hero has been to the contest that is held there, as who he is now.</summary>
+    public bool WasAt(string place) => place switch
+    {
+        PlaceIds.AnvilFair => FreeForAllHeld,
+        PlaceIds.MagpieWood => MarkedPieceHeld,
+        _ => DuelSeriesHeld,
+    };
+
     /// <summary>Rungs won on the ladder of twenty.</summary>
     public int LadderStep { get; set; }
 

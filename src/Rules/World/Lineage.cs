@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 
 namespace Mistvale.World;
@@ -23,7 +24,7 @@ public sealed class Lineage
     public int Wisdom { get; set; }
 
     /// <summary>Guards of the outcasts' seat; each last stand takes one.</summary>
-    public int SeatGuardsLeft { get; set; } = 10;
+    public int SeatGuardsLeft { get; set; } = GameConstants.SeatGuards;
 
     /// <summary>2 opens the largest places, 3 the draw of sieges.</summary>
     public int SpecialStage { get; set; }

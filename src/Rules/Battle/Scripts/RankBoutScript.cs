@@ -142,6 +142,11 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         hero.Rank = 1;
 
         Realm.Events.RemoveEvent(Task);
+
+        // No contest lets one of the Unlit take part.
+        if (Realm.Events.FindEvent(EventIds.ThreeInvitations) is { } invitations)
+            Realm.Events.RemoveEvent(invitations);
+
         Realm.Events.Build(EventIds.WithoutALamp, fileDirectly: true);
         Realm.TimedEvents.Clear();
         Realm.Messages.Broadcast(new PlacesChanged());

@@ -52,7 +52,7 @@ internal sealed class AreaServices(BattleController battle)
     {
         AreaService.FactionHall => Realm.Events.StoryWants(Deed.Learned),
         AreaService.TrainingGround => Realm.Events.StoryWants(Deed.Trained),
-        AreaService.PromotionHall => Realm.Events.StoryWants(Deed.Promoted) || (IsHome && Hero.Rank < GameConstants.TopRank && MissingForPromotion() is null),
+        AreaService.PromotionHall => Realm.Events.StoryWants(Deed.Promoted) || (IsHome && new Promotion(Realm).IsWithinReach),
         _ => false,
     };
 
@@ -87,13 +87,9 @@ internal sealed class AreaServices(BattleController battle)
             .Offer(Realm.Dialogue);
     }
 
-    private string? MissingForPromotion()
-    {
-        var (level, tasks) = (GameConstants.LevelForRank(Hero.Rank), GameConstants.TasksForRank(Hero.Rank));
-        return Hero.Level >= level && Realm.Progress.Means.FactionTasksDone >= tasks
-            ? null
-            : string.Format(VisitTexts.PromotionNeeds, tasks, level, Realm.Progress.Means.FactionTasksDone, Hero.Level);
-    }
+    private string? MissingForPromotion() => new Promotion(Realm) is { IsWithinReach: false } next
+        ? string.Format(VisitTexts.PromotionNeeds, next.TasksNeeded, next.LevelNeeded, next.TasksDone, Hero.Level)
+        : null;
 
     private bool AskForPromotion()
     {

@@ -112,6 +112,17 @@ public sealed partial class BattleController
             Realm.Events.WelcomeHome(Host);
 
         Resume();
+        if (Data.BattleName == Realm.Hero.Faction && Realm.Dialogue.IsEmpty)
+            new Promotion(Realm).AskAtHome(() => VisitHouse(AreaService.PromotionHall));
+    }
+
+    /// <summary>Leaps before the house and goes in.</summary>
+    private void VisitHouse(AreaService service)
+    {
+        if (HeroUnit is { } hero && FreeAreaWith(service) is { } area)
+            hero.FlyTo(area, spot: null, landed: () => { });
+
+        new AreaServices(this).Use(service);
     }
 
     /// <summary>The first evening in a new hall. Its talk lets the place go on.</summary>

@@ -13,8 +13,13 @@ public sealed partial class EventBook
     public IReadOnlyList<GameEvent> Listed => [.. Log.Active.AsEnumerable().Reverse()];
 
     /// <summary>Where the task can be done; nowhere in particular when empty.</summary>
-    public IReadOnlyList<string> PlacesOf(GameEvent task) =>
-        task.Place is { } place ? [place] : Catalogue.Find(task.Id)?.PlaceChoices ?? [];
+    public IReadOnlyList<string> PlacesOf(GameEvent task) => task switch
+    {
+        { Place: { } place } => [place],
+        { Id: EventIds.ThreeInvitations } => [.. Catalogue.Find(task.Id)!.PlaceChoices.Where(place => !realm.Progress.Contests.WasAt(place))],
+        { Id: EventIds.SevenPromises } => [.. FactionIds.Main.Where(faction => !realm.Progress.Standings[faction].IsSubdued)],
+        _ => Catalogue.Find(task.Id)?.PlaceChoices ?? [],
+    };
 
     /// <summary>The level at which the hero is trusted with it; 0 when he is.</summary>
     public int LevelMissing(GameEvent task) =>

@@ -15,6 +15,9 @@ public sealed partial class EventBook
         if (Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes)
             return string.Format(EventTexts.PaysByPlace, Join([.. prizes.Select(NameOf)]));
 
+        if (Catalogue.RowOf(task.Id)?.Yields is { } good)
+            return string.Format(EventTexts.PaysYield, NameOf(good));
+
         return task.Rewards.Count == 0 ? EventTexts.PaysNothing : Join([.. task.Rewards.Select(RewardText)]);
     }
 
@@ -122,7 +125,7 @@ public sealed partial class EventBook
         {
             case RewardKind.FactionTask:
                 means.FactionTasksDone++;
-                means.PromotionPrompt = PromotionPrompt.Due;
+                new Promotion(realm).Consider();
                 break;
             case RewardKind.Experience:
                 realm.GrantExperience(reward.Amount);

@@ -129,6 +129,14 @@ public sealed partial class EventBook(Realm realm)
         realm.Messages.Broadcast(new TaskAdded(task));
     }
 
+    /// <summary>A task comes by itself. Unless it is a small matter, the player hears what it is about.</summary>
+    internal void File(GameEvent task)
+    {
+        AddEvent(task);
+        if (Catalogue.Find(task.Id) is { IsQuiet: false } && Words.TryGet(task, "offer") is { } offer)
+            realm.Tell(new News($"[b]{EventWords.TitleOf(task)}[/]\n{offer}") { Badge = NoticeSlot.StoryTasks });
+    }
+
     /// <summary>Answers no when it was not there any more.</summary>
     public bool RemoveEvent(GameEvent task) =>
         task.IsCommission

@@ -65,7 +65,7 @@ public sealed class EventBuild(Realm realm, GameEvent task, bool fileDirectly)
     public void FileOrOffer()
     {
         if (fileDirectly)
-            realm.Events.AddEvent(task);
+            realm.Events.File(task);
         else
             Offer();
     }

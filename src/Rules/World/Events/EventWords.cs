@@ -10,6 +10,9 @@ namespace Mistvale.World;
 /// </summary>
 public sealed class EventWords(Realm realm)
 {
+    /// <summary>Steps of the first life after which somebody says aloud that lamps don't go out by themselves.</summary>
+    private const int StepsInTheDark = 6;
+
     private static readonly TableTexts Texts = new("Events");
 
     /// <summary>Refuses tasks without a title or a description, and words that belong to nothing.</summary>
@@ -40,7 +43,37 @@ public sealed class EventWords(Realm realm)
         .. task.FactionsToBeat.Select(faction => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToDriveOut, FactionCatalogue.NameOf(faction))),
         .. (task.ItemsToBring ?? []).Select(item => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToFind, item.Value, realm.Catalogues.Items.Find(item.Key)?.Name)),
         .. task.Count > 0 && realm.Events.DeedOf(task) is { } deed ? [DeedText(deed, task.Count)] : Array.Empty<string>(),
+        .. LongHaul(task) is { } count ? [count] : Array.Empty<string>(),
     ];
+
+    /// <summary>What the hero knows of the lamps by now, and how far he has come.</summary>
+    public IReadOnlyList<string> StorySoFar()
+    {
+        var sentHome = GameConstants.SeatGuards - realm.Progress.Lineage.SeatGuardsLeft;
+        var promises = FactionIds.Main.Count(faction => realm.Progress.Standings[faction].IsSubdued);
+        var known = StorySchedule.AgeOf(realm.Progress.Lineage.RunCount) switch
+        {
+            1 when realm.Progress.Tasks.StoryPosition <= StepsInTheDark => EventTexts.KnowsNothing,
+            1 => EventTexts.KnowsPurpose,
+            2 => EventTexts.KnowsNightLamp,
+            _ => EventTexts.KnowsDebt,
+        };
+        return
+        [
+            known,
+            .. sentHome > 0 ? [string.Format(EventTexts.WicksSentHome, sentHome, GameConstants.SeatGuards)] : Array.Empty<string>(),
+            .. promises > 0 ? [string.Format(EventTexts.OilPromised, promises, FactionIds.Main.Count)] : Array.Empty<string>(),
+        ];
+    }
+
+    /// <summary>Tasks that take half a life say how much of it is behind the hero.</summary>
+    private string? LongHaul(GameEvent task) => task.Id switch
+    {
+        EventIds.SevenPromises => string.Format(EventTexts.OilPromised, FactionIds.Main.Count(faction => realm.Progress.Standings[faction].IsSubdued), FactionIds.Main.Count),
+        EventIds.WithoutALamp => string.Format(EventTexts.StrengthTaken, GameConstants.StartAbsorbCharges - realm.Progress.Means.AbsorbCharges, 10 * realm.Hero.Rank),
+        EventIds.ThreeInvitations when realm.Events.PlacesOf(task).Count == 0 => EventTexts.NoInvitationsLeft,
+        _ => null,
+    };
 
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");

@@ -32,20 +32,19 @@ public sealed partial class FactionRegistry
         Leave(unit);
 
         var gain = string.Format(FactionTexts.Absorbed, unit.DisplayName, (int)(share * 100));
-        realm.Prompts.Tip(PassOnSkill(unit) is { } skill ? $"{gain} {string.Format(FactionTexts.AbsorbedSkill, skill.Name, skill.Level)}" : gain, closed);
+        var isFull = hero.LearnedCount >= hero.SkillCapacity;
+        var skill = isFull ? "" : PassOnSkill(unit) is { } passed ? string.Format(FactionTexts.AbsorbedSkill, passed.Name, passed.Level) : "";
+        realm.Prompts.Tip($"{gain} {(isFull ? FactionTexts.AbsorbedInVain : skill)}".TrimEnd(), closed);
         realm.Messages.Broadcast(new HeroValuesChanged());
         return true;
     }
 
-    /// <summary>The same person always passes on the same skill. It needs a free head to land in.</summary>
+    /// <summary>The same person always passes on the same skill.</summary>
     private Skill? PassOnSkill(Unit unit)
     {
         var hero = realm.Hero;
-        if (hero.LearnedCount >= hero.SkillCapacity
-            || RandomSource.From(realm.Progress.Seed, unit.Power).Pick(unit.AllLearned.ToList()) is not { } passed)
-        {
+        if (RandomSource.From(realm.Progress.Seed, unit.Power).Pick(unit.AllLearned.ToList()) is not { } passed)
             return null;
-        }
 
         if (hero.AllLearned.FirstOrDefault(known => known.Id == passed.Id) is { } own)
         {

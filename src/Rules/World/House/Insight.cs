@@ -105,7 +105,8 @@ public sealed class Insight : Pastime
 
         var noticed = random.Next(120 - (30 * Tier)) < progress;
         var left = GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount;
-        var told = IsOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
+        var told = Realm.IsHeroOutcast ? string.Format(HouseTexts.InsightLearntUnlit, skill.Name)
+            : IsOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
             : IsOutsider ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, left)
             : string.Format(HouseTexts.InsightLearnt, skill.Name);
         if (noticed)

@@ -38,11 +38,12 @@ internal sealed class Arrival(Realm realm)
     private void OfferContest(WorldMapPlace place)
     {
         var contests = realm.Progress.Contests;
-        var (kind, question, wasHeld) = place.Id switch
+        var wasHeld = contests.WasAt(place.Id);
+        var (kind, question) = place.Id switch
         {
-            PlaceIds.AnvilFair => (BattleKind.FreeForAll, AnvilFairQuestion(), contests.FreeForAllHeld),
-            PlaceIds.MagpieWood => (BattleKind.MarkedUnit, PlaceTexts.MagpieWoodQuestion, contests.MarkedPieceHeld),
-            _ => (BattleKind.DuelSeries, PlaceTexts.NoonStoneQuestion, contests.DuelSeriesHeld),
+            PlaceIds.AnvilFair => (BattleKind.FreeForAll, AnvilFairQuestion()),
+            PlaceIds.MagpieWood => (BattleKind.MarkedUnit, PlaceTexts.MagpieWoodQuestion),
+            _ => (BattleKind.DuelSeries, PlaceTexts.NoonStoneQuestion),
         };
 
         if (Refusal(kind, wasHeld) is { } refusal)

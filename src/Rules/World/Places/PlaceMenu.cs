@@ -159,7 +159,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
                     Begin(BattleKind.FactionAssault);
                     return true;
                 case 2:
-                    realm.Prompts.Tip(string.Format(PlaceTexts.AssaultNeedsRank, FactionCatalogue.RankTitle(realm.Hero.Faction!, GameConstants.TopRank)));
+                    realm.Prompts.Tip(string.Format(realm.IsHeroFounder ? PlaceTexts.AssaultNeedsFame : PlaceTexts.AssaultNeedsRank, FactionCatalogue.RankTitle(realm.Hero.Faction!, GameConstants.TopRank)));
                     return false;
                 case 3:
                     realm.Prompts.Tip(string.Format(PlaceTexts.RelationText, Standing.Relation, GameConstants.FriendlyRelation, realm.Factions.RivalText(place.Id)));

@@ -22,6 +22,7 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
     {
         var hero = Realm.Hero;
         hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
+        Realm.Progress.Means.PromotionPrompt = PromotionPrompt.None;
         Realm.IsClockHeld = false;
         ForgetContests();
         Rise(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
@@ -39,7 +40,18 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
     /// <summary>The hero wears his new rank, and others have to make room for it.</summary>
     protected abstract void Rise(string title);
 
-    protected void Tip(string text, string title) => Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, title));
+    /// <summary>What was won, and what it opens.</summary>
+    protected void Tip(string text, string title) =>
+        Realm.Prompts.Tip($"{string.Format(CultureInfo.InvariantCulture, text, title)}\n\n{Privileges(Realm.Hero.Rank)}");
+
+    private static string Privileges(int rank)
+    {
+        var shelf = rank switch { 2 => HallTexts.OpensMiddleShelf, 4 => HallTexts.OpensUpperShelf, _ => "" };
+        var company = rank == GameConstants.TopRank
+            ? string.Format(HallTexts.AllowsLeader, GameConstants.StayersAllowed(rank))
+            : string.Format(HallTexts.Allows, (2 * rank) + 1, GameConstants.StayersAllowed(rank));
+        return shelf == "" ? company : $"{shelf} {company}";
+    }
 
     /// <summary>A new rank sits on another bench, where nobody knows him yet.</summary>
     private void ForgetContests()

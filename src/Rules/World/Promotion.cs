@@ -1,0 +1,44 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>How far the next rank is: levels and tasks for the hall. The player hears when it comes within reach, and is asked once at home.</summary>
+public sealed class Promotion(Realm realm)
+{
+    public int LevelNeeded => GameConstants.LevelForRank(realm.Hero.Rank);
+
+    public int TasksNeeded => GameConstants.TasksForRank(realm.Hero.Rank);
+
+    public int TasksDone => realm.Progress.Means.FactionTasksDone;
+
+    /// <summary>He belongs to a hall, and there is somebody above him.</summary>
+    public bool IsAhead => !realm.IsHeroOutcast && !realm.IsHeroFounder && realm.Hero.Rank < GameConstants.TopRank;
+
+    /// <summary>Level and tasks suffice; the rest is a fight.</summary>
+    public bool IsWithinReach => IsAhead && realm.Hero.Level >= LevelNeeded && TasksDone >= TasksNeeded;
+
+    private string NextTitle => FactionCatalogue.RankTitle(realm.Hero.Faction, realm.Hero.Rank + 1);
+
+    /// <summary>Called after each level and each task for the hall: says so when he may rise.</summary>
+    public void Consider()
+    {
+        var means = realm.Progress.Means;
+        if (means.PromotionPrompt != PromotionPrompt.None || !IsWithinReach)
+            return;
+
+        means.PromotionPrompt = PromotionPrompt.Due;
+        realm.Tell(new News(string.Format(HouseTexts.RankWithinReach, NextTitle)) { Place = realm.Hero.Faction });
+    }
+
+    /// <summary>The hero is at home: straight to the promotion hall, or later?</summary>
+    public void AskAtHome(Action goThere)
+    {
+        var means = realm.Progress.Means;
+        if (means.PromotionPrompt != PromotionPrompt.Due || !IsWithinReach)
+            return;
+
+        means.PromotionPrompt = PromotionPrompt.Hidden;
+        realm.Prompts.Confirm(string.Format(HouseTexts.RiseNow, NextTitle), goThere);
+    }
+}
