@@ -53,7 +53,11 @@ public sealed class LineOfLivesTests
         {
             var life = line.Life;
             life.Messages.Subscribe<MonthTurned>(_ => months++);
-            life.HandedOver += succession => estate = Estate(life, life.Hero, life.Factions.Children.Single(child => child.Id == succession.HeirId));
+            life.HandedOver += succession =>
+            {
+                children++;
+                estate = Estate(life, life.Hero, life.Factions.Children.Single(child => child.Id == succession.HeirId));
+            };
         }
     }
 

@@ -1,0 +1,52 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+public class NewsOfTheHallTests
+{
+    private readonly ScriptedPlayer player = new() { Agree = _ => false };
+    private readonly List<string> news = [];
+    private readonly Playthrough life;
+
+    public NewsOfTheHallTests()
+    {
+        life = TestWorld.NewLife(host: TestWorld.Host(player));
+        life.Messages.Subscribe<News>(told => news.Add(told.Text));
+    }
+
+    /// <summary>Told when level and tasks suffice, asked at the next homecoming, and then left in peace until the next rank.</summary>
+    [Fact]
+    public void ARankWithinReachIsToldOnceAndAskedOnce()
+    {
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Hero.RaiseLevel(GameConstants.LevelForRank(0), announce: true);
+        Assert.Empty(news);
+
+        life.Progress.Means.FactionTasksDone = GameConstants.TasksForRank(0);
+        life.Hero.RaiseLevel(life.Hero.Level + 1, announce: true);
+        life.Hero.RaiseLevel(life.Hero.Level + 1, announce: true);
+        Assert.Single(news);
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            life.Map.EnterCurrentPlace();
+            player.Listen(life.Dialogue);
+            life.Battle.RequestLeave();
+        }
+
+        Assert.Single(player.Read, line => line.Contains("Go straight to the promotion hall?", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void InvitationsThatComeByThemselvesAreToldAndLeadOnlyWhereTheHeroHasNotBeen()
+    {
+        var task = life.Events.Build(EventIds.ThreeInvitations, fileDirectly: true)!;
+        Assert.Contains("There are three of them", Assert.Single(news));
+        Assert.True(life.Progress.Notices[NoticeSlot.StoryTasks]);
+
+        life.Progress.Contests.FreeForAllHeld = true;
+        Assert.Equal([PlaceIds.NoonStone, PlaceIds.MagpieWood], life.Events.PlacesOf(task));
+    }
+}
