@@ -16,7 +16,7 @@ internal static class AshenReedCourt
         for (var i = 0; i < 12; i++)
             brush.Willow((-190 + i * 150 + brush.Sway(30), 244 + brush.Sway(6)), brush.Between(70, 120), Palette.Of("#7D9276"), brush.Sway(.08f), .42f, Air);
 
-        WillowFen.Lake(brush);
+        Fogfen.Lake(brush);
         foreach (var (x, width) in new[] { (-120f, 150f), (90, 170), (1190, 170), (1400, 150) })
             House(brush, (x, 230), width, 42);
         House(brush, (330, 236), 200, 50);

@@ -23,7 +23,7 @@ internal static class WinterNeedleCourt
         Workshop(brush, (640, 278), 360, 84, 7);
 
         brush.Floor(Palette.Of("#E9E9E4"), Palette.Of("#A9BBC8"), Palette.Of("#D9CDBE"), 276);
-        HighRidge.Drifts(brush);
+        Snowsill.Drifts(brush);
         brush.Paving(Palette.Of("#55646F"), .14f);
         Court.Lights(brush);
         Court.Sheets(brush, (-200, 208), (300, 128), 9, 34, 92, Seam, "#FBFAF4");
@@ -37,8 +37,8 @@ internal static class WinterNeedleCourt
 
         brush.Flag((104, 392), 220, Palette.Of("#3A3C42"), "sewing-needle");
         brush.Flag((1130, 392), 220, Palette.Of("#3A3C42"), "sewing-needle");
-        Pine(brush, (-70, 500), 430, .08f);
-        Pine(brush, (1366, 500), 430, -.08f);
+        Snowsill.Pine(brush, (-70, 500), 430, .08f);
+        Snowsill.Pine(brush, (1366, 500), 430, -.08f);
         brush.Drawn("rolled-cloth", (-120, 640), 130, Palette.Of("#F2EFE6"), 4);
         brush.Drawn("wool", (-10, 680), 84, Palette.Of("#E3E0D6"), 3.4f);
         brush.Drawn("rolled-cloth", (1410, 640), 130, Palette.Of("#F2EFE6"), 4);
@@ -61,14 +61,5 @@ internal static class WinterNeedleCourt
             ridge + (width * .06f, wall * .4f), ridge + (-width * .14f, wall * .26f), ridge + (-width * .28f, wall * .38f), ridge + (-width * .4f, wall * .32f));
         brush.Fill(cap, Snow.Thin(.95f));
         brush.Edge(cap, 1.2f, Palette.Of("#7F95A6").Thin(.6f));
-    }
-
-    /// <summary>A pine that has had enough snow.</summary>
-    private static void Pine(Brush brush, Spot foot, float height, float lean)
-    {
-        brush.GreatPine(foot, height, lean);
-        for (var i = 0; i < 12; i++)
-            brush.Wash(Shape.Oval(foot + (lean * height + brush.Sway(height * .28f), -height * brush.Between(.35f, .96f)), height * brush.Between(.1f, .2f), height * .03f), Snow.Thin(.9f), 2, .25f, .1f);
-        brush.Wash(Shape.Oval(foot, height * .34f, height * .05f), Snow, 4, .2f, .1f);
     }
 }

@@ -25,15 +25,53 @@ internal static class Lands
         [FactionIds.Founded] = BorrowedFireCourt.Draw,
         ["place.snuffed-hall"] = SnuffedCourt.Draw,
 
-        ["town.duckford"] = TownSquare.Draw,
-        ["town.nine-bridges"] = GreatCity.Draw,
+        ["town.duckford"] = Duckford.Draw,
+        ["town.hayloft"] = Snowsill.Hayloft,
+        ["town.ropewalk"] = Ramshorn.Ropewalk,
+        ["town.wending"] = Hushwood.Wending,
+        ["town.saltstair"] = Fogfen.Saltstair,
+        ["town.evenlamp"] = Kilnback.Evenlamp,
+        ["town.nine-bridges"] = NineBridges.Draw,
 
-        ["site.scarecrow-field"] = BarleyLand.Draw,
-        ["site.nightjar-fen"] = WillowFen.Draw,
-        ["site.giants-doorstep"] = OldForest.Draw,
-        ["site.quarry-of-sighs"] = Quarry.Draw,
-        ["site.ironsown"] = HighRidge.Draw,
-        ["place.noon-stone"] = FightingRing.Draw,
+        ["site.scarecrow-field"] = Barleydown.ScarecrowField,
+        ["site.bent-orchard"] = Barleydown.BentOrchard,
+        ["site.giants-doorstep"] = Barleydown.GiantsDoorstep,
+        ["place.noon-stone"] = NoonStone.Draw,
+        ["place.roadside"] = Barleydown.Roadside,
+
+        ["site.mushroom-court"] = Hushwood.MushroomCourt,
+        ["site.leaning-pines"] = Hushwood.LeaningPines,
+        ["site.crow-parliament"] = Hushwood.CrowParliament,
+        ["place.magpie-wood"] = Hushwood.MagpieWood,
+
+        ["site.eel-stairs"] = Fogfen.EelStairs,
+        ["site.nightjar-fen"] = Fogfen.NightjarFen,
+        ["site.drowned-belfry"] = Fogfen.DrownedBelfry,
+        ["place.mistwell"] = Fogfen.Mistwell,
+
+        ["site.otter-landing"] = Lastwater.OtterLanding,
+        ["site.pearl-shoals"] = Lastwater.PearlShoals,
+        ["site.hundred-wrecks"] = Lastwater.HundredWrecks,
+        ["place.old-lamp-house"] = Lastwater.OldLampHouse,
+
+        ["site.tinkers-gap"] = Ramshorn.TinkersGap,
+        ["site.kite-cliffs"] = Ramshorn.KiteCliffs,
+        ["site.ironsown"] = Ramshorn.Ironsown,
+        ["place.bounty-barn"] = Ramshorn.BountyBarn,
+
+        ["site.ash-ladder"] = Kilnback.AshLadder,
+        ["site.quarry-of-sighs"] = Kilnback.QuarryOfSighs,
+        ["site.furnace-mouth"] = Kilnback.FurnaceMouth,
+        ["place.anvil-fair"] = Kilnback.AnvilFair,
+
+        ["site.windmill-pass"] = Snowsill.WindmillPass,
+        ["site.rime-steps"] = Snowsill.RimeSteps,
+        ["site.jade-icefall"] = Snowsill.JadeIcefall,
+
+        ["place.halfway-inn"] = Wayside.HalfwayInn,
+        ["place.practice-yard"] = Wayside.PracticeYard,
+        ["place.twenty-steps"] = Wayside.TwentySteps,
+        ["tale.last-performance"] = Wayside.Theatre,
     };
 
     public static IEnumerable<Work> Works

@@ -29,6 +29,13 @@ internal static class Atelier
     /// <summary>Draws the rooms that are named, or all; "sheets" shows what is there already, "check" looks for gaps.</summary>
     public static int Run(string[] words)
     {
+        if (words.Length > 0 && words.All(word => word.Contains('.')))
+        {
+            // A few works by name, to look at while they are being drawn.
+            Workshop.Make("chosen", [.. Rooms.SelectMany(room => room.Works()).Where(work => words.Any(word => Path.GetFileName(work.File).StartsWith(word, StringComparison.Ordinal)))]);
+            return 0;
+        }
+
         var chosen = Rooms.Where(room => words.Contains(room.Name)).ToArray();
         if (words.Except(["sheets", "check"]).Count() > chosen.Length)
         {

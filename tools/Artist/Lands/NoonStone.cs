@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mistvale.Artist;
 
 /// <summary>A ring of sand at noon, with everybody there who has an opinion.</summary>
-internal static class FightingRing
+internal static class NoonStone
 {
     private static readonly SKColor Air = Palette.Of("#EADFC8");
 

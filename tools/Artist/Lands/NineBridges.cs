@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mistvale.Artist;
 
 /// <summary>A city that never sleeps: tier over tier of windows above a quay.</summary>
-internal static class GreatCity
+internal static class NineBridges
 {
     private static readonly SKColor Air = Palette.Of("#DCDFD6");
     private static readonly SKColor Lamp = Palette.Of("#FFC766");

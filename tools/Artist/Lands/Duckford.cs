@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mistvale.Artist;
 
 /// <summary>A small town's square: the stalls are open, the ducks have the right of way.</summary>
-internal static class TownSquare
+internal static class Duckford
 {
     private static readonly SKColor Air = Palette.Of("#EFE2C8");
 
