@@ -24,11 +24,18 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
         var lines = question.Split('\n', 2);
         var hasTitle = lines[0].Length is > 0 and <= LongestTitle && !char.IsPunctuation(lines[0][^1]);
         var panel = hasTitle
-            ? new ChoiceLayout(lines[0], lines.Length > 1 ? lines[1] : "", options, chosen)
-            : new ChoiceLayout("", question, options, chosen);
+            ? new ChoiceLayout(lines[0], lines.Length > 1 ? lines[1] : "", options, chosen) { Leave = leave }
+            : new ChoiceLayout("", question, options, chosen) { Leave = leave };
         panel.CanClose = leave is not null;
-        panel.Leave = leave;
         stage.Panels.Show(panel);
+    }
+
+    public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null)
+    {
+        if (stage.Scene is MainHub hub && hub.Life.Map.FindPlace(place) is { } gate)
+            stage.Panels.Show(new PlaceCard(hub, gate, question, options, chosen, leave));
+        else
+            Choose(question, options, chosen, leave);
     }
 
     public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)

@@ -173,7 +173,7 @@ public sealed partial class MainHub : Node
         // What lay open on the map has no business in there; what the place has to say came up just now.
         foreach (var panel in openBefore)
         {
-            if (panel is ChoiceLayout or (BaseLayout and not ChapterDialogView))
+            if (panel is QuestionPanel or (BaseLayout and not ChapterDialogView))
                 panel.Close();
         }
 

@@ -18,6 +18,10 @@ public interface IPrompts
     /// </summary>
     void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null);
 
+    /// <summary>The same at the gate of a place, about which the screens know more than its name.</summary>
+    void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) =>
+        Choose(question, options, chosen, leave);
+
     /// <summary>Asks for a number from 1 to <paramref name="limit"/>; <paramref name="total"/> tells what so many come to.</summary>
     void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null);
 }

@@ -52,7 +52,7 @@ internal sealed class Arrival(Realm realm)
             return;
         }
 
-        realm.Prompts.Choose($"{place.Name}\n{question}", [PlaceTexts.TakePart, PlaceTexts.NotToday], leave: 1, chosen: option =>
+        realm.Prompts.ChooseAt(place.Id, question, [PlaceTexts.TakePart, PlaceTexts.NotToday], leave: 1, chosen: option =>
         {
             // Whoever changed weapons while the question was open is asked again at the gate.
             if (option == 0 && Refusal(kind, wasHeld) is null)

@@ -41,6 +41,13 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         _ => string.Format(PlaceTexts.Holder, Name(State.Owner)),
     };
 
+    /// <summary>What the people of a seat think of the hero; none where nobody keeps count.</summary>
+    public FactionStanding? Regard => place.Kind == PlaceKind.Seat && !realm.IsHeroOutcast && !realm.IsHeroFounder ? Standing : null;
+
+    /// <summary>The same in words, with their sworn enemy.</summary>
+    public string RegardCaption =>
+        string.Format(PlaceTexts.RelationText, Standing.Relation, GameConstants.FriendlyRelation, realm.Factions.RivalText(place.Id));
+
     /// <summary>Shows the menu, or the reason why there is none.</summary>
     public void Open()
     {
@@ -76,33 +83,27 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     private static string Name(string faction) => FactionCatalogue.NameOf(faction);
 
-    private void ShowStandardMenu()
-    {
-        var lines = new[] { place.Name, SizeNote(), HolderCaption }.Where(line => line.Length > 0);
-        realm.Prompts.Choose(
-            string.Join('\n', lines),
-            [
-                PlaceTexts.Enter,
-                State.IsOrdinary ? PlaceTexts.Info : "",
-                State.IsOrdinary ? PlaceTexts.Collect : "",
-                State.Siege == Siege.Running ? PlaceTexts.BreakOwnSiege : "",
-                PlaceTexts.Leave,
-            ],
-            leave: 4,
-            chosen: option =>
-            {
-                if (option == 0)
-                    Enter();
-                else if (option == 1)
-                    ShowInfo();
-                else if (option == 2)
-                    new PlaceHarvest(realm, place).Offer();
-                else if (option == 3)
-                    SallyForth();
+    private void ShowStandardMenu() => realm.Prompts.ChooseAt(
+        place.Id,
+        SizeNote(),
+        [
+            PlaceTexts.Enter,
+            State.IsOrdinary && IsOwnGround ? PlaceTexts.Collect : "",
+            State.Siege == Siege.Running ? PlaceTexts.BreakOwnSiege : "",
+            PlaceTexts.Leave,
+        ],
+        leave: 3,
+        chosen: option =>
+        {
+            if (option == 0)
+                Enter();
+            else if (option == 1)
+                new PlaceHarvest(realm, place).Offer();
+            else if (option == 2)
+                SallyForth();
 
-                return true;
-            });
-    }
+            return true;
+        });
 
     /// <summary>Whoever besieges the own hall is met before its door.</summary>
     private void SallyForth()
@@ -127,25 +128,25 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             return;
         }
 
-        realm.Prompts.Choose(place.Name, [PlaceTexts.Leave, PlaceTexts.Enter], leave: 0, chosen: option =>
+        realm.Prompts.ChooseAt(place.Id, "", [PlaceTexts.Enter, PlaceTexts.Leave], leave: 1, chosen: option =>
         {
-            if (option == 1)
+            if (option == 0)
                 Enter();
 
             return true;
         });
     }
 
-    private void ShowSeatMenu() => realm.Prompts.Choose(
-        place.Name,
+    private void ShowSeatMenu() => realm.Prompts.ChooseAt(
+        place.Id,
+        "",
         [
             realm.Events.ArrivalEvent?.Place == place.Id ? PlaceTexts.Errand : "",
             PlaceTexts.EnterAsGuest,
             AssaultText(),
-            !realm.IsHeroOutcast && !realm.IsHeroFounder ? PlaceTexts.Relation : "",
             PlaceTexts.Leave,
         ],
-        leave: 4,
+        leave: 3,
         chosen: option =>
         {
             switch (option)
@@ -160,9 +161,6 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
                     return true;
                 case 2:
                     realm.Prompts.Tip(string.Format(realm.IsHeroFounder ? PlaceTexts.AssaultNeedsFame : PlaceTexts.AssaultNeedsRank, FactionCatalogue.RankTitle(realm.Hero.Faction!, GameConstants.TopRank)));
-                    return false;
-                case 3:
-                    realm.Prompts.Tip(string.Format(PlaceTexts.RelationText, Standing.Relation, GameConstants.FriendlyRelation, realm.Factions.RivalText(place.Id)));
                     return false;
                 default:
                     return true;

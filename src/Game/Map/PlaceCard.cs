@@ -1,0 +1,141 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What one sees from the gate: the land, who keeps it, who lives there and what lies about; and the way in.</summary>
+public sealed class PlaceCard : QuestionPanel
+{
+    private const int FacesShown = 5;
+    private const int FindsShown = 6;
+
+    private readonly MainHub hub;
+    private readonly WorldMapPlace place;
+    private readonly PlaceMenu menu;
+
+    /// <param name="leave">The answer that only goes away: the button in the corner says it.</param>
+    public PlaceCard(MainHub hub, WorldMapPlace place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave)
+        : base(chosen)
+    {
+        this.hub = hub;
+        this.place = place;
+        menu = new PlaceMenu(hub.Life, place);
+        Leave = leave;
+        CanClose = leave is not null;
+        Content.Add(new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 12,
+            Children =
+            [
+                new PlaceView(hub, place),
+                MakeHeading(),
+                new Label(place.Row.Note, TextStyle.Note) { Fill = Fill.Width },
+                .. MakeFacts(),
+                new Label(question, TextStyle.Second) { Fill = Fill.Width, Visible = question != "" },
+            ],
+        });
+
+        var shown = Enumerable.Range(0, options.Count).Where(number => options[number] != "" && number != leave).ToList();
+        foreach (var number in shown.AsEnumerable().Reverse())
+            Footer.Add(new Button(options[number], () => Choose(number)) { IsMain = number == shown[0] });
+    }
+
+    public override string Says => place.Name;
+
+    private Column MakeHeading()
+    {
+        var holder = place.Faction is { } seat ? FactionCatalogue.TradeOf(seat) : menu.HolderCaption;
+        return new Column
+        {
+            Fill = Fill.Width,
+            Children =
+            [
+                new Row
+                {
+                    Fill = Fill.Width,
+                    Children =
+                    [
+                        new Label(place.Name, TextStyle.PanelTitle) { Fill = Fill.Width, MaxLines = 1 },
+                        new Label(string.Format(MapTexts.PlaceLevel, place.RequiredLevel), TextStyle.Note) { Colour = Palette.SoftInk, Visible = place.RequiredLevel > 1 },
+                    ],
+                },
+                new Row
+                {
+                    Spacing = 8,
+                    Visible = holder != "",
+                    Children =
+                    [
+                        new Picture("seals/" + (place.Faction ?? place.State.Owner)) { Size = new(26), Visible = (place.Faction ?? place.State.Owner) is not null },
+                        new Label(holder, TextStyle.Second),
+                    ],
+                },
+            ],
+        };
+    }
+
+    private IEnumerable<Node> MakeFacts()
+    {
+        if (menu.Regard is { } regard)
+        {
+            yield return new Gauge(Words.Name("value.standing"), regard.IsFriendly ? MapTexts.Friends : $"{regard.Relation:N0} / {GameConstants.FriendlyRelation}", regard.Relation / (float)GameConstants.FriendlyRelation)
+            {
+                Tip = new HoverTip(Words.Name("value.standing"), menu.RegardCaption),
+            };
+        }
+
+        if (!place.State.IsOrdinary)
+            yield break;
+
+        var people = hub.Life.Catalogues.Units;
+        yield return MakeFact(
+            string.Format(MapTexts.AtHome, place.State.Defenders, GameConstants.PlaceStockCap),
+            new HoverTip(MapTexts.WhoLivesHere, place.Row.CrowdNote),
+            place.Row.Crowd.Distinct().Take(FacesShown).Select(id => people.Find(id)).OfType<UnitTemplate>().Select(row => new Portrait(row.Portrait) { Size = new(44), Tip = row.Name }));
+
+        var items = hub.Life.Catalogues.Items;
+        yield return MakeFact(
+            string.Format(MapTexts.LyingAbout, place.State.Treasures, GameConstants.PlaceStockCap),
+            new HoverTip(MapTexts.WhatLiesThere, place.Row.FindsNote),
+            place.Row.Finds.Take(FindsShown).Select(id => items.Find(id)).OfType<Items.Item>().Select(item => new Picture(Icons.Of(item)) { Size = new(32), Tip = item.Name }));
+    }
+
+    private static Row MakeFact(string words, HoverTip tip, IEnumerable<Node> pictures) => new()
+    {
+        Fill = Fill.Width,
+        Height = 46,
+        Spacing = 8,
+        Children = [.. pictures, new Label(words, TextStyle.Second) { Fill = Fill.Width, Align = Align.End, Tip = tip }],
+    };
+
+    /// <summary>A strip of the place's own ground, in the light of the hour, behind its own little picture.</summary>
+    private sealed class PlaceView : Node
+    {
+        private const float High = 168;
+
+        // The horizon and the first steps of the floor, in units of the painted ground.
+        private static readonly Box Seen = new(330, 90, 1060, 360);
+
+        private readonly string ground;
+
+        public PlaceView(MainHub hub, WorldMapPlace place)
+        {
+            ground = ArenaGround.PictureOf(place.Row.Arena);
+            Fill = Fill.Width;
+            Height = High;
+            Lighting = hub.Daylight.Now.InPlaces;
+        }
+
+        protected override void Draw(Painter painter)
+        {
+            var size = Stage.Services.Pictures.SizeOf(ground);
+            if (size.X > 0)
+                painter.Picture(ground, Bounds, new(Seen.X / size.X, Seen.Y / size.Y, Seen.Right / size.X, Seen.Bottom / size.Y));
+
+            painter.Part(Kit.PortraitOutline, Bounds);
+        }
+    }
+}
