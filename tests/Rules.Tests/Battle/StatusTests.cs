@@ -1,4 +1,5 @@
 using Mistvale.Battle;
+using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
 
@@ -47,19 +48,22 @@ public sealed class StatusTests
         Assert.Equal(1, status.Weakness.Strength);
     }
 
-    [Fact]
-    public void TheWeakStrikeSofterAndTheExposedAreHurtMore()
+    /// <summary>800 of a blow of 400; 0.31 of the weak one's force and 0.61 of the exposed one's hide are gone.</summary>
+    [Theory]
+    [InlineData(false, false, 800)]
+    [InlineData(true, false, 601)]
+    [InlineData(false, true, 1288)]
+    [InlineData(true, true, 968)]
+    public void TheWeakStrikeSofterAndTheExposedAreHurtMore(bool isWeak, bool isExposed, int damage)
     {
         var field = new TestField();
-        var foe = field.AddFoe(TestField.Somebody(hp: 1000000));
-        var plain = foe.TakeHit(null, 1000, source: HitSource.Splash);
-        foe.Status.InflictExposure(10);
-        field.Hero.Status.InflictWeakness(10);
+        var (striker, foe) = (field.Hero, field.AddFoe(TestField.Somebody(hp: 1000000, defence: 0)));
+        field.Stand(striker, Terrain.Water);
+        field.Stand(foe, Terrain.Water);
+        striker.Status.InflictWeakness(isWeak ? 10 : 0);
+        foe.Status.InflictExposure(isExposed ? 10 : 0);
 
-        // Nobody struck, so nobody's weakness counts; but whoever is exposed is exposed to the weather, too.
-        Assert.Equal(plain, foe.TakeHit(null, 1000, source: HitSource.Splash));
-        Assert.Equal(0.61f, foe.Status.ExposureStrength, 0.001f);
-        Assert.Equal(0.31f, field.Hero.Status.WeaknessStrength, 0.001f);
+        Assert.Equal(damage, foe.TakeHit(striker, 400, source: HitSource.Splash));
     }
 
     [Fact]

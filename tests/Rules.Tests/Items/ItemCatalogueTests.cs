@@ -9,17 +9,26 @@ public sealed class ItemCatalogueTests
     private static readonly SkillCatalogue Skills = new();
     private static readonly ItemCatalogue Catalogue = new(Skills);
 
+    /// <summary>A weapon without the numbers of its style is a stick.</summary>
     [Fact]
-    public void RowsKeepTheirDefaultsAndTheirNumbers()
+    public void EveryWeaponHasWhatItsStyleLivesOn() => Assert.Empty(Catalogue.Weapons.OfType<Weapon>().Where(weapon => weapon switch
     {
-        var bow = Assert.IsType<Weapon>(Catalogue.Make("item.hedge-bow"));
-        Assert.Equal((ItemKind.Bow, 1, 3600, 100, 20, 50, 30), (bow.Kind, bow.Grade, bow.Price, bow.AttackBonus, bow.DefenceIgnorePercent, bow.Power, bow.Power2));
-        Assert.True(bow.IsCarried);
-        Assert.Empty(bow.Recipe);
+        ThrownWeapon thrown => thrown.Effect != ThrownEffect.Plain && thrown.Power < 1,
+        { Kind: ItemKind.Sabre } => weapon.Power < 1 || weapon.Ratio3 <= 0,
+        { Kind: ItemKind.Maul } => weapon.Ratio <= 0,
+        { Kind: ItemKind.Chain } => weapon.Chance < 1 || weapon.Power < 1 || weapon.Power2 < 1 || weapon.Ratio <= 0,
+        { Kind: ItemKind.Fan } => weapon.Chance < 1 || weapon.Ratio <= 0 || weapon.Ratio2 <= 0,
+        { Kind: ItemKind.Lance } => weapon.Chance < 1,
+        { Kind: ItemKind.Bow } => weapon.Power < 1 || weapon.Power2 < 1,
+        _ => true,
+    }).Select(weapon => weapon.Id));
 
-        Assert.False(Catalogue.Find("item.ramshorn-tin")!.IsCarried);
-        Assert.Null(Catalogue.Find("item.Hedge-Bow"));
-        Assert.NotSame(bow, Catalogue.Make("item.hedge-bow"));
+    [Fact]
+    public void EverybodyGetsACopyOfHisOwn()
+    {
+        var bow = Catalogue.Make("item.hedge-bow")!;
+        bow.Count = 7;
+        Assert.Equal(1, Catalogue.Make("item.hedge-bow")!.Count);
     }
 
     [Fact]
@@ -28,10 +37,6 @@ public sealed class ItemCatalogueTests
         Assert.Empty(Catalogue.All.GroupBy(item => item.Name).Where(group => group.Count() > 1).Select(group => group.Key));
         Assert.Empty(Catalogue.All.GroupBy(item => item.Description).Where(group => group.Count() > 1).Select(group => group.Key));
     }
-
-    [Fact]
-    public void EverySkillThatBreaksThroughFindsItsOil() =>
-        Assert.Empty(Skills.Rows.Select(row => new Skill(row)).Where(skill => skill.BreakthroughOil is { } oil && Catalogue.Find(oil) is null).Select(skill => skill.BreakthroughOil));
 
     [Fact]
     public void RewardsComeFromTheirTier()

@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Skills;
 
@@ -49,5 +50,23 @@ public class UnitSkillsTests
         unit.LevelUpTo(18);
         Assert.True(unit.Knows(SkillId.InterestOnInterest));
         Assert.True(unit.Knows(SkillId.SpitefulAim));
+    }
+
+    /// <summary>A life of half growth holds the seven halls back, and nobody else.</summary>
+    [Theory]
+    [InlineData(FactionIds.CopperToll, true)]
+    [InlineData(FactionIds.Outcasts, false)]
+    [InlineData("hall.side-gate", false)]
+    public void HalfGrowthHoldsOnlyTheSevenHallsBack(string faction, bool isHeldBack)
+    {
+        int Reached(bool fullGrowth)
+        {
+            var unit = new UnitCatalogue(People.Templates, People.Skills, People.Items, new LifeTerms(fullGrowth)).Create("unit.jorrack", faction);
+            unit.LearnSkill(People.Skills.MakeSkill(SkillId.LateFee));
+            unit.ScaleSkills(progress: 8);
+            return unit.FindSkill(SkillId.LateFee)!.Level;
+        }
+
+        Assert.Equal(isHeldBack, Reached(fullGrowth: false) < Reached(fullGrowth: true));
     }
 }

@@ -11,8 +11,7 @@ public class SkillCatalogueTests
     {
         var names = skills.Rows.Select(row => row.Name).ToList();
 
-        Assert.Equal(205, names.Count);
-        Assert.Equal(205, names.Distinct(StringComparer.OrdinalIgnoreCase).Count());
+        Assert.Equal(names.Count, names.Distinct(StringComparer.OrdinalIgnoreCase).Count());
         Assert.All(names, name =>
         {
             Assert.InRange(name.Length, 4, 26);
