@@ -23,6 +23,7 @@ public sealed class FieldView : Node
     private readonly FloatingTexts texts;
     private readonly ForecastPlate forecast;
     private FigureView? fallenHero;
+    private BattleUnit? lastStriker;
     private readonly Dictionary<BattleUnit, FigureView> figures = [];
 
     public FieldView(BattleScene scene)
@@ -156,6 +157,9 @@ public sealed class FieldView : Node
                 Show(finder, new FoundThing(scene.Hub.Life, found.What));
                 PlaySound("treasure");
                 break;
+            case BattleEvent.LastBlowFell { IsWon: true }:
+                Of(lastStriker)?.HoldBlow();
+                break;
             case BattleEvent.SidesChanged:
                 ShowBystanders();
                 break;
@@ -173,6 +177,7 @@ public sealed class FieldView : Node
 
     private void Strike(BattleEvent.BlowLanded blow)
     {
+        lastStriker = blow.Attacker;
         Of(blow.Attacker)?.Strike();
         if (Of(blow.Target) is not { } target)
             return;

@@ -16,9 +16,10 @@ public sealed class FigureView : Pressable
     private const float Wide = 100;
     private const float LeapHeight = 90;
     private const float DropHeight = 260;
+    private const float HalfRingHeight = 260;
     private const float StepsOfALeap = BattleClock.JumpSeconds / BattleClock.StepSeconds;
-    private const float StepsOfEntry = BattleClock.EntrySeconds / BattleClock.StepSeconds;
     private const int StepsOfABlow = 14;
+    private const int StepsOfTheLastBlow = 60;
     private const float SameColumn = 12;
     private const float SecondsToTopple = .42f;
     private const float LyingDown = 1.45f;
@@ -29,7 +30,7 @@ public sealed class FigureView : Pressable
     private readonly float height;
     private Vector2 leapFrom;
     private int leapStart = -1;
-    private int dropStart = -1;
+    private float drop = 1;
     private int blowEnd;
     private float lift;
     private bool facesRight;
@@ -85,7 +86,7 @@ public sealed class FigureView : Pressable
 
     private int Forward => facesRight ? 1 : -1;
 
-    private bool IsInTheAir => leapStart >= 0 || dropStart >= 0;
+    private bool IsInTheAir => leapStart >= 0 || drop < 1;
 
     /// <summary>Over the foe for a breath, also when the blow did nothing.</summary>
     private bool IsStriking => Steps < blowEnd || Unit is { Motion: MotionState.Return, IsReturning: false };
@@ -95,7 +96,7 @@ public sealed class FigureView : Pressable
         if (!isAnimated || !IsOnStage)
             return;
 
-        dropStart = Steps;
+        drop = 0;
         Opacity = 0;
         FadeTo(1, .2f);
         PlaySound("enter");
@@ -109,6 +110,9 @@ public sealed class FigureView : Pressable
         push = new(Forward * 12, 0);
         blowEnd = Steps + StepsOfABlow;
     }
+
+    /// <summary>The blow that decided it: he stands in it until everybody has seen it.</summary>
+    public void HoldBlow() => blowEnd = Steps + StepsOfTheLastBlow;
 
     public void Dodge() => push = new(Forward * -18, 0);
 
@@ -127,6 +131,7 @@ public sealed class FigureView : Pressable
     {
         isLeaving = true;
         TakesPointer = false;
+        GoDown();
         if (LiesDown)
         {
             FadeTo(0, .4f).Then(Remove);
@@ -140,6 +145,7 @@ public sealed class FigureView : Pressable
     /// <summary>Nobody takes him away: the last look is his.</summary>
     public void StayDown()
     {
+        GoDown();
         isLeaving = true;
         TakesPointer = false;
     }
@@ -177,17 +183,21 @@ public sealed class FigureView : Pressable
         if (isLeaving)
             return;
 
-        if (Unit is { IsDown: true, Unit.Kind: UnitKind.Person })
-        {
+        if (Unit.IsDown)
             GoDown();
-            return;
-        }
 
         var isRunning = Unit.Motion is MotionState.Approach or MotionState.BounceOff;
         lean += ((isRunning ? .08f : 0) - lean) * Math.Min(1, seconds * 12);
         pale = Math.Max(0, pale - (seconds / .15f));
         push *= Math.Max(0, 1 - (seconds * 9));
+        var wasUp = IsInTheAir;
+
+        // A question may hold the fight, and nobody hangs in the air meanwhile.
+        drop = Math.Min(1, drop + (seconds * Stage.StepSpeed / BattleClock.EntrySeconds));
         Place();
+        if (wasUp && !IsInTheAir)
+            air.Add(Scraps.Dust(Feet));
+
         TurnToFoe();
         body.Style = InHand;
         body.IsStriking = IsStriking;
@@ -206,7 +216,8 @@ public sealed class FigureView : Pressable
 
         var isTarget = scene.Orders.CanUseOn(Unit);
         var isActing = scene.Battle.ActingUnit == Unit;
-        var ring = new Box((Wide / 2) - 74, BodyHeight - 27, 148, 54);
+        var ringSize = new Vector2(148, 54) / (1 + (lift / HalfRingHeight));
+        var ring = new Box(new Vector2(Wide / 2, BodyHeight) - (ringSize / 2), ringSize);
         var colour = isTarget ? Side == Palette.OwnSide ? Rings.Help : Rings.Target : isActing ? Rings.Acting : Side;
         if (scene.Field.ShowsBanners)
             painter.Picture(Rings.Fill, ring, Banner * .85f);
@@ -220,7 +231,6 @@ public sealed class FigureView : Pressable
     private void Place()
     {
         var at = Unit.Position;
-        var wasUp = IsInTheAir;
         lift = 0;
         if (Share(ref leapStart, StepsOfALeap) is { } leap)
         {
@@ -228,13 +238,10 @@ public sealed class FigureView : Pressable
             lift = LeapHeight * 4 * leap * (1 - leap);
         }
 
-        if (Share(ref dropStart, StepsOfEntry) is { } drop)
+        if (drop < 1)
             lift = DropHeight * (1 - drop) * (1 - drop);
 
         Feet = at;
-        if (wasUp && !IsInTheAir)
-            air.Add(Scraps.Dust(Feet));
-
         Scale = new(ScaleAt(at.Y));
         body.Push = push;
         at -= new Vector2(Wide / 2, BodyHeight);
@@ -245,8 +252,12 @@ public sealed class FigureView : Pressable
         Order = (int)(Feet.Y / 8);
     }
 
+    /// <summary>Beasts and things stay as they are until they are taken away.</summary>
     private void GoDown()
     {
+        if (LiesDown || Unit.Unit.Kind != UnitKind.Person)
+            return;
+
         LiesDown = true;
         body.IsStriking = false;
         body.Push = Vector2.Zero;

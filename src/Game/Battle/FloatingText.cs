@@ -14,6 +14,7 @@ public class FloatingText : Node
     private readonly float seconds;
     private float age;
     private Vector2 place;
+    private Vector2 feet;
     private float liftNow;
 
     protected FloatingText(float height, float seconds, Node content)
@@ -30,8 +31,11 @@ public class FloatingText : Node
     /// <summary>What it covers once it has come to rest.</summary>
     internal Box Covers { get; private set; }
 
+    /// <summary>It is about the person, and not about the place where it happened.</summary>
+    private bool GoesAlong { get; init; }
+
     public static FloatingText Line(string text, TextTone tone) => tone == TextTone.Triumph
-        ? new(58, 2.6f, new Label(text, TextStyle.Shout) { Colour = Palette.Blue, Outline = Palette.LightText, MaxLines = 1 })
+        ? new(58, 2.6f, new Label(text, TextStyle.Shout) { Colour = Palette.Blue, Outline = Palette.LightText, MaxLines = 1 }) { GoesAlong = true }
         : new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
 
     /// <summary>A move is used: its name in light letters on a stroke of ink.</summary>
@@ -42,6 +46,7 @@ public class FloatingText : Node
     {
         var wide = MeasureContent(new(Wide * 2, Height)).X;
         place = point - new Vector2(0, Height);
+        feet = Over!.Feet;
         Covers = new(point.X - (wide / 2), place.Y, wide, Height);
         Follow();
     }
@@ -81,7 +86,8 @@ public class FloatingText : Node
     private void Follow()
     {
         var left = 1 - Math.Min(1, age / RiseSeconds);
-        Position = new(place.X - (Wide / 2), place.Y - liftNow + (RisesBy * left * left));
+        var way = GoesAlong ? Over!.Feet - feet : Vector2.Zero;
+        Position = way + new Vector2(place.X - (Wide / 2), place.Y - liftNow + (RisesBy * left * left));
     }
 
     private static Color ColourOf(TextTone tone) => tone switch
