@@ -22,7 +22,6 @@ internal static class Goods
         Good("purse.provisions", Provisions),
         Good("purse.morale", Morale),
         Good("purse.lessons", Lessons),
-        Good("purse.insight", Insight),
         Good("purse.merit", RoadMerit),
         Good("purse.coins", RoadCoins),
         Good("purse.tickets", Tickets),
@@ -42,15 +41,6 @@ internal static class Goods
         still.Mark(4, "#6B4A1A", (32, 34), (32, 44), (32, 52));
         still.Mark(4, "#6B4A1A", (24, 40), (28, 44), (32, 46));
         still.Mark(4, "#6B4A1A", (40, 40), (36, 44), (32, 46));
-    }
-
-    /// <summary>A lamp, seen from where one has just understood something.</summary>
-    private static void Insight(Still still)
-    {
-        still.Thing(Shape.Oval((32, 26), 38, 38), "#F0CF86");
-        still.Thing(Shape.Sharp((24, 44), (40, 44), (38, 58), (26, 58)), "#8C4A2B");
-        still.Mark(4, "#FFF6DA", (20, 26), (22, 18), (29, 14));
-        still.Mark(3, "#E3B94E", (27, 50), (32, 51), (37, 50));
     }
 
     /// <summary>A ribbon that somebody pins on.</summary>
