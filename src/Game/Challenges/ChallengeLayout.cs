@@ -71,11 +71,19 @@ public sealed class ChallengeLayout : BaseLayout
                     new Column { Fill = Fill.Width, Spacing = 6, Children = [new Label(place.Name, TextStyle.Speaker) { Fill = Fill.Width }, new Label(place.Note) { Fill = Fill.Width }] },
                 ],
             },
-            new Label(ChallengeTexts.TalesSaying, TextStyle.Note) { Fill = Fill.Width });
+            new Label(ChallengeTexts.TalesSaying, TextStyle.Note) { Fill = Fill.Width },
+            new Label(StrengthsIn(tale)) { Fill = Fill.Width });
         if (tales.LastTime(tale) is null)
             detail.Add(new Label(ChallengeTexts.FirstTime) { Fill = Fill.Width }, MakePay(ChallengeRewards.Of(tale)));
         else
             detail.Add(new Label(ChallengeTexts.KnownEnd) { Fill = Fill.Width });
+    }
+
+    /// <summary>Both sides, so that nobody walks into it blindly.</summary>
+    private string StrengthsIn(string tale)
+    {
+        var theirs = Enumerable.Range(0, Tellings).Select(telling => string.Format(ChallengeTexts.StrengthAt, NameOf(telling), ChallengeScript.PowerOf(Life, Faces[tale], telling)));
+        return $"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power)}\n{string.Join(" · ", theirs)}";
     }
 
     private static Column MakePay(ChallengeRewards rewards)

@@ -17,6 +17,7 @@ public sealed partial class MainHub
         Opens<OpenSkillLibrary>(request => new LibraryLayout(this, request.Tier));
         Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.BattleName));
         Opens<OpenGifts>(request => new GiftLayout(this, request.Receiver));
+        Opens<EightLampsLit>(_ => new EightLampsLayout(this));
         Opens<MonthTurned>(_ => new TalentDrawLayout(this));
         Opens<ChallengeEnded>(_ => new ChallengeLayout(this));
         Opens<ProfileDuelEnded>(_ => new ProfileDuelLayout(this));

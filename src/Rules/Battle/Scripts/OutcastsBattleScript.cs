@@ -96,7 +96,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     public override void TellVictory()
     {
         if (!isTrial)
-            Talk(OutcastTexts.Won);
+            Talk(OutcastTexts.Won, () => Realm.Messages.Broadcast(new EightLampsLit()));
     }
 
     public override void OnEnd() => Realm.IsClockHeld = false;

@@ -71,9 +71,18 @@ public sealed class EventWords(Realm realm)
     {
         EventIds.SevenPromises => string.Format(EventTexts.OilPromised, FactionIds.Main.Count(faction => realm.Progress.Standings[faction].IsSubdued), FactionIds.Main.Count),
         EventIds.WithoutALamp => string.Format(EventTexts.StrengthTaken, GameConstants.StartAbsorbCharges - realm.Progress.Means.AbsorbCharges, 10 * realm.Hero.Rank),
+        EventIds.LastStand => StrengthsAtLastStand(task),
         EventIds.ThreeInvitations when realm.Events.PlacesOf(task).Count == 0 => EventTexts.NoInvitationsLeft,
         _ => null,
     };
+
+    /// <summary>The guard has had all the time in the world to train. Whoever goes there should know.</summary>
+    private string StrengthsAtLastStand(GameEvent task)
+    {
+        var guard = realm.Units.Create(task.UnitId ?? LastStand.GuardOf(realm.Progress.Lineage.SeatGuardsLeft));
+        guard.LevelUpTo(GameConstants.MaxLevel);
+        return string.Format(EventTexts.Strengths, guard.Power, realm.Hero.Power);
+    }
 
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");

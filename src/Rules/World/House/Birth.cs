@@ -15,9 +15,12 @@ internal sealed class Birth
     /// <summary>Beyond this sum the parents were masters; their children are merely gifted.</summary>
     private const int MasterParents = 303;
 
+    private const int OtherNames = 2;
+
     private readonly Realm realm;
     private readonly Unit partner;
     private readonly RandomSource stars;
+    private readonly GivenNamePool mornings;
 
     public Birth(Realm realm, Unit partner)
     {
@@ -27,10 +30,15 @@ internal sealed class Birth
         stars = new RandomSource(
             growth.MaxHp + (growth.Attack * 2) + (growth.Defence * 3) + (growth.Agility * 4) + (growth.Spirit * 5)
             + partner.Power + (realm.Progress.Calendar.TicksElapsed / 36));
+        mornings = new GivenNamePool(stars);
         Child = Make();
+        Names = [Child.GivenName!, .. Enumerable.Range(0, OtherNames).Select(_ => DrawName(Child.Gender))];
     }
 
     public Unit Child { get; }
+
+    /// <summary>What was to be seen that morning. The first is the child's name, unless somebody saw something else first.</summary>
+    public IReadOnlyList<string> Names { get; }
 
     private static CoreStats GrowthOf(Unit parent) => parent.Growth ?? new CoreStats(10, 1, 1, 1, 1);
 
@@ -87,10 +95,9 @@ internal sealed class Birth
     /// <summary>Named for the first thing that was to be seen that morning. No two of a house saw the same.</summary>
     private string DrawName(Gender gender)
     {
-        var pool = new GivenNamePool(stars);
-        var name = pool.Draw(gender);
+        var name = mornings.Draw(gender);
         while (realm.Factions.Children.Exists(sibling => sibling.GivenName == name))
-            name = pool.Draw(gender);
+            name = mornings.Draw(gender);
 
         return name;
     }

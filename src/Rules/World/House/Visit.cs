@@ -24,7 +24,6 @@ public sealed class Visit : Pastime
     private readonly bool isFriend;
     private float yield = 1;
     private int steps;
-    private bool hasChild;
 
     private Visit(Realm realm, Unit partner)
         : base(realm)
@@ -143,17 +142,28 @@ public sealed class Visit : Pastime
             Tell(HouseTexts.VisitTells, amount);
         }
 
-        if (!hasChild && isFriend && Partner.GoodwillChance / 5f > Realm.Random.Next(200) && Realm.Factions.Children.Count < FactionRegistry.MostChildren)
-            Welcome(new Birth(Realm, Partner).Child);
+        if (isFriend && Partner.GoodwillChance / 5f > Realm.Random.Next(200) && Realm.Factions.Children.Count < FactionRegistry.MostChildren)
+            Welcome(new Birth(Realm, Partner));
     }
 
-    private void Welcome(Unit child)
+    /// <summary>Nobody goes on telling stories after that. The child is named for what its mother sees when the mist lifts.</summary>
+    private void Welcome(Birth birth)
     {
-        hasChild = true;
+        var child = birth.Child;
         Realm.Factions.AddChild(child);
         Realm.Progress.Notices[NoticeSlot.Children] = true;
         Realm.SaveSoon();
-        var text = child.Gender == Gender.Woman ? HouseTexts.DaughterBorn : HouseTexts.SonBorn;
-        Realm.Prompts.Tip(string.Format(text, child.DisplayName, Partner.DisplayName));
+        var isDaughter = child.Gender == Gender.Woman;
+        End(isDaughter ? HouseTexts.DaughterBorn : HouseTexts.SonBorn);
+        Realm.Dialogue.AddLine(null, HouseTexts.MistLifts);
+        Realm.Dialogue.AddLine(Partner.Id, isDaughter ? HouseTexts.NameDaughter : HouseTexts.NameSon);
+        Realm.Dialogue.AddChoice(birth.Names).Chosen += answer =>
+        {
+            child.GivenName = birth.Names[answer];
+            Realm.Dialogue.AddLine(child.Id, string.Format(HouseTexts.Named, child.GivenName));
+            Realm.Dialogue.Resume();
+            Realm.SaveSoon();
+        };
+        Realm.Dialogue.Show();
     }
 }

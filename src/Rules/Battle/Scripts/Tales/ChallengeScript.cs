@@ -67,6 +67,9 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         var other => throw new InvalidOperationException($"Nobody tells '{other}'."),
     };
 
+    /// <summary>What somebody in a tale is worth in a fight, as hard as it is told.</summary>
+    public static int PowerOf(Realm realm, string figure, int difficulty) => Figure(realm, figure, difficulty + 1).Power;
+
     public override void OnSetUp(BattleData data)
     {
         Realm.IsClockHeld = true;
@@ -171,15 +174,17 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     /// Somebody in the tale. The truer it is told, the stronger they all are, and the great stand higher. Who belongs
     /// nowhere fights as the Unlit do.
     /// </summary>
-    protected Unit Figure(string id)
+    protected Unit Figure(string id) => Figure(Realm, id, Times);
+
+    private static Unit Figure(Realm realm, string id, int times)
     {
-        var figure = Realm.Units.CreateChallenger(id);
+        var figure = realm.Units.CreateChallenger(id);
         figure.Scripted = true;
         figure.Faction ??= FactionIds.Outcasts;
-        figure.SetCoreStats(figure.Core.Scaled(Times * 0.5f));
-        figure.SetMasteryGrowth(figure.MasteryGrowth.Scaled(Times * 0.5f));
+        figure.SetCoreStats(figure.Core.Scaled(times * 0.5f));
+        figure.SetMasteryGrowth(figure.MasteryGrowth.Scaled(times * 0.5f));
         if (figure.Rank >= GameConstants.TopRank)
-            figure.Rank = Math.Min(GameConstants.TopRank, (int)(figure.Rank * Times * GreatSteps));
+            figure.Rank = Math.Min(GameConstants.TopRank, (int)(figure.Rank * times * GreatSteps));
 
         return figure;
     }
