@@ -38,7 +38,7 @@ public sealed class FieldView : Node
         foreach (var area in battle.Areas)
         {
             floor.Add(new AreaRing(scene, area));
-            if (area.Service != World.AreaService.None)
+            if (battle.Offers(area.Service))
                 signs.Add(new ServiceSign(scene, area));
         }
 

@@ -18,7 +18,7 @@ public sealed class Promotion(Realm realm)
     /// <summary>Level and tasks suffice; the rest is a fight.</summary>
     public bool IsWithinReach => IsAhead && realm.Hero.Level >= LevelNeeded && TasksDone >= TasksNeeded;
 
-    private string NextTitle => FactionCatalogue.RankTitle(realm.Hero.Faction, realm.Hero.Rank + 1);
+    public string NextTitle => FactionCatalogue.RankTitle(realm.Hero.Faction, realm.Hero.Rank + 1);
 
     /// <summary>Called after each level and each task for the hall: says so when he may rise.</summary>
     public void Consider()

@@ -31,6 +31,10 @@ public sealed partial class BattleController
             new AreaServices(this).Use(area.Service);
     }
 
+    /// <summary>There is something for the hero behind this door. Only members are ever promoted.</summary>
+    public bool Offers(AreaService service) =>
+        service != AreaService.None && (service != AreaService.PromotionHall || Data.BattleName == Realm.Hero.Faction);
+
     /// <summary>Somebody waits for the hero to use this house.</summary>
     public bool IsWanted(AreaService service) => new AreaServices(this).IsWanted(service);
 
@@ -112,7 +116,7 @@ public sealed partial class BattleController
             Realm.Events.WelcomeHome(Host);
 
         Resume();
-        if (Data.BattleName == Realm.Hero.Faction && Realm.Dialogue.IsEmpty)
+        if (Data.BattleName == Realm.Hero.Faction && Realm.Dialogue.IsEmpty && Realm.Progress.LostFight is null)
             new Promotion(Realm).AskAtHome(() => VisitHouse(AreaService.PromotionHall));
     }
 

@@ -76,10 +76,11 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>
     /// The hero comes into his own hall. When a step of the story lies behind him, somebody is waiting to tell the next.
+    /// Whoever was carried in is not greeted.
     /// </summary>
     public void WelcomeHome(IEventGiver? giver)
     {
-        if (StoryEvent is { IsReturnHome: true })
+        if (StoryEvent is { IsReturnHome: true } && realm.Progress.LostFight is null)
             realm.Prompts.Tip(EventTexts.WelcomeHome, () => TellNext(giver));
         else
             TellNext(giver);
