@@ -12,12 +12,12 @@ internal static class Lives
     private const int MostYears = 10;
     private const int MostThreads = 4;
 
-    public static int Run(int count)
+    public static int Run(int count, bool onTheLongRoad = false)
     {
         var tables = Catalogues.Load();
         var start = Stopwatch.GetTimestamp();
         var lines = new List<Past>[(count + Generations - 1) / Generations];
-        Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = MostThreads }, seed => lines[seed] = LiveOn(tables, seed));
+        Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = MostThreads }, seed => lines[seed] = LiveOn(tables, seed, onTheLongRoad));
 
         var lives = lines.SelectMany(line => line).Take(count).ToList();
         foreach (var life in lives)
@@ -45,17 +45,17 @@ internal static class Lives
     }
 
     /// <summary>So many lives, one after the other. Where nobody inherits the lamp, somebody else lights one.</summary>
-    private static List<Past> LiveOn(Catalogues tables, int seed)
+    private static List<Past> LiveOn(Catalogues tables, int seed, bool onTheLongRoad)
     {
         var lives = new List<Past>();
-        var line = new SimulatedLine(tables, seed);
+        var line = new SimulatedLine(tables, seed, onTheLongRoad);
         while (lives.Count < Generations)
         {
             var start = Stopwatch.GetTimestamp();
             line.Hero.LiveUntil(MostYears * GameConstants.TicksPerYear);
             lives.Add(new Past(seed, line, Stopwatch.GetElapsedTime(start).TotalSeconds));
             if (!line.GoOn())
-                line = new SimulatedLine(tables, seed + (1000 * lives.Count));
+                line = new SimulatedLine(tables, seed + (1000 * lives.Count), onTheLongRoad);
         }
 
         return lives;

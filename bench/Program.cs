@@ -10,7 +10,7 @@ using Mistvale.World;
 // sites N           lets N heroes grow up and says how they fare at each site when it first lets them in
 // hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
 // save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place and an hour from 0 to 11 may follow
-// lives N           lets N heroes live, one after the other, and says whether they reach their heirs
+// lives N           lets N heroes live, one after the other, and says whether they reach their heirs; "long" sends them the long road
 // worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
 // (nothing)         measures the rules and says what is too slow
 return args switch
@@ -26,6 +26,7 @@ return args switch
     ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),
     ["save", var folder, var level, .. var place] => SampleLife.Write(folder, int.Parse(level), place.FirstOrDefault() ?? PlaceIds.Duckford, int.Parse(place.ElementAtOrDefault(1) ?? "9")),
     ["lives", var count] => Lives.Run(int.Parse(count)),
+    ["lives", var count, "long"] => Lives.Run(int.Parse(count), onTheLongRoad: true),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
     _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All).Concat(BattleTimes.All)),

@@ -17,6 +17,7 @@ public sealed class HeroBagLayout : BaseLayout
 
     private static readonly string[] WhenEmpty = [BagTexts.EmptyStore, BagTexts.EmptyGoods, BagTexts.EmptyBooks, BagTexts.EmptyForHome];
 
+    private readonly bool isForSale;
     private readonly HeroPack pack;
     private readonly Pantry pantry;
     private readonly Tabs tabs;
@@ -30,18 +31,20 @@ public sealed class HeroBagLayout : BaseLayout
     private readonly Button act;
     private Item? chosen;
 
-    public HeroBagLayout(MainHub hub)
+    /// <param name="isForSale">Somebody across the counter buys what is for fights.</param>
+    public HeroBagLayout(MainHub hub, bool isForSale = false)
         : base(hub)
     {
+        this.isForSale = isForSale;
         pack = new HeroPack(Life);
         pantry = new Pantry(Life);
         Format = PanelFormat.Spread;
-        Title = BagTexts.Title;
+        Title = isForSale ? BagTexts.SellTitle : BagTexts.Title;
         Seal = "menu.pack";
         tabs = new Tabs(_ => ChangeShelf());
         bagPart = new Column { Width = 300, Spacing = 8, Children = [bagTitle, bag] };
         list = new(MakeRow) { RowHeight = 48, Spacing = 5 };
-        sell = new Button(BagTexts.Sell, () => pack.Sell((SkillBook)chosen!, Refresh));
+        sell = new Button(BagTexts.Sell, () => pack.Sell(chosen!, Refresh));
         act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
         Content.Add(
             tabs,
@@ -134,7 +137,8 @@ public sealed class HeroBagLayout : BaseLayout
 
     private void ShowChosen()
     {
-        sell.Visible = chosen is SkillBook;
+        sell.Visible = chosen is SkillBook || IsWanted(chosen);
+        sell.WhyNot = chosen is null ? null : pack.SellRefusal(chosen);
         act.Visible = chosen is not null && ActionFor(chosen).Name != "";
         if (chosen is null)
         {
@@ -149,6 +153,8 @@ public sealed class HeroBagLayout : BaseLayout
         var page = new ItemSheet(chosen);
         if (chosen is SkillBook book)
             AddPrices(page, book);
+        else if (IsWanted(chosen))
+            page.Add(PriceLine(chosen));
         if (action.WhyNot is { } why)
             page.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
 
@@ -160,8 +166,12 @@ public sealed class HeroBagLayout : BaseLayout
         if (HeroPack.CanBeLearned(book))
             page.Add(new Row { Spacing = 10, Children = [new Label(BagTexts.LearningTakes), new PriceTag(Life, HeroPack.PriceOf(book))] });
 
-        page.Add(new Label(string.Format(BagTexts.Brings, book.SalePrice), TextStyle.Second) { Fill = Fill.Width });
+        page.Add(PriceLine(book));
     }
+
+    private static Label PriceLine(Item item) => new(string.Format(BagTexts.Brings, HeroPack.SalePriceOf(item)), TextStyle.Second) { Fill = Fill.Width };
+
+    private bool IsWanted(Item? item) => isForSale && item is not null && (Inventory.Bag.Contains(item) || Inventory.Store.Contains(item));
 
     /// <summary>The one thing to do with it, and why that can't be done now.</summary>
     private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch

@@ -1,3 +1,4 @@
+using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -14,6 +15,7 @@ public sealed class PlaceShopLayout : ShopLayout
     {
         counter = new TownCounter(hub.Life, town, kind);
         Seal = "menu.shop";
+        Footer.Add(new Button(ShopTexts.SellYours, () => hub.Show(new HeroBagLayout(hub, isForSale: true))) { Order = -1, Tip = new HoverTip(ShopTexts.SellYours, ShopTexts.SellYoursTip) });
         Title = kind switch
         {
             ShopCounter.Weapons => ShopTexts.Weapons,

@@ -12,9 +12,11 @@ public sealed class SimulatedLine
     private readonly int seed;
     private readonly ScriptedPlayer player = new();
 
-    public SimulatedLine(Catalogues catalogues, int seed)
+    private readonly bool takesLongRoad;
+
+    public SimulatedLine(Catalogues catalogues, int seed, bool takesLongRoad = false)
     {
-        this.seed = seed;
+        (this.seed, this.takesLongRoad) = (seed, takesLongRoad);
         host = new LifeHost { Catalogues = catalogues, Prompts = player };
         Hero = Begin(null);
     }
@@ -58,6 +60,7 @@ public sealed class SimulatedLine
     private SimulatedLife Begin(SuccessionState? succession)
     {
         var creation = new HeroCreation(host, succession, seed);
+        creation.TakesLongRoad = takesLongRoad;
         creation.FullGrowth = creation.LifeNumber > LivesOfLearning;
         creation.Faction = FactionIds.Main[(seed + creation.LifeNumber - 1) % FactionIds.Main.Count];
         foreach (var talent in creation.Talents.Offers.OrderByDescending(talent => SimulatedLife.WorthOf(talent.Kind)).Take(creation.TalentLimit).ToList())

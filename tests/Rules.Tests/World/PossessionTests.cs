@@ -79,12 +79,29 @@ public sealed class PossessionTests
     {
         var skill = life.Catalogues.Skills.Rows.First(row => row is { Category: SkillCategory.Action, RequiredLevel: 1 } && !life.Hero.Knows(row.Id));
         var book = (SkillBook)Bags.AddById(life.Catalogues.Items, SkillBook.BookOf(skill.TextId))!;
-        Stocks.Add(Stock.Lore, skill.Price - Stocks.Lore, ignoreCap: true);
+        Stocks.Add(Stock.Lore, (skill.Price / 10) - Stocks.Lore, ignoreCap: true);
 
         new HeroPack(life).Learn(book);
 
         Assert.True(life.Hero.Knows(skill.Id));
         Assert.Equal((0, 0), (Stocks.Lore, Bags.SkillBooks.Count));
         Assert.True(life.Progress.Notices[NoticeSlot.Manuals]);
+    }
+
+    [Fact]
+    public void WhatIsNotNeededIsSoldButNotTheLastWeapon()
+    {
+        Bags.Clear();
+        Stocks.Add(Stock.Silver, -Stocks.Silver);
+        var sabre = Bags.AddById(life.Catalogues.Items, "item.duckford-sabre")!;
+        var bow = Bags.AddById(life.Catalogues.Items, "item.hedge-bow")!;
+        Bags.MoveToStore(bow);
+        var pack = new HeroPack(life);
+
+        pack.Sell(sabre);
+        Assert.Equal((1, 0), (sabre.Count, Stocks.Silver));
+
+        pack.Sell(bow);
+        Assert.Equal((0, bow.Price / 2), (Bags.Store.Count, Stocks.Silver));
     }
 }

@@ -48,8 +48,8 @@ public sealed class HeroPack(Realm realm)
     /// <summary>Pages have to become a book first, and readings are kept for their own sake.</summary>
     public static bool CanBeLearned(SkillBook book) => !book.IsPage && book.Skill.Category != SkillCategory.Special;
 
-    /// <summary>Lore that learning from the book takes.</summary>
-    public static Portion PriceOf(SkillBook book) => new(Stock.Lore, book.Skill.Price);
+    /// <summary>Lore that learning from the book takes: a tenth of what a teacher would ask.</summary>
+    public static Portion PriceOf(SkillBook book) => new(Stock.Lore, book.Skill.Price / 10);
 
     /// <summary>Why the hero can't learn from it; none when only the price is left to ask.</summary>
     public string? LearnRefusal(SkillBook book)
@@ -85,22 +85,38 @@ public sealed class HeroPack(Realm realm)
         });
     }
 
-    /// <summary>Asks how many, and sells them for silver.</summary>
-    public void Sell(SkillBook book, Action? done = null) => realm.Prompts.PickQuantity(
-        string.Format(PackTexts.SellHowMany, book.Name, book.SalePrice),
-        book.Count,
-        count =>
-        {
-            if (!Hero.Inventory.Remove(book, count))
-                return;
+    /// <summary>Silver for one piece. For anything but books, half of what it is worth.</summary>
+    public static int SalePriceOf(Item item) => item is SkillBook book ? book.SalePrice : item.Price / 2;
 
-            var price = new Portion(Stock.Silver, book.SalePrice * count);
-            realm.Give(price);
-            realm.SaveSoon();
-            realm.Mention(string.Format(PackTexts.Sold, realm.Catalogues.Items.TextOf(price)));
-            done?.Invoke();
-        },
-        count => realm.Catalogues.Items.TextOf(new Portion(Stock.Silver, book.SalePrice * count)));
+    /// <summary>Why it can't be sold; none when it can.</summary>
+    public string? SellRefusal(Item item) => SpareOf(item) == 0 ? PackTexts.LastWeapon : null;
+
+    /// <summary>Asks how many, and sells them for silver.</summary>
+    public void Sell(Item item, Action? done = null)
+    {
+        if (IsRefused(SellRefusal(item)))
+            return;
+
+        var price = SalePriceOf(item);
+        realm.Prompts.PickQuantity(
+            string.Format(PackTexts.SellHowMany, item.Name, price),
+            SpareOf(item),
+            count =>
+            {
+                if (!Hero.Inventory.Remove(item, count))
+                    return;
+
+                var paid = new Portion(Stock.Silver, price * count);
+                realm.Give(paid);
+                realm.SaveSoon();
+                realm.Mention(string.Format(PackTexts.Sold, realm.Catalogues.Items.TextOf(paid)));
+                done?.Invoke();
+            },
+            count => realm.Catalogues.Items.TextOf(new Portion(Stock.Silver, price * count)));
+    }
+
+    /// <summary>How many may go: one weapon stays in the bag.</summary>
+    private int SpareOf(Item item) => PutAwayRefusal(item) is not null && Hero.Inventory.Bag.Contains(item) ? item.Count - 1 : item.Count;
 
     private static bool IsWeapon(Item item) => item is Weapon and not ThrownWeapon;
 

@@ -149,7 +149,7 @@ public class HouseTests
         var stall = new DailyStall(life, host);
         var cart = stall.Goods.First(good => good.Id == "daily.full-cart");
         stall.Open();
-        Stocks.Add(Stock.Jade, 1000);
+        Stocks.Add(Stock.Jade, 2 * cart.Price);
         Stocks.Add(Stock.Lots, cart.Restock);
 
         stall.Buy(cart);
@@ -157,7 +157,7 @@ public class HouseTests
         Assert.Equal((0, 50000), (stall.Left(cart), Stocks.Iron));
 
         stall.Restock(cart);
-        Assert.Equal((1, 0, 1000 - cart.Price), (stall.Left(cart), Stocks.Lots, Stocks.Jade));
+        Assert.Equal((1, 0, cart.Price), (stall.Left(cart), Stocks.Lots, Stocks.Jade));
 
         stall.Buy(cart);
         stall.Open();
