@@ -46,6 +46,19 @@ public sealed class ContestTests
     }
 
     [Fact]
+    public void TheStoryAsksForAVictoryAndNothingLess()
+    {
+        valley.Life.Hero.Rank = 2;
+        var task = valley.TakeOn("story.noon-stone");
+        var (jade, silver) = (valley.Life.Progress.Stocks.Jade, valley.Life.Progress.Stocks.Silver);
+        valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+        valley.FellUntil(() => Battle.HasEnded || valley.Life.Progress.CurrentPlace != PlaceIds.NoonStone, unit => unit.IsHero);
+
+        Assert.Contains(task, valley.Life.Events.Active);
+        Assert.Equal((false, jade, silver), (Contests.DuelSeriesHeld, valley.Life.Progress.Stocks.Jade, valley.Life.Progress.Stocks.Silver));
+    }
+
+    [Fact]
     public void WhoLeavesWasNeverThere()
     {
         valley.Life.Hero.Rank = 2;

@@ -35,6 +35,9 @@ public sealed class FactionContestScript : ContestScript
 
     protected override string Welcome => string.Format(CultureInfo.InvariantCulture, ContestTexts.Welcome, OwnBench);
 
+    /// <summary>The step of the story that sent the hero here. It asks for a victory, and nobody counts the rest.</summary>
+    private GameEvent? StoryTask => Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.BattleName ? task : null;
+
     private string OwnBench => BenchOf(Realm.Hero.Rank);
 
     /// <summary>In a fight of all against all, whoever beats somebody gets his breath back, and more.</summary>
@@ -66,6 +69,12 @@ public sealed class FactionContestScript : ContestScript
 
     protected override void Settle()
     {
+        if (StoryTask is not null && !Battle.IsWon)
+        {
+            Realm.Prompts.Tip(ContestTexts.StoryLost);
+            return;
+        }
+
         var place = Math.Clamp(FactionIds.Main.Count - Wins, 1, FactionIds.Main.Count);
         NoteAsHeld();
 
@@ -124,7 +133,7 @@ public sealed class FactionContestScript : ContestScript
     private void Pay(int share)
     {
         var events = Realm.Catalogues.Events;
-        if (Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.BattleName && events.Find(task.Id) is { ScaledReward.Count: > 0 })
+        if (StoryTask is { } task && events.Find(task.Id) is { ScaledReward.Count: > 0 })
         {
             Realm.Events.PaySpecialReward(task, share);
             return;
