@@ -67,7 +67,7 @@ public sealed partial class SimulatedLife
         {
             if (errands == 1)
                 CourtSomebody();
-            if (UseOwnHall())
+            if (CallSomebodyOut() || UseOwnHall())
                 return;
         }
 
@@ -76,6 +76,18 @@ public sealed partial class SimulatedLife
 
         if (battle.Tokens.Find(token => token.HasErrand || token.WantsCompany) is { } caller)
             caller.Touch();
+    }
+
+    /// <summary>Where a bout is asked for, he takes on the weakest who counts.</summary>
+    private bool CallSomebodyOut()
+    {
+        if (!life.Events.StoryWants(Deed.WonBout)
+            || life.Battle.Tokens.Where(token => token.Unit.Faction == Hero.Faction && token.Unit.Rank >= Hero.Rank).MinBy(token => token.Unit.Power) is not { } token)
+            return false;
+
+        token.Leave();
+        life.Messages.Broadcast(new ChallengeUnit(token.Unit));
+        return true;
     }
 
     /// <summary>Rises when he may; learns and trains when he can pay for it.</summary>

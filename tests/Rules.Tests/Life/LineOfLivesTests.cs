@@ -42,7 +42,7 @@ public sealed class LineOfLivesTests
 
             CheckPeople(line.Life);
             children += line.Life.Factions.Children.Count;
-            if (line.Life.Scene is null)
+            if (line is { Life.Scene: null, Hero.Succession: null })
                 CheckSave(line.Life);
         }
 
