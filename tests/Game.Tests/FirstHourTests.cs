@@ -11,7 +11,6 @@ public sealed class FirstHourTests : IDisposable
 {
     private const string FieldOfScarecrows = "site.scarecrow-field";
 
-    private readonly List<string> read = [];
     private readonly string folder = Directory.CreateTempSubdirectory("mistvale-hour-").FullName;
     private GameHost window = null!;
     private MistvaleGame game = null!;
@@ -74,7 +73,10 @@ public sealed class FirstHourTests : IDisposable
 
         GoIn();
         FightAlone();
-        Assert.Contains(read, text => text.Contains("Scarecrows With Pockets: done", StringComparison.Ordinal));
+
+        // Nobody reads in the middle of a fight, so this has waited.
+        Until(() => player.Shows("Scarecrows With Pockets: done"));
+        SayYes();
         Assert.True(Life.Progress.Stocks.Silver > silver);
         Assert.Contains(Life.Progress.Tasks.Active, task => task.Id == Life.Events.StoryEvent?.Id);
 
@@ -150,7 +152,7 @@ public sealed class FirstHourTests : IDisposable
         Until(() => Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });
     }
 
-    /// <summary>Lets the hero fight by himself until nobody is left, and reads whatever comes up meanwhile.</summary>
+    /// <summary>Lets the hero fight by himself until nobody is left, and puts away whatever comes up meanwhile.</summary>
     private void FightAlone()
     {
         Until(() => Hub.Place!.Orders.IsAwaited);
@@ -158,15 +160,11 @@ public sealed class FirstHourTests : IDisposable
         Until(() =>
         {
             if (game.Tips.IsOpen)
-            {
-                read.AddRange(player.Texts);
                 SayYes();
-            }
 
             return game.Stage.Panels.Top is OutcomeLayout;
         });
         Assert.True(player.Shows(BattleScreenTexts.Victory));
-        read.AddRange(player.Texts);
         SayYes();
         Until(() => Hub.Place!.IsPeaceful);
     }

@@ -38,9 +38,17 @@ public sealed class SlipTray : Column
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         if (IsQuiet && Children.Count <= MostAtOnce && untold.TryDequeue(out var news))
-            Add(new NewsSlip(hub, news));
+            Show(news);
 
         Lesson.Update(seconds);
+    }
+
+    private void Show(News news)
+    {
+        if (news.WantsReading)
+            hub.Tips.ShowTip(news.Text);
+        else
+            Add(new NewsSlip(hub, news));
     }
 
     private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null && hub.Place is null or { IsPeaceful: true };

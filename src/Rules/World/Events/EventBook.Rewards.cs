@@ -110,6 +110,14 @@ public sealed partial class EventBook
         if (task.IsStory)
             Build(EventIds.WayHome, fileDirectly: true);
 
+        // Who is still fighting has no hand free for it.
+        if (closed is null && realm.Scene is { IsFightOpen: true })
+        {
+            realm.Messages.Broadcast(new Notice(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task))));
+            realm.Tell(new News(text) { WantsReading = true });
+            return;
+        }
+
         realm.Prompts.Tip(text, () =>
         {
             closed?.Invoke();

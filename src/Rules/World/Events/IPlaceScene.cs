@@ -6,6 +6,9 @@ public interface IPlaceScene
     /// <summary>Who speaks for the place.</summary>
     IEventGiver? Host { get; }
 
+    /// <summary>Somebody still fights the hero.</summary>
+    bool IsFightOpen => false;
+
     /// <summary>The hero is claiming the place and can't be spoken to.</summary>
     bool IsHeroChannelling { get; }
 
