@@ -83,6 +83,25 @@ public sealed class BattleScreenTests
     }
 
     [Fact]
+    public void Words_over_heads_never_lie_on_each_other_or_on_the_order_of_turns()
+    {
+        using var game = Fight();
+        var field = game.Hub.Place!.Field;
+        foreach (var unit in Enumerable.Repeat(game.Life.Battle.Units, 5).SelectMany(units => units))
+        {
+            field.Hear(new BattleEvent.HpChanged(unit, -123456, IsCritical: true));
+            field.Hear(new BattleEvent.TextRisen(unit, "Something longer than a name", TextTone.Notice));
+        }
+
+        var boxes = game.Player.All<FloatingText>().Select(text => text.Covers).ToList();
+        Assert.NotEmpty(boxes);
+        Assert.All(boxes, box => Assert.True(box.Y >= field.Ceiling));
+        Assert.All(
+            boxes.SelectMany((box, i) => boxes.Skip(i + 1).Select(other => (box, other))),
+            pair => Assert.False(pair.box.X < pair.other.Right && pair.other.X < pair.box.Right && pair.box.Y < pair.other.Bottom && pair.other.Y < pair.box.Bottom));
+    }
+
+    [Fact]
     public void A_defeat_is_seen_and_named_before_anybody_asks_and_late_clicks_meet_nobody()
     {
         using var game = new HubFixture(life =>

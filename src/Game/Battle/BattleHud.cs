@@ -2,7 +2,6 @@ using Microsoft.Xna.Framework.Input;
 using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Texts;
-using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -22,7 +21,6 @@ public sealed class BattleHud : Node
     private readonly Button speed;
     private readonly Button ask;
     private readonly GuidePointer guide;
-    private string toldRules = "";
 
     public BattleHud(BattleScene scene)
     {
@@ -73,7 +71,6 @@ public sealed class BattleHud : Node
         bar.Refresh();
         auto.Text = battle.HeroUnit is { Ai.AutoPlay: true } ? BattleScreenTexts.TakeOverShort : BattleScreenTexts.Auto;
         ask.Visible = battle.Script?.Hint is not null;
-        TellRules();
         leave.WhyNot = scene.Orders.IsAwaited ? null : BattleScreenTexts.NotYourTurn;
         speed.Text = $"×{scene.Hub.Game.Settings.SpeedStep + 1}";
     }
@@ -92,16 +89,6 @@ public sealed class BattleHud : Node
     }
 
     protected override void OnFrame(float seconds) => Opacity = scene.Hub.Edging;
-
-    /// <summary>A tale has rules of its own, and each of its chapters others: said once, before the first blow.</summary>
-    private void TellRules()
-    {
-        if (battle.Data.Kind != BattleKind.Challenge || !scene.Orders.IsAwaited || battle.Script?.Hint is not { } hint || toldRules.Contains(hint, StringComparison.Ordinal))
-            return;
-
-        toldRules = hint;
-        scene.Hub.Tips.ShowTip(hint);
-    }
 
     private void ToggleAuto()
     {
