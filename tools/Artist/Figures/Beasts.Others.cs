@@ -232,4 +232,50 @@ internal static partial class Beasts
         pelt.Brush.Line([(346, 292), (344, 380), (342, 466)], 6, Palette.Ink, Pressure.Even, .1f);
         pelt.Body(Shape.Sharp((244, 464), (396, 464), (408, 496), (232, 496)), .2f);
     }
+
+    /// <summary>The first one whom anybody strikes, and patient about it.</summary>
+    private static void StrawMan(Pelt pelt)
+    {
+        var (wood, straw, sack) = (Palette.Of("#8A6A42"), Palette.Of("#E3C06A"), Palette.Of("#D9C79C"));
+        pelt.Brush.Band([(318, 650), (322, 400), (320, 150)], 15, wood, 4);
+        pelt.Brush.Band([(132, 296), (320, 284), (508, 298)], 13, wood, 4);
+        foreach (var (hand, side) in new (Spot, int)[] { ((150, 298), -1), ((490, 300), 1) })
+            Tuft(hand, (side * 46, 40), 16);
+
+        Tuft((320, 540), (0, 74), 34, 78);
+        pelt.Body(Pelt.Limb([(300, 300), (230, 292), (158, 300)], 34, 30, 26), .08f);
+        pelt.Body(Pelt.Limb([(340, 300), (410, 294), (482, 302)], 34, 30, 26), .08f);
+        pelt.Body(Shape.Soft((246, 272), (320, 262), (396, 272), (408, 420), (418, 548), (320, 560), (224, 546), (234, 420)));
+        pelt.Brush.Line([(230, 430), (320, 442), (410, 430)], 16, Palette.Of("#6B4A2A"), Pressure.Even, .2f);
+        pelt.Fold(6, (290, 290), (284, 350), (290, 420));
+        pelt.Fold(6, (352, 450), (362, 500), (356, 546));
+        var patch = Shape.Sharp((340, 330), (388, 326), (392, 376), (344, 380));
+        pelt.Brush.Wash(patch, Palette.Cinnabar, .6f, .2f, .4f);
+        pelt.Brush.Edge(patch, 4, Palette.Ink);
+        Tuft((320, 262), (0, 30), 14, 40);
+        pelt.Body(Shape.Soft((268, 178), (288, 136), (352, 134), (374, 178), (360, 232), (322, 252), (282, 234)), sack);
+        foreach (var eye in new Spot[] { (326, 182), (358, 182) })
+        {
+            pelt.Brush.Line([eye + (-8, -8), eye, eye + (8, 8)], 5, Palette.Ink, Pressure.Even, .1f);
+            pelt.Brush.Line([eye + (8, -8), eye, eye + (-8, 8)], 5, Palette.Ink, Pressure.Even, .1f);
+        }
+
+        pelt.Brush.Line([(312, 218), (336, 224), (362, 214)], 5, Palette.Ink, Pressure.Even, .2f);
+        var hat = Shape.Soft((206, 160), (276, 118), (322, 62), (366, 116), (436, 158), (322, 150));
+        pelt.Brush.Wash(hat, straw.Mix(wood, .25f), .8f, .15f, .4f);
+        pelt.Brush.Edge(hat, 6.5f, Palette.Ink);
+        for (var i = 0; i < 7; i++)
+            pelt.Brush.Line([(322, 70), (286 + (i * 12), 110), (232 + (i * 30), 150)], 3, wood, Pressure.Tail, .2f);
+
+        void Tuft(Spot root, Spot way, int count, float spread = 12)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var from = root + (pelt.Brush.Sway(spread), pelt.Brush.Sway(6));
+                var to = from + (way * pelt.Brush.Between(.6f, 1.1f)) + (pelt.Brush.Sway(16), pelt.Brush.Sway(8));
+                pelt.Brush.Line([from, from.Towards(to, .5f), to], 9, Palette.Ink, Pressure.Nail, .3f);
+                pelt.Brush.Line([from, from.Towards(to, .5f), to], 5, straw.Mix(wood, pelt.Brush.Chance() * .5f), Pressure.Nail, .3f);
+            }
+        }
+    }
 }

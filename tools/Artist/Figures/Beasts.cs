@@ -28,6 +28,7 @@ internal static partial class Beasts
         ("unit.thorn-viper", "#6C7050", Viper),
         ("unit.lamp-moth", "#A98752", Moth),
         ("unit.pond-king", "#5C7362", PondKing),
+        ("unit.straw-man", "#B59A63", StrawMan),
     ];
 
     private static readonly (string Id, string Emblem, string Tint)[] Things =
@@ -35,7 +36,6 @@ internal static partial class Beasts
         ("unit.standing-stone", "menhir", "#BDB9AC"),
         ("unit.wooden-door", "wooden-door", "#C4A27C"),
         ("unit.iron-door", "steel-door", "#AEB4B8"),
-        ("unit.straw-man", "scarecrow", "#DEC58C"),
         ("unit.breath-stone", "stone-sphere", "#A5C4BC"),
         ("unit.water-jar", "amphora", "#A9BFC8"),
     ];
