@@ -8,6 +8,9 @@ public sealed partial class BattleController
     /// <summary>Below this share of his health he would rather not be alone with it.</summary>
     private const float TimeToCall = 1 / 3f;
 
+    /// <summary>Seconds until what just hit him has been read.</summary>
+    private const float TimeToBreathe = 0.8f;
+
     private bool isLeftAlone;
     private bool hasCalled;
 
@@ -43,6 +46,6 @@ public sealed partial class BattleController
         hasCalled = true;
         hero.Ai.AutoPlay = isLeftAlone = false;
         Tell(new BattleEvent.HeroCalled(hero));
-        Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.CallsForHelp));
+        Clock.After(TimeToBreathe, () => Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.CallsForHelp)));
     }
 }

@@ -63,6 +63,30 @@ public sealed class MoveTests
         Assert.True(blows > 20 * 4, $"It was over after {blows / 20f} blows.");
     }
 
+    /// <summary>Wounded, the foe takes less from everybody else: a part of it by temper, a part by habit.</summary>
+    [Theory]
+    [InlineData(SkillId.BigDrum, true, true)]
+    [InlineData(SkillId.AllAccountsAreSettled, true, false)]
+    [InlineData(SkillId.SwansDoNotKnock, false, false)]
+    public void SomeMovesPassByTemperOrHabit(SkillId move, bool isTemperFelt, bool isHabitFelt)
+    {
+        int DamageTo(SkillId? skill)
+        {
+            var foe = TestField.Somebody(hp: 100000, defence: 0);
+            var scene = new Scene(TestField.Knowing(TestField.Somebody(attack: 500, agility: 99999), move), round: 3, skill is { } id ? TestField.Knowing(foe, id) : foe);
+            scene.Near.Unit.Wound(50000);
+            scene.Fighter.Moves[0].AddCharge(99999);
+            scene.Fighter.AddAccuracy(99999);
+            scene.Fighter.AddActionPoints(200);
+            scene.Begin(Scene.FindDice(low: false));
+            scene.Strike((Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == (ItemKind)scene.Fighter.Moves[0].Skill.ActionKind));
+            return scene.Battle.Blows.On(scene.Near).First().Damage;
+        }
+
+        var plain = DamageTo(null);
+        Assert.Equal((isTemperFelt, isHabitFelt), (DamageTo(SkillId.CalmWhenBleeding) < plain, DamageTo(SkillId.OpensAllTheCurtains) < plain));
+    }
+
     [Theory]
     [InlineData("item.nails", 4)]
     [InlineData("item.duckford-sabre", 5)]
