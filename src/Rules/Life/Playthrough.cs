@@ -11,9 +11,6 @@ public sealed partial class Playthrough : Realm
 {
     private const int TicksPerTreasureHunt = 15 * GameConstants.TicksPerDay;
 
-    /// <summary>Until here a month's end brings a reward for the place of the hero's faction.</summary>
-    private const int LastRankingReward = 6119;
-
     private readonly LifeHost host;
     private GameController? party;
     private bool isMonthTold;
@@ -80,7 +77,7 @@ public sealed partial class Playthrough : Realm
     {
         Progress.Calendar.IsMonthTurnDue = true;
         isMonthTold = false;
-        if (Progress.Calendar.TicksElapsed <= LastRankingReward && !IsHeroOutcast && !IsHeroFounder)
+        if (Progress.Calendar.TicksElapsed <= FactionRanking.LastReward && !IsHeroOutcast && !IsHeroFounder)
             Progress.Notices[NoticeSlot.RankingReward] = true;
     }
 

@@ -41,9 +41,9 @@ public abstract class Encounter(GameController game, RouteStop stop)
     public virtual void Step() => OfferStage();
 
     /// <summary>A line without a speaker.</summary>
-    public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, OneOf(text), then);
+    public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, Random.OneOf(text), then);
 
-    public void Say(string speaker, string text, Action? then = null) => game.Dialogue.AddLine(speaker, OneOf(text), then);
+    public void Say(string speaker, string text, Action? then = null) => game.Dialogue.AddLine(speaker, Random.OneOf(text), then);
 
     /// <summary>Whoever tells the journey speaks for the party.</summary>
     public void Reply(string text, Action? then = null) => Say(Team.Leader?.Id ?? game.Realm.Hero.Id, text, then);
@@ -103,9 +103,6 @@ public abstract class Encounter(GameController game, RouteStop stop)
     protected void ServeSoup() => Team.HealAll(0.5f);
 
     protected void AddStage(IEnumerable<RoadOption> options) => stages.Add([.. options]);
-
-    /// <summary>What happens often is told in several ways, one a paragraph.</summary>
-    private string OneOf(string text) => Random.Pick(text.Split("\n\n"))!;
 
     /// <summary>
     /// Where the same thing comes up twice it is shown once: some days are like that. The step is over with its talk;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Mistvale.Core;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -23,7 +24,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
     {
         var speaker = Battle.Sides[HoldersSide].Reserve[0];
         var holders = FactionCatalogue.NameOf(Holder);
-        Talk(PlaceFightTexts.HeldOpening, speaker, null, holders);
+        Realm.Dialogue.AddLine(speaker.Id, string.Format(CultureInfo.InvariantCulture, FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening, PlaceName));
         Talk(
             Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
             : Realm.IsHeroFounder ? PlaceFightTexts.HeldFounder
@@ -32,7 +33,8 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
             speaker,
             null,
             FactionCatalogue.NameOf(Realm.Hero.Faction!),
-            Standing.Relation);
+            Standing.Relation,
+            GameConstants.FriendlyRelation);
         new Menu()
             .Add(PlaceFightTexts.Fight, () => Talk(PlaceFightTexts.HeldFight, speaker, () => BeginAgainst(Holder), holders))
             .Add(PlaceFightTexts.Peace, MakePeace, when: MayMakePeace)

@@ -78,7 +78,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         if (!IsTown && battle.Data.BattleName != Hero.Faction)
             Realm.Dialogue.AddLine(null, VisitTexts.CompanyAbroad);
 
-        Realm.Dialogue.AddLine(null, VisitTexts.CompanyBegins, Begin);
+        Realm.Dialogue.AddLine(null, Realm.Random.OneOf(VisitTexts.CompanyBegins), Begin);
     }
 
     /// <summary>In a town a room has to be paid for.</summary>

@@ -88,7 +88,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
 
         if (Unit.Gender != Hero.Gender && Hero.BaseCharm + CharmGap < Unit.BaseCharm)
         {
-            Prompts.Tip(string.Format(VisitTexts.GiftTooForward, Unit.DisplayName));
+            Prompts.Tip(string.Format(VisitTexts.GiftTooForward, Unit.DisplayName, Unit.BaseCharm - CharmGap, Hero.BaseCharm));
             return;
         }
 

@@ -101,12 +101,11 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         if (IsHostile)
             return;
 
-        if (Realm.Progress.Milestones.Victory)
-            Realm.Dialogue.AddLine(Speaker, VisitTexts.GreetKeeper);
-        else if (unit.Faction != hero.Faction || unit.Rank >= hero.Rank)
-            Realm.Dialogue.AddLine(Speaker, unit.Line ?? VisitTexts.GreetStranger);
-        else
-            Realm.Dialogue.AddLine(Speaker, string.Format(VisitTexts.GreetSenior, FactionCatalogue.RankTitle(hero.Faction, hero.Rank)));
+        var line = unit.Line ?? Realm.Random.OneOf(VisitTexts.GreetStranger);
+        var title = Realm.Progress.Milestones.Victory ? VisitTexts.GreetKeeper
+            : unit.Faction == hero.Faction && unit.Rank < hero.Rank ? FactionCatalogue.RankTitle(hero.Faction, hero.Rank)
+            : null;
+        Realm.Dialogue.AddLine(Speaker, title is null ? line : string.Format(VisitTexts.GreetSenior, title, line));
     }
 
     private void Say(string line)

@@ -45,7 +45,11 @@ public sealed class EventBuild(Realm realm, GameEvent task, bool fileDirectly)
     /// <param name="text">Where an event has more than one talk: which.</param>
     public void Talk(Unit? other = null, Action? dismissed = null, string text = "talk")
     {
-        var cast = new Cast { { "giver", realm.Events.SpeakerOf(task) }, { "hero", Hero.Id }, { "unit", other?.Id } };
+        var speaker = realm.Events.SpeakerOf(task);
+        var cast = new Cast { { "giver", speaker }, { "hero", Hero.Id }, { "unit", other?.Id } };
+        if (realm.FindPerson(speaker) is { Rank: GameConstants.TopRank } leader && FactionCatalogue.LeadIn(leader.Faction) is { } forms)
+            realm.Dialogue.AddLine(speaker, realm.Random.OneOf(forms));
+
         realm.Dialogue.AddTalk(realm.Events.Words.Get(task, text), cast, dismissed);
     }
 

@@ -40,6 +40,12 @@ public sealed class FactionCatalogue
     /// <summary>What its people usually deal in; empty when nobody could say.</summary>
     public static string TradeOf(string faction) => Texts.Find(faction, "trade") ?? "";
 
+    /// <summary>How its people greet whoever comes to a place that they hold; {0} is the place. None for those who hold none.</summary>
+    public static string? GreetingAt(string faction) => Texts.Find(faction, "held");
+
+    /// <summary>How its leader begins when there is something to tell, in several forms; none outside the seven halls.</summary>
+    public static string? LeadIn(string? faction) => faction is null ? null : Texts.Find(faction, "news");
+
     /// <summary>Title of a rank, 0 to 5; empty where there are none.</summary>
     public static string RankTitle(string? faction, int rank) =>
         Texts.Find($"{faction?.Replace("faction.", "rank.", StringComparison.Ordinal)}-{Math.Clamp(rank, 0, GameConstants.TopRank)}", "title") ?? "";

@@ -12,6 +12,9 @@ public sealed class FactionRanking(Realm realm)
 
     private static readonly Stock[] Goods = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
 
+    /// <summary>The hour after which no hall thanks anybody any more: sixteen months.</summary>
+    public const int LastReward = 6119;
+
     public static Portion ArchivePrice { get; } = new(Stock.Jade, 200);
 
     /// <summary>Of each good: the more factions stand below, the more.</summary>
@@ -21,6 +24,7 @@ public sealed class FactionRanking(Realm realm)
     public string? RewardRefusal =>
         realm.IsHeroOutcast || realm.IsHeroFounder ? HouseTexts.RankingNotForYou
         : realm.Progress.Notices[NoticeSlot.RankingReward] ? null
+        : realm.Progress.Calendar.TicksElapsed > LastReward ? HouseTexts.RankingNoMore
         : HouseTexts.RankingNotYet;
 
     /// <summary>Works the places out anew, strongest first.</summary>
