@@ -19,6 +19,7 @@ internal static class Stage
     {
         brush.Paper(All, paper, .6f);
         brush.Sky(new SKRect(Left, 0, Right, Horizon + 30), sky);
+        Stars(brush);
     }
 
     /// <summary>Bare ground with a few clouds of colour in it.</summary>
@@ -81,5 +82,23 @@ internal static class Stage
                     1 + share * 2, grass.Mix(Palette.Of(i % 4 == 0 ? "#E6DFA8" : "#2F4632"), .5f).Thin(.8f), Pressure.Nail);
             }
         }
+    }
+
+    /// <summary>The same over the whole valley, and a moon that is nearly full.</summary>
+    private static void Stars(Brush brush)
+    {
+        const int Seed = 7;
+        for (var i = 0; i < 150; i++)
+        {
+            var size = 1.1f + Noise.At(i, Seed) * Noise.At(i, Seed + 1) * 2.2f;
+            Spot at = (Left + Noise.At(i, Seed + 2) * (Right - Left), Noise.At(i, Seed + 3) * 210);
+            brush.Shine(Shape.Oval(at, size, size), Palette.Of("#DCE4F2").Thin(.4f + Noise.At(i, Seed + 4) * .6f));
+        }
+
+        Spot moon = (1014, 60);
+        brush.Lamplight(moon, 190, Palette.Of("#8FA3C4").Thin(.55f));
+        brush.Shine(Shape.Oval(moon, 46, 46), Palette.Of("#E9E6D6"), .8f);
+        brush.Shine(Shape.Oval(moon + (-7, -5), 13, 10), Palette.Of("#C9C8C0").Thin(.8f), 1.6f);
+        brush.Shine(Shape.Oval(moon + (8, 8), 10, 8), Palette.Of("#C9C8C0").Thin(.8f), 1.6f);
     }
 }
