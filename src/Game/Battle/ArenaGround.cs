@@ -28,6 +28,7 @@ public sealed class ArenaGround : Node
 
     private readonly BattleScene scene;
     private readonly string picture;
+    private readonly Node mist = new() { Fill = Fill.Both };
     private HourLight light;
     private float strength = -1;
 
@@ -36,6 +37,9 @@ public sealed class ArenaGround : Node
         this.scene = scene;
         picture = PictureOf(scene.Battle.Land);
         Fill = Fill.Both;
+        Add(mist);
+        if (scene.Hub.Game.Settings.MotionOn)
+            mist.Add(new MistLayer("title/mist-far", 5) { Margin = new(0, 0, 0, 360) }, new MistLayer("title/mist-near", -7));
     }
 
     /// <summary>The land can be seen, and nobody stands on nothing.</summary>
@@ -60,6 +64,8 @@ public sealed class ArenaGround : Node
         var wanted = scene.IsPeaceful ? 1 : InFight;
         strength = strength < 0 ? wanted : strength + ((wanted - strength) * Math.Min(1, seconds * 2));
         Lighting = light.InPlaces.Weakened(strength);
+        mist.Lighting = Lighting.Value.Weakened(.8f);
+        mist.Opacity = .6f * light.Mist * strength * (1 - light.Blackout);
     }
 
     protected override void Draw(Painter painter)

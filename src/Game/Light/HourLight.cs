@@ -37,6 +37,9 @@ public readonly record struct HourLight(float Warmth, float Night, float Lamps, 
 
     public Light OnMap => With(NightOnMap);
 
+    /// <summary>Mist keeps some of the light that the land has lost.</summary>
+    public Light OnMist => OnMap.Weakened(.62f);
+
     public Light InPlaces => Blend(With(NightInPlaces), Darkest, Blackout);
 
     /// <summary>Names and other paper that lies in the open are a little dimmer at night.</summary>

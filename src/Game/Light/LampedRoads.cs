@@ -10,9 +10,9 @@ namespace Mistvale.Screens;
 public sealed class LampedRoads : Node
 {
     private const float FlameHeight = 17;
-    private const float BankEvery = 62;
-    private const float BankWidth = 190;
-    private const float BankHeight = 74;
+    private const float BankEvery = 48;
+    private const float BankWidth = 210;
+    private const float BankHeight = 92;
     private const float ClearAroundHero = 130;
     private const float Drift = 16;
 
@@ -33,8 +33,7 @@ public sealed class LampedRoads : Node
 
     private Vector2 HeroAt => hero.Position + new Vector2(hero.Width / 2, hero.Height - 12);
 
-    /// <summary>Mist keeps some of the light that the land has lost.</summary>
-    protected override void OnFrame(float seconds) => Lighting = hub.Daylight.Now.OnMap.Weakened(.72f);
+    protected override void OnFrame(float seconds) => Lighting = hub.Daylight.Now.OnMist;
 
     protected override void Draw(Painter painter)
     {
@@ -73,7 +72,7 @@ public sealed class LampedRoads : Node
             var near = Math.Clamp((Vector2.Distance(bank, HeroAt) / ClearAroundHero) - .35f, 0, 1);
             var size = new Vector2(BankWidth, BankHeight) * (.8f + (i % 5 * .1f));
             var at = bank + new Vector2(Drift * MathF.Sin((time * .3f) + (i * 1.9f)), 0) - (size / 2);
-            painter.Picture("light/mist", new(at, size), Color.White * (strength * near * .9f));
+            painter.Picture("light/mist", new(at, size), Color.White * (strength * near));
         }
     }
 }

@@ -14,6 +14,7 @@ public sealed class WorldMapLayout : Node
     private readonly MainHub hub;
     private readonly ScrollView view;
     private readonly Node ground = new() { Size = new(Width0, Height0) };
+    private readonly Node mist = new() { Fill = Fill.Both };
     private readonly Node treasures = new() { Fill = Fill.Both, Order = 2 };
     private readonly Dictionary<string, PlaceMark> marks = [];
     private readonly TravellerToken token;
@@ -40,9 +41,9 @@ public sealed class WorldMapLayout : Node
 
         ground.Add(treasures, token, enter, go, targetMark);
         view = new ScrollView(ground) { Directions = Fill.Both };
-        Add(view);
+        Add(view, mist);
         if (hub.Game.Settings.MotionOn)
-            Add(new MistLayer("map/mist-far", 6) { Opacity = .5f }, new MistLayer("map/mist-near", -6) { Opacity = .5f });
+            mist.Add(new MistLayer("map/mist-far", 6), new MistLayer("map/mist-near", -6));
     }
 
     public MainHub Hub => hub;
@@ -115,7 +116,10 @@ public sealed class WorldMapLayout : Node
 
     protected override void OnFrame(float seconds)
     {
-        ground.Lighting = hub.Daylight.Now.OnMap;
+        var light = hub.Daylight.Now;
+        ground.Lighting = light.OnMap;
+        mist.Lighting = light.OnMist;
+        mist.Opacity = .3f + (.15f * light.Mist);
         if (!isWhole && Stage.Services.Pictures.IsSettled(Valley))
         {
             isWhole = true;

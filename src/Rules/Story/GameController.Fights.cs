@@ -21,7 +21,7 @@ public sealed partial class GameController
     public string ArenaHere => Realm.Catalogues.Places.Find(Stop.Id)?.Arena ?? (Stop.Kind == RouteStopKind.Seat ? "arena.seat" : "arena.ring");
 
     /// <summary>What the land at the stop looks like.</summary>
-    public string LandHere => Realm.Catalogues.Places.LandOf(Stop.Id);
+    public string LandHere => Realm.Catalogues.Places.LandOf(Stop.LooksLike ?? Stop.Id);
 
     /// <summary>Why these can't go into the fight; none when they can.</summary>
     public string? WhyNotFight => Fight is not { } fight ? JourneyTexts.NobodyToFight

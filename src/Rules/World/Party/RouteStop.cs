@@ -13,6 +13,9 @@ public sealed class RouteStop
 
     public RouteGround Ground { get; init; }
 
+    /// <summary>A place or a faction's hall whose land this one shares; none when it has its own.</summary>
+    public string? LooksLike { get; init; }
+
     /// <summary>Rich towns ask more and pay more.</summary>
     public bool IsCity { get; init; }
 
