@@ -42,7 +42,12 @@ public sealed class MistvaleGame
         Stage.Routines.Start(Soundtrack.Follow());
         window.Closing += (_, wish) => wish.Cancel = !Close();
         window.Returned += () => (Stage.Scene as MainHub)?.Life.SyncClock();
-        window.Seen += () => _ = tables.Value;
+        window.Seen += () =>
+        {
+            _ = tables.Value;
+            if (!Accounts.IsSet)
+                _ = Reports.SendAsync();
+        };
         Apply();
     }
 

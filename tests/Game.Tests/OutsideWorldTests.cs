@@ -121,7 +121,7 @@ public sealed class OutsideWorldTests : IDisposable
         await Until(() => player.Has("The saved life"));
         player.Press("The saved life");
         player.Wait(.5f);
-        player.Press("Fetch");
+        player.Press("Fetch from the server");
         player.Wait(.5f);
         player.Press("Yes");
         await Until(() => player.Has("Go on"));

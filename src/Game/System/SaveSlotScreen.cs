@@ -8,6 +8,7 @@ namespace Mistvale.Screens;
 public sealed class SaveSlotScreen : Panel
 {
     private readonly MistvaleGame game;
+    private readonly Row copies = new() { Spacing = 12 };
     private readonly Row person = new() { Fill = Fill.Width, Spacing = 18, Align = Align.Centre };
 
     public SaveSlotScreen(MistvaleGame game)
@@ -16,7 +17,7 @@ public sealed class SaveSlotScreen : Panel
         Title = AccountTexts.SavedLife;
         Seal = "menu.save";
         DimsBehind = true;
-        Content.Add(person);
+        Content.Add(new Column { Fill = Fill.Width, Spacing = 18, Children = [person, copies] });
     }
 
     protected override void OnOpen() => Refresh();
@@ -45,11 +46,9 @@ public sealed class SaveSlotScreen : Panel
         }
 
         Footer.Clear();
-        if (game.Archive.IsSet)
-        {
-            Footer.Add(new Button(AccountTexts.Fetch, Fetch));
-            Footer.Add(new Button(AccountTexts.Send, Send) { WhyNot = saved is null ? FrameTexts.NoSave : null });
-        }
+        copies.Clear();
+        copies.Visible = game.Archive.IsSet;
+        copies.Add(new Button(AccountTexts.Fetch, Fetch), new Button(AccountTexts.Send, Send) { WhyNot = saved is null ? FrameTexts.NoSave : null });
 
         Footer.Add(new Button(AccountTexts.Backup, RestoreBackup) { WhyNot = game.Slot.HasBackup ? null : AccountTexts.NoBackup });
         Footer.Add(new Button(AccountTexts.Delete, Delete) { WhyNot = game.Slot.HasSave ? null : FrameTexts.NoSave });

@@ -21,10 +21,27 @@ public sealed class SignInScreen : Panel
         Seal = "menu.hero";
         DimsBehind = true;
         CanClose = false;
-        Content.Add(new Column { Fill = Fill.Width, Spacing = 12, Children = [new Label(AccountTexts.Explanation) { Fill = Fill.Width }, account, password] });
+        Content.Add(new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 12,
+            Children =
+            [
+                new Label(AccountTexts.Explanation) { Fill = Fill.Width },
+                new Row
+                {
+                    Spacing = 12,
+                    Children =
+                    [
+                        new Button(AccountTexts.Guest, () => Ask(game.Accounts.SignInAsGuestAsync())),
+                        new Button(AccountTexts.WithoutServer, PlayAlone) { Tip = AccountTexts.WithoutServerTip },
+                    ],
+                },
+                account,
+                password,
+            ],
+        });
         Footer.Add(
-            new Button(AccountTexts.WithoutServer, PlayAlone) { Tip = AccountTexts.WithoutServerTip },
-            new Button(AccountTexts.Guest, () => Ask(game.Accounts.SignInAsGuestAsync())),
             new Button(AccountTexts.Register, () => Stage.Panels.Show(new RegisterScreen(game, Ask))),
             new Button(AccountTexts.SignIn, SignIn) { IsMain = true });
     }

@@ -48,11 +48,11 @@ public sealed class ReportService(ServiceClient client, Configuration configurat
     {
         try
         {
-            var left = Waiting()[notes.Length..];
-            if (left == "")
+            var waiting = Waiting();
+            if (waiting == notes)
                 File.Delete(path);
-            else
-                File.WriteAllText(path, left);
+            else if (waiting.StartsWith(notes, StringComparison.Ordinal))
+                File.WriteAllText(path, waiting[notes.Length..]);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
