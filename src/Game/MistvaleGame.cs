@@ -207,6 +207,9 @@ public sealed class MistvaleGame
             case SlotState.SomebodyElses:
                 Tips.AskConfirm(FrameTexts.SaveOfOthers, () => Open(Slot.Load(fromAnybody: true)));
                 break;
+            case SlotState.Unreadable when Slot.HasBackup:
+                Tips.AskConfirm(string.Format(FrameTexts.UnreadableQuestion, game.Why), RestoreBackup);
+                break;
             case SlotState.Unreadable:
                 Tips.ShowTip(string.Format(FrameTexts.SaveUnreadable, game.Why));
                 break;
@@ -248,6 +251,7 @@ public sealed class MistvaleGame
     /// <summary>Answers no when the life of the moment could not be saved. Whoever closes again has been told, and may.</summary>
     private bool Close()
     {
+        probe.Wait();
         Profile.Save(Window.DataFolder, Log);
         Settings.Save(Window.DataFolder, Log);
         if (Stage.Scene is not MainHub hub)

@@ -95,6 +95,25 @@ public sealed class SaveStoreTests : IDisposable
         Assert.Equal(new SaveReading(null, SaveCondition.Missing, false), new SaveStore(path, Key, new NoLog()).Read());
     }
 
+    /// <summary>Somebody may want it back, if only in a newer game.</summary>
+    [Fact]
+    public void WhatCannotBeReadIsNeverSavedOver()
+    {
+        Save("first");
+        Save("second");
+        var file = Path.Combine(path, "world.save");
+        var newer = File.ReadAllBytes(file);
+        newer[FormatAt]++;
+        File.WriteAllBytes(file, newer);
+
+        Save("third");
+        var store = Save("fourth");
+
+        Assert.Equal(newer, File.ReadAllBytes(Path.Combine(path, "world.damaged-1")));
+        Assert.Equal("fourth", Text(store.Read().Content));
+        Assert.Equal("third", Text(store.RestoreBackup().Content));
+    }
+
     /// <summary>A player who has been told need not hear it with every save.</summary>
     [Fact]
     public void AFullDiskIsToldOnceAndTheFirstSaveAfterItLiesThere()

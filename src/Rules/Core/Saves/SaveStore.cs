@@ -215,10 +215,13 @@ public sealed class SaveStore
         Swap();
     }
 
+    /// <summary>Only a whole game becomes the backup. Any other is kept under a name of its own.</summary>
     private void Swap()
     {
-        if (folder.Exists(Current))
+        if (IsWhole(Current))
             folder.Rename(Current, Backup);
+        else
+            SetAside(Current);
 
         folder.Rename(Fresh, Current);
     }
@@ -233,13 +236,8 @@ public sealed class SaveStore
 
     private void FinishInterruptedSwap()
     {
-        if (!folder.Exists(Fresh) || !IsWhole(Fresh))
-            return;
-
-        if (!IsWhole(Current))
-            SetAside(Current);
-
-        Swap();
+        if (IsWhole(Fresh))
+            Swap();
     }
 
     private void SetAside(string name)
