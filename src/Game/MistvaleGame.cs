@@ -254,15 +254,16 @@ public sealed class MistvaleGame
         probe.Wait();
         Profile.Save(Window.DataFolder, Log);
         Settings.Save(Window.DataFolder, Log);
-        if (Stage.Scene is not MainHub hub)
+        (Stage.Scene as MainHub)?.Life.Close();
+        if (lives?.Saves is not { } saves)
             return true;
 
-        hub.Life.Close();
-        if (Lives.Saves!.Fault is not { } fault || Stage.Time - warnedAt < SecondsToInsist)
+        saves.Finish();
+        if (saves.Fault is not { } fault || Stage.Scene is TitleScreen || Stage.Time - warnedAt < SecondsToInsist)
             return true;
 
         warnedAt = Stage.Time;
-        Lives.Saves.TakeFault();
+        saves.TakeFault();
         Tips.ShowTip(string.Format(FrameTexts.ClosingUnsaved, DiskWords.Of(fault)));
         return false;
     }

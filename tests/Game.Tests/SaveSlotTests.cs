@@ -15,9 +15,11 @@ public class SaveSlotTests
         game.Game.Settings.SoundOn = false;
         game.Game.SaveSettings();
 
-        var after = new MistvaleGame(new GameHost(null, game.Game.Window.DataFolder));
+        using var window = new GameHost(null, game.Game.Window.DataFolder);
+        var after = new MistvaleGame(window);
         Assert.Equal(("Larkspur", 7, false), (after.Profile.PlayerName, after.Profile.ReturnCount, after.Settings.SoundOn));
         Assert.Equal(game.Game.Profile.AccountId, after.Profile.AccountId);
+        window.Close();
     }
 
     [Fact]
