@@ -45,6 +45,9 @@ public sealed class BattleSide
     /// <summary>Everyone fights for themselves, and the field limit does not count.</summary>
     public bool SeparateTags { get; set; }
 
+    /// <summary>Members of the halls who come with the Unlit don't want to be known.</summary>
+    public bool HidesFaces { get; set; }
+
     /// <summary>Enters between the areas.</summary>
     public bool UsesLinkAreas { get; set; }
 
@@ -79,17 +82,17 @@ public sealed class BattleSide
 
     /// <summary>Brings the next of the reserve onto the field; nobody when nobody waits or the field is full.</summary>
     public BattleUnit? DeployNext(bool animate, bool respectLimit = true, BattleArea? area = null) =>
-        respectLimit && !SeparateTags && FieldUnits.Count >= Limit ? null : Deploy(animate, area, covered: false);
+        respectLimit && !SeparateTags && FieldUnits.Count >= Limit ? null : Deploy(animate, area);
 
     /// <summary>The same with a limit of its own.</summary>
-    public BattleUnit? DeployUpTo(bool animate, int limit, bool covered = false) =>
-        !SeparateTags && FieldUnits.Count >= limit ? null : Deploy(animate, null, covered);
+    public BattleUnit? DeployUpTo(bool animate, int limit) =>
+        !SeparateTags && FieldUnits.Count >= limit ? null : Deploy(animate, null);
 
     /// <summary>One more fighter, who drops in under a tag of its own.</summary>
     public BattleUnit PlaceExtraUnit(Unit unit, string? tagBase = null)
     {
         Reserve.Remove(unit);
-        return Place(unit, null, animate: true, covered: false, tagBase);
+        return Place(unit, null, animate: true, tagBase);
     }
 
     /// <summary>Takes a unit off the field that has not fallen.</summary>
@@ -152,7 +155,7 @@ public sealed class BattleSide
         }
     }
 
-    private BattleUnit? Deploy(bool animate, BattleArea? area, bool covered)
+    private BattleUnit? Deploy(bool animate, BattleArea? area)
     {
         if (Reserve.Count == 0)
             return null;
@@ -162,7 +165,7 @@ public sealed class BattleSide
         if (IsCrowd)
             Harden(unit);
 
-        return Place(unit, unit.IsHero ? Battle.HeroArea : area, animate, covered, null);
+        return Place(unit, unit.IsHero ? Battle.HeroArea : area, animate, null);
     }
 
     /// <summary>A crowd with a leader never comes without one.</summary>
@@ -178,14 +181,13 @@ public sealed class BattleSide
             unit.RaiseLevel(place.CrowdLevel + Battle.Random.Next((LevelSpread * place.Size) + 1));
     }
 
-    private BattleUnit Place(Unit unit, BattleArea? area, bool animate, bool covered, string? tagBase)
+    private BattleUnit Place(Unit unit, BattleArea? area, bool animate, string? tagBase)
     {
         deployed++;
         var entering = new BattleUnit(Battle, unit, this)
         {
             SideTag = SeparateTags || tagBase is not null ? $"{tagBase ?? SideTag}#{deployed}" : SideTag,
-            IsOutsider = FactionName == FactionIds.Outcasts && unit.Faction != FactionName && !unit.IsKey,
-            IsCovered = covered,
+            IsCovered = HidesFaces && unit is { IsKey: false, Faction: { } home } && home != FactionName,
             FacesRight = Battle.Random.Next(10) > 5,
         };
 

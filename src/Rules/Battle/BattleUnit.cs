@@ -144,9 +144,6 @@ public sealed partial class BattleUnit
     /// <summary>A text that a script hangs on it.</summary>
     public string? CarriedToken { get; set; }
 
-    /// <summary>Fights under somebody else's name.</summary>
-    public bool IsOutsider { get; internal set; }
-
     /// <summary>Shown with its identity hidden.</summary>
     public bool IsCovered { get; internal set; }
 

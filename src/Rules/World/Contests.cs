@@ -26,6 +26,9 @@ public sealed class Contests
     /// <summary>Rungs won on the ladder of twenty.</summary>
     public int LadderStep { get; set; }
 
+    /// <summary>Who stands on the ladder's steps, by id, as it was when the hero first looked up.</summary>
+    public List<string> LadderOrder { get; set; } = [];
+
     /// <summary>Tales that were heard to their end, and how hard the last time was, from 0 to 2.</summary>
     public Dictionary<string, int> TrialStages { get; set; } = [];
 

@@ -29,13 +29,23 @@ public sealed class Ladder(Realm realm)
     public IReadOnlyList<Unit> Everybody =>
         [.. realm.Factions.Factions.SelectMany(faction => faction.Members).Where(unit => !unit.IsHero).OrderBy(unit => unit.Power)];
 
-    /// <summary>Who stands on the steps, from the lowest up. In an empty valley some stand on two.</summary>
+    /// <summary>
+    /// Who stands on the steps, from the lowest up, as when the hero first looked. Whoever has gone since is stood in for
+    /// by the strongest; in an empty valley some stand on two.
+    /// </summary>
     public IReadOnlyList<Unit> Challengers
     {
         get
         {
             var people = Everybody;
-            return people.Count == 0 ? [] : [.. Enumerable.Range(people.Count - Steps, Steps).Select(place => people[Math.Max(0, place)])];
+            if (people.Count == 0)
+                return [];
+
+            var order = realm.Progress.Contests.LadderOrder;
+            if (order.Count == 0)
+                order.AddRange(Enumerable.Range(people.Count - Steps, Steps).Select(place => people[Math.Max(0, place)].Id));
+
+            return [.. order.Select(id => people.FirstOrDefault(unit => unit.Id == id) ?? people[^1])];
         }
     }
 

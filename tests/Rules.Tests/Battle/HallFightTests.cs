@@ -115,15 +115,15 @@ public sealed class HallFightTests
         library.Remove(skill.Id);
 
         valley.StartAt(Other, BattleKind.FactionVisit);
-        valley.Life.Hero.SetCoreStats(new CoreStats(1000000, 1000, 1000, 1000, 1000));
+        valley.Life.Hero.SetCoreStats(new CoreStats(1000000, 3000, 1000, 1000, 1000));
         valley.Tell(new InsightGained(Noticed: true, skill, Tier: 1));
         Assert.Equal(4, Battle.Units.Count);
 
-        // The gate opens after 13 rounds for whoever has 1000 Defence.
+        // The gate opens after 6 rounds for whoever has 3000 Attack.
         valley.WaitForCommand();
         Battle.RequestLeave();
         Assert.False(Battle.HasEnded);
-        Assert.Contains(valley.Read, line => line.Contains("after 13 rounds"));
+        Assert.Contains(valley.Read, line => line.Contains("after 6 rounds"));
 
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
         Assert.DoesNotContain(skill.Id, library);

@@ -123,6 +123,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         if (band.Faction == FactionIds.Outcasts)
         {
             Visitors.FactionName = band.Faction;
+            Visitors.HidesFaces = true;
             CallOver(Visitors);
         }
 

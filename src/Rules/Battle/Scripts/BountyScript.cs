@@ -12,6 +12,8 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
     private const string Wanted = "unit.bristle-boar";
     private const int WantedFaces = 4;
     private const int RoundsBetweenFriends = 4;
+
+    /// <summary>What each blow is harder by. Half of it is Attack, which counts twice.</summary>
     private const int StrengthPerLevel = 15;
 
     /// <summary>The wanted stay together as a side, also when none of them is left.</summary>
@@ -28,7 +30,7 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
         foreach (var friend in data.Crowd)
         {
             friend.LevelUpTo(level);
-            friend.AddBaseAttack(StrengthPerLevel * friend.Level);
+            friend.AddBaseAttack(StrengthPerLevel * friend.Level / 2);
         }
 
         data.AddTeam(wanted);

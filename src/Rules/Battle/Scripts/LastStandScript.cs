@@ -29,6 +29,7 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
         guard = Realm.Units.Create(Task.UnitId ?? LastStand.GuardOf(Realm.Progress.Lineage.SeatGuardsLeft));
         guard.LevelUpTo(GameConstants.MaxLevel);
         Hosts.FactionName = FactionIds.Outcasts;
+        Hosts.HidesFaces = true;
         Hosts.AddToReserve(guard);
         foreach (var follower in new Whispers(Realm).Followers.Except(Battle.HeroSide.Reserve).ToList())
             Hosts.AddToReserve(follower);

@@ -44,6 +44,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     {
         Hosts.FactionName = FactionIds.Outcasts;
         master = Realm.Units.Create(FigureIds.MasterOfTheUnlit);
+        master.Faction = null;
         master.LevelUpTo(GameConstants.MaxLevel);
         Talk(OutcastTexts.Opening);
         if (isTrial)
@@ -124,7 +125,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     {
         Hosts.AddToReserve(master);
         for (var i = 0; i < Realm.Progress.Lineage.SeatGuardsLeft; i++)
-            AddMembers(FigureIds.Wicks[i % 2], GameConstants.MaxLevel, 1);
+            AddMembers(FigureIds.Wicks[i % 2], GameConstants.MaxLevel, 1, faction: null);
 
         AddNotables(Elder, 100);
         AddMembers(Disciple, 60, 10);
@@ -198,11 +199,12 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
     }
 
-    private void AddMembers(string template, int level, int count)
+    private void AddMembers(string template, int level, int count, string? faction = FactionIds.Outcasts)
     {
         for (var i = 0; i < count; i++)
         {
-            var member = Realm.Units.Create(template, FactionIds.Outcasts);
+            var member = Realm.Units.Create(template, faction);
+            member.Faction = faction;
             member.LevelUpTo(level);
             Hosts.AddToReserve(member);
         }

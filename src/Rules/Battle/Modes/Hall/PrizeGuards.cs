@@ -9,7 +9,7 @@ internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight
 {
     private const int Guards = 3;
     private const int MostRounds = 26;
-    private const float DefenceScale = 1000;
+    private const float AttackScale = 1000;
 
     private int rounds;
     private int lastRound;
@@ -28,11 +28,11 @@ internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight
 
     public override void TellVictory() => Say(HallTexts.WonGuards);
 
-    /// <summary>The thicker the hero's skin, the sooner the gate opens.</summary>
+    /// <summary>The harder the hero hits, the sooner the gate opens.</summary>
     private void Enter(List<Unit> guards)
     {
-        var defence = Realm.Hero.Defence;
-        rounds = (int)((1 - (defence / (defence + DefenceScale))) * MostRounds);
+        var attack = Realm.Hero.Attack;
+        rounds = (int)((1 - (attack / (attack + AttackScale))) * MostRounds);
         lastRound = Battle.Round + rounds;
         Side = Battle.AddSide(guards);
         Battle.CallReinforcements();

@@ -15,12 +15,12 @@ public sealed record ChallengeRewards(CoreStats Lesson, int Grade, float Pay, pa
 
     private static readonly Dictionary<string, ChallengeRewards> ByTale = new()
     {
-        [Tales.KingsBirthday] = new(new(100, 20, 0, 0, 0), Grade: 3, Pay: 1, ItemKind.Fan, ItemKind.Chain),
+        [Tales.KingsBirthday] = new(new(100, 20, 0, 0, 0), Grade: 3, Pay: 1, ItemKind.Fan, ItemKind.Bow),
         [Tales.LastPerformance] = new(new(0, 25, 25, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Sabre, ItemKind.Maul),
         [Tales.SameManThrice] = new(new(0, 0, 25, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Lance, ItemKind.Bow),
         [Tales.LeakingTower] = new(new(150, 25, 0, 25, 25), Grade: 3, Pay: 1.5f, ItemKind.Sabre, ItemKind.Maul),
         [Tales.TwoLamps] = new(new(300, 50, 0, 50, 50), Grade: 4, Pay: 2.5f, ItemKind.Chain, ItemKind.Fan),
-        [Tales.Lakebottom] = new(new(450, 80, 100, 80, 80), Grade: 4, Pay: 3.2f, ItemKind.Coat, ItemKind.Lance, ItemKind.Chain),
+        [Tales.Lakebottom] = new(new(450, 80, 100, 80, 80), Grade: 4, Pay: 3.2f, ItemKind.Coat, ItemKind.Lance, ItemKind.Bow),
     };
 
     public static ChallengeRewards Of(string tale) => ByTale[tale];

@@ -171,8 +171,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     });
 
     /// <summary>
-    /// Somebody in the tale. The truer it is told, the stronger they all are, and the great stand higher. Who belongs
-    /// nowhere fights as the Unlit do.
+    /// Somebody in the tale. The truer it is told, the stronger they all are, and the great stand higher.
     /// </summary>
     protected Unit Figure(string id) => Figure(Realm, id, Times);
 
@@ -180,7 +179,6 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     {
         var figure = realm.Units.CreateChallenger(id);
         figure.Scripted = true;
-        figure.Faction ??= FactionIds.Outcasts;
         figure.SetCoreStats(figure.Core.Scaled(times * 0.5f));
         figure.SetMasteryGrowth(figure.MasteryGrowth.Scaled(times * 0.5f));
         if (figure.Rank >= GameConstants.TopRank)
