@@ -82,7 +82,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         Talk(Opening, () =>
         {
             OnOpened();
-            Battle.Resume(askMode: false);
+            TellRules();
         });
         Realm.Dialogue.Show();
         return true;
@@ -185,6 +185,15 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
             figure.Rank = Math.Min(GameConstants.TopRank, (int)(figure.Rank * times * GreatSteps));
 
         return figure;
+    }
+
+    /// <summary>What is different in this tale is said once; after that the question mark knows it.</summary>
+    private void TellRules()
+    {
+        if (Hint is { } rules)
+            Realm.Prompts.Tip(rules, () => Battle.Resume(askMode: false));
+        else
+            Battle.Resume(askMode: false);
     }
 
     private void BringFoes()
