@@ -45,7 +45,7 @@ public sealed class ChallengePanelTests
     {
         using var game = new HubFixture();
         game.Show(new ProfileDuelLayout(game.Hub));
-        Assert.NotNull(((Pressable)game.Player.Find("Sparring")).WhyNot);
+        Assert.False(game.Player.Has("Sparring"));
 
         game.Player.Press("Read from a text");
         Assert.True(game.Player.Shows("Nobody can be made out in that text."));

@@ -96,7 +96,7 @@ public partial class Node
             return null;
         var point = Vector2.Transform(place, back);
         var inside = Bounds.Contains(point);
-        if (Clips && !inside)
+        if (Clips && !ClipBox.Contains(point))
             return null;
         for (var i = children.Length - 1; i >= 0; i--)
         {

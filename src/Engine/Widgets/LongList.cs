@@ -9,7 +9,7 @@ public class LongList<T> : ScrollView
     private readonly Func<T, Node> makeRow;
     private readonly Dictionary<int, Node> rows = [];
     private readonly Node sheet = new() { Fill = Fill.Width };
-    private readonly Label emptyLabel = new("", TextStyle.Note) { Anchor = Anchor.Top, Margin = new(0, 40), Colour = Palette.SoftInk, Align = Align.Centre };
+    private readonly EmptyNote emptyNote = new() { Anchor = Anchor.Top, Margin = new(24, 40) };
     private IReadOnlyList<T> items = [];
 
     /// <param name="makeRow">Makes the row of an item, as a rule a <see cref="ListRow"/>.</param>
@@ -17,7 +17,7 @@ public class LongList<T> : ScrollView
     {
         this.makeRow = makeRow;
         Content = sheet;
-        Add(emptyLabel);
+        Add(emptyNote);
     }
 
     public float RowHeight { get; set; } = 68;
@@ -27,8 +27,14 @@ public class LongList<T> : ScrollView
     /// <summary>What stands there while the list is empty.</summary>
     public string WhenEmpty
     {
-        get => emptyLabel.Text;
-        set => emptyLabel.Text = value;
+        get => emptyNote.Text;
+        set => emptyNote.Text = value;
+    }
+
+    /// <summary>The picture above it.</summary>
+    public string DrawingWhenEmpty
+    {
+        set => emptyNote.Drawing = value;
     }
 
     /// <summary>Setting them, even to the same list, shows them as they are now and keeps the place.</summary>
@@ -42,6 +48,15 @@ public class LongList<T> : ScrollView
         }
     }
 
+    /// <summary>It ends with a whole row, and scrolls by rows.</summary>
+    protected internal override float ViewHeight =>
+        Content.Area.Height <= Bounds.Height ? Bounds.Height : Math.Max(RowHeight, (MathF.Floor((Bounds.Height + Spacing) / Pitch) * Pitch) - Spacing);
+
+    protected override float WheelStep => Pitch;
+
+    // The line below the last row belongs to it.
+    protected override Box ClipBox => base.ClipBox with { Height = ViewHeight + Spacing };
+
     private float Pitch => RowHeight + Spacing;
 
     /// <summary>Makes the rows in view anew, after something about their items changed.</summary>
@@ -50,7 +65,7 @@ public class LongList<T> : ScrollView
         rows.Clear();
         sheet.Clear();
         sheet.Height = Math.Max(1, items.Count * Pitch - Spacing);
-        emptyLabel.Visible = items.Count == 0;
+        emptyNote.Visible = items.Count == 0;
         LayOutAgain();
     }
 
@@ -72,7 +87,7 @@ public class LongList<T> : ScrollView
     protected override void ArrangeContent()
     {
         base.ArrangeContent();
-        emptyLabel.PlaceIn(Bounds);
+        emptyNote.PlaceIn(Bounds);
         ShowRows();
     }
 

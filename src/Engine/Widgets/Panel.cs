@@ -195,6 +195,10 @@ public class Panel : Node
         Closed?.Invoke();
     }
 
+    /// <summary>However much it has to say, its foot stays in sight.</summary>
+    protected override Vector2 MeasureContent(Vector2 room) =>
+        Vector2.Min(base.MeasureContent(room), new(float.PositiveInfinity, room.Y - (2 * Foot)));
+
     protected override void ArrangeContent()
     {
         Arrange();

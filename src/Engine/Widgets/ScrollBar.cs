@@ -7,6 +7,9 @@ internal sealed class ScrollBar : Node
 
     private const float ShortestThumb = 34;
 
+    // A bar without an end looks like a rule, and says nothing.
+    private const float LongestShare = .8f;
+
     private readonly ScrollView view;
     private float grabbedAt;
 
@@ -21,7 +24,7 @@ internal sealed class ScrollBar : Node
         get
         {
             var all = view.Furthest.Y + Bounds.Height;
-            var length = Math.Max(ShortestThumb, Bounds.Height * Bounds.Height / all);
+            var length = Math.Max(ShortestThumb, Bounds.Height * Math.Min(LongestShare, Bounds.Height / all));
             var at = view.Furthest.Y > 0 ? view.Offset.Y / view.Furthest.Y : 0;
             return new(0, (Bounds.Height - length) * at, Thickness, length);
         }

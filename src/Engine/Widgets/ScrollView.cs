@@ -4,7 +4,6 @@ namespace Mistvale.Engine;
 public class ScrollView : Node
 {
     private const float BarRoom = 20;
-    private const float WheelStep = 74;
     private const float Glide = 16;
 
     // Shadows and rough edges at the sides may reach a little beyond.
@@ -47,12 +46,17 @@ public class ScrollView : Node
     }
 
     /// <summary>How far it can be scrolled.</summary>
-    public Vector2 Furthest => Vector2.Max(content.Area.Size - Bounds.Size, Vector2.Zero);
+    public Vector2 Furthest => Vector2.Max(content.Area.Size - new Vector2(Bounds.Width, ViewHeight), Vector2.Zero);
 
     /// <summary>Where it glides to; the same as <see cref="Offset"/> when it rests.</summary>
     protected Vector2 Target => target;
 
-    protected override Box ClipBox => Bounds.Shrink(new(-Overhang, 0));
+    /// <summary>How much of its height it uses.</summary>
+    protected internal virtual float ViewHeight => Bounds.Height;
+
+    protected virtual float WheelStep => 74;
+
+    protected override Box ClipBox => new(-Overhang, 0, Bounds.Width + (2 * Overhang), ViewHeight);
 
     /// <summary>Moves there smoothly.</summary>
     public void GlideTo(Vector2 place) => target = Limit(place);
@@ -63,11 +67,11 @@ public class ScrollView : Node
     {
         var endless = new Vector2(Directions.HasFlag(Fill.Width) ? float.PositiveInfinity : Bounds.Width, float.PositiveInfinity);
         var size = content.Measure(endless);
-        bar.Visible = Directions == Fill.Height && size.Y > Bounds.Height;
+        bar.Visible = Directions == Fill.Height && size.Y > Bounds.Height + .5f;
         if (bar.Visible)
             size = content.Measure(endless with { X = Bounds.Width - BarRoom });
         content.Arrange(Vector2.Zero, size);
-        bar.Arrange(new(Bounds.Width - ScrollBar.Thickness, 0), new(ScrollBar.Thickness, Bounds.Height));
+        bar.Arrange(new(Bounds.Width - ScrollBar.Thickness, 0), new(ScrollBar.Thickness, ViewHeight));
         (offset, target) = (Limit(offset), Limit(target));
         content.Position = -offset;
     }

@@ -109,7 +109,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     {
         Skills.Add(Heading(fighter.IsHero ? PersonTexts.Carried : PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in fighter.Moves.OrderByDescending(move => move.Skill.Worth).Concat<FieldSkill?>([fighter.FirstSlot, fighter.SecondSlot]).OfType<FieldSkill>())
-            Skills.Add(new SkillLine(new Skill(skill.Skill.Row, skill.EffectiveLevel)));
+            Skills.Add(new SkillLine(new Skill(skill.Skill.Row, skill.EffectiveLevel), isTold: true));
 
         if (IsPerson && IsKnown)
             ShowFactionGift(Unit.FactionTrait);

@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Life;
+using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -10,9 +11,10 @@ namespace Mistvale.Screens;
 public sealed class ProfileDuelLayout : BaseLayout
 {
     private const int Difficulties = 3;
+    private const float FaceSize = 196;
 
-    private readonly Column guest = new() { Fill = Fill.Width, Spacing = 12 };
-    private readonly Column marks = new() { Fill = Fill.Width, Spacing = 4 };
+    private readonly Row ring = new() { Fill = Fill.Width, Height = 292, Spacing = 20, Align = Align.Start };
+    private readonly Column marks = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly TextBox name;
     private readonly AmountTag lots = new(Icons.Of(Stock.Lots), "", Words.NameOf(Stock.Lots));
     private readonly Button find;
@@ -24,28 +26,24 @@ public sealed class ProfileDuelLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = ChallengeTexts.DuelTitle;
         Seal = "menu.rivals";
-        name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Width = 190, Entered = Rename };
+        name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Width = 210, Entered = Rename };
         find = new Button(ChallengeTexts.DuelFind, Duels.Invite);
         Content.Add(new Row
         {
             Fill = Fill.Both,
-            Spacing = 36,
+            Spacing = 40,
             Align = Align.Start,
             Children =
             [
                 new Column
                 {
-                    Width = 500,
+                    Fill = Fill.Width,
                     Spacing = 16,
                     Children =
                     [
-                        guest,
-                        new Row
-                        {
-                            Spacing = 12,
-                            Children = [find, new Button(ChallengeTexts.DuelRead, Paste) { Tip = new HoverTip(ChallengeTexts.DuelRead, ChallengeTexts.DuelReadHint) }],
-                        },
-                        new Label(ChallengeTexts.DuelOwn, TextStyle.Name),
+                        ring,
+                        new Row { Spacing = 12, Children = [find, new Button(ChallengeTexts.DuelRead, Paste) { Tip = new HoverTip(ChallengeTexts.DuelRead, ChallengeTexts.DuelReadHint) }] },
+                        new Label(ChallengeTexts.DuelOwn, TextStyle.Name) { Margin = new(0, 10, 0, 0) },
                         new Row { Spacing = 12, Children = [new Label(ChallengeTexts.DuelName), name, new Button(ChallengeTexts.DuelRename, Rename)] },
                         new Row
                         {
@@ -60,7 +58,7 @@ public sealed class ProfileDuelLayout : BaseLayout
                 },
                 new Column
                 {
-                    Fill = Fill.Width,
+                    Width = 370,
                     Spacing = 12,
                     Children =
                     [
@@ -69,6 +67,7 @@ public sealed class ProfileDuelLayout : BaseLayout
                         new Row
                         {
                             Spacing = 18,
+                            Margin = new(0, 8, 0, 0),
                             Children = [new Button(ChallengeTexts.DuelDraw, Duels.DrawPages) { Tip = new HoverTip(ChallengeTexts.DuelDraw, ChallengeTexts.DuelDrawTip) }, lots],
                         },
                     ],
@@ -87,43 +86,26 @@ public sealed class ProfileDuelLayout : BaseLayout
     {
         shown = Duels.Guest;
         lots.Text = $"{Life.Progress.Stocks.Lots:N0}";
-        foreach (var button in Footer.Children.OfType<Button>())
-            button.WhyNot = shown is null ? ChallengeTexts.DuelNobodyYet : null;
-
+        Footer.Visible = shown is not null;
+        find.IsMain = shown is null;
         marks.Clear();
         for (var mark = 0; mark < DuelHall.Marks; mark++)
             marks.Add(MakeMark(mark));
 
-        guest.Clear();
+        ring.Clear();
+        ring.Add(MakeFighter(Life.Hero, Life.Hero.DisplayName, $"{Life.Hero.Power:N0}", "", looksLeft: false));
         if (shown is null)
         {
-            guest.Add(new Label(ChallengeTexts.DuelNobody) { Fill = Fill.Width });
+            ring.Add(new EmptyNote("stills/chair", ChallengeTexts.DuelNobody) { Fill = Fill.Width });
             return;
         }
 
-        var hero = shown.Hero;
-        guest.Add(new Row
-        {
-            Fill = Fill.Width,
-            Spacing = 18,
-            Children =
-            [
-                new Portrait(hero.Portrait ?? "") { Size = new(150), Frame = FactionColours.Of(hero.Faction) },
-                new Column
-                {
-                    Fill = Fill.Width,
-                    Spacing = 4,
-                    Children =
-                    [
-                        new Label(hero.DisplayName, TextStyle.Speaker) { Fill = Fill.Width, IsPlain = true, MaxLines = 1 },
-                        new Label(Life.RoleOf(hero), TextStyle.Second) { Fill = Fill.Width },
-                        new Label(string.Format(ChallengeTexts.DuelPower, $"{hero.Power:N0}", shown.Friends.Count)) { Fill = Fill.Width },
-                        new Label(string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}"), TextStyle.Note) { Fill = Fill.Width, IsPlain = true },
-                        new Label(Duels.GuestScore > 0 ? string.Format(ChallengeTexts.DuelLast, $"{Duels.GuestScore:N0}") : "", TextStyle.Note) { Fill = Fill.Width },
-                    ],
-                },
-            ],
-        });
+        var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");
+        if (Duels.GuestScore > 0)
+            lines += "\n" + string.Format(ChallengeTexts.DuelLast, $"{Duels.GuestScore:N0}");
+
+        ring.Add(new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .7f, Margin = new(0, 76, 0, 0) });
+        ring.Add(MakeFighter(shown.Hero, shown.Hero.DisplayName, string.Format(ChallengeTexts.DuelPowerAndFriends, $"{shown.Hero.Power:N0}", shown.Friends.Count), lines, looksLeft: true));
     }
 
     protected override void OnFrame(float seconds)
@@ -134,30 +116,53 @@ public sealed class ProfileDuelLayout : BaseLayout
             Refresh();
     }
 
+    /// <summary>One of the two who look at each other.</summary>
+    private static Column MakeFighter(Unit fighter, string name, string power, string more, bool looksLeft) => new()
+    {
+        Width = 250,
+        Spacing = 2,
+        Align = Align.Centre,
+        Children =
+        [
+            new Portrait(fighter.Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(fighter.Faction), LooksLeft = looksLeft },
+            new Label(name, TextStyle.Name) { IsPlain = true, MaxLines = 1, Margin = new(0, 6, 0, 0) },
+            new Row { Spacing = 6, Children = [new Picture("icons/menu.battle") { Size = new(20), Tint = Palette.SoftInk }, new Label(power, TextStyle.Second)] },
+            new Label(more, TextStyle.Note) { IsPlain = true, Align = Align.Centre, TextScale = .92f, Visible = more != "" },
+        ],
+    };
+
+    /// <summary>What a good bout is worth today. Only what can be taken has a button.</summary>
     private Row MakeMark(int mark)
     {
         var threshold = DuelHall.ThresholdOf(mark);
-        var claim = new Button(Duels.IsClaimed(mark) ? ChallengeTexts.DuelClaimed : ChallengeTexts.DuelClaim, () =>
-        {
-            Duels.Claim(mark);
-            Refresh();
-        })
-        {
-            Height = 36,
-            WhyNot = Duels.IsClaimed(mark) ? "" : Duels.IsReached(mark) ? null : string.Format(ChallengeTexts.DuelTooFew, $"{threshold:N0}"),
-        };
+        var (isClaimed, isReached) = (Duels.IsClaimed(mark), Duels.IsReached(mark));
         return new Row
         {
             Fill = Fill.Width,
             Height = 42,
-            Spacing = 16,
+            Spacing = 14,
             Children =
             [
-                new Label(string.Format(ChallengeTexts.DuelMark, $"{threshold:N0}")) { Fill = Fill.Width },
-                new AmountTag(Icons.Of(Stock.Lots), $"{mark + 1}", Words.NameOf(Stock.Lots)) { Width = 60 },
-                claim,
+                new Picture(isClaimed ? "icons/sign.tick" : "icons/sign.star") { Size = new(20), Tint = isClaimed ? Palette.Jade : isReached ? Palette.Red : Palette.FaintInk },
+                new Label(string.Format(ChallengeTexts.DuelMark, $"{threshold:N0}")) { Fill = Fill.Width, Colour = isReached ? null : Palette.SoftInk },
+                new AmountTag(Icons.Of(Stock.Lots), $"{mark + 1}", Words.NameOf(Stock.Lots)) { Width = 52 },
+                isReached && !isClaimed
+                    ? new Button(ChallengeTexts.DuelClaim, () => Claim(mark)) { Width = 92, Height = 36 }
+                    : new Label(isClaimed ? ChallengeTexts.DuelClaimed : ChallengeTexts.DuelNotYet, TextStyle.Note)
+                    {
+                        Width = 92,
+                        Align = Align.End,
+                        Colour = Palette.SoftInk,
+                        Tip = isClaimed ? null : new HoverTip(string.Format(ChallengeTexts.DuelTooFew, $"{threshold:N0}")),
+                    },
             ],
         };
+    }
+
+    private void Claim(int mark)
+    {
+        Duels.Claim(mark);
+        Refresh();
     }
 
     private Button MakeButton(int difficulty)
@@ -173,7 +178,7 @@ public sealed class ProfileDuelLayout : BaseLayout
             Close();
             Duels.Fight(difficulty);
         })
-        { Tip = new HoverTip(words, tip) };
+        { Tip = new HoverTip(words, tip), IsMain = difficulty == 1 };
     }
 
     private void Rename()

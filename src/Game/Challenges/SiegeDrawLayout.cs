@@ -28,7 +28,7 @@ public sealed class SiegeDrawLayout : BaseLayout
             Life.Sieges.Draw();
         })
         { IsMain = true };
-        ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46, WhenEmpty = ChallengeTexts.SiegeNoRanking };
+        ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46, WhenEmpty = ChallengeTexts.SiegeNoRanking, DrawingWhenEmpty = "stills/hat" };
         Content.Add(new Row
         {
             Fill = Fill.Both,

@@ -13,7 +13,8 @@ public sealed class TalentCard : ListRow
         this.offer = offer;
         IsChosen = offer.IsChosen;
         Clicked = clicked;
-        Height = 58;
+        Height = 0;
+        Fill = Fill.Both;
         Add(new Column
         {
             Fill = Fill.Both,
@@ -21,7 +22,7 @@ public sealed class TalentCard : ListRow
             Children =
             [
                 new Label(BonusWords.NameOf(offer.Kind), TextStyle.Button) { MaxLines = 1 },
-                new Label(BonusWords.EffectOf(offer.Kind), TextStyle.Second) { MaxLines = 1 },
+                new Label(BonusWords.EffectOf(offer.Kind), TextStyle.Second) { Fill = Fill.Width },
             ],
         });
     }

@@ -8,7 +8,6 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class TipLayout : Panel
 {
-    private const float Wide = 520;
     private const int ShortText = 60;
 
     private readonly Stage stage;
@@ -20,7 +19,7 @@ public sealed class TipLayout : Panel
     {
         this.stage = stage;
         IsFramed = HasCloseButton = false;
-        Content.Add(message);
+        Content.Add(new ScrollView(message));
         Footer.Add(new Button(FrameTexts.Good, CloseWithSound) { IsMain = true });
     }
 

@@ -13,14 +13,15 @@ public sealed class GearLayout : BaseLayout
     private static readonly GearSlot[] Slots = Enum.GetValues<GearSlot>();
 
     private readonly GearBench bench;
-    private readonly Tabs tabs = new();
+    private readonly Column places = new() { Width = 236, Spacing = 8 };
     private readonly Label room = new("", TextStyle.Amount);
-    private readonly Row purse = new() { Anchor = Anchor.TopRight, Spacing = 14 };
+    private readonly Row purse = new() { Anchor = Anchor.TopRight, Spacing = 14, Margin = new(0, -50, 60, 0) };
     private readonly LongList<GearPiece> list;
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 6 };
     private readonly Button breakUp;
     private readonly Button refine;
     private readonly Button wear;
+    private GearSlot slot;
     private GearPiece? chosen;
 
     public GearLayout(MainHub hub, GearSlot slot = GearSlot.Sash)
@@ -30,16 +31,14 @@ public sealed class GearLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = GearScreenTexts.Title;
         Seal = "menu.gear";
-        tabs.Chosen = (int)slot;
-        tabs.Changed = _ => ChangeSlot();
-        list = new(piece => new GearRow(this, piece)) { Width = 470, Fill = Fill.Height, WhenEmpty = GearScreenTexts.Empty };
+        this.slot = slot;
+        list = new(piece => new GearRow(this, piece)) { Width = 400, Fill = Fill.Height, WhenEmpty = GearScreenTexts.Empty, DrawingWhenEmpty = "stills/pegs" };
         breakUp = new Button(GearScreenTexts.BreakUp, () => bench.BreakUp(chosen!));
         refine = new Button(GearScreenTexts.Refine, () => bench.Refine(chosen!));
         wear = new Button(GearScreenTexts.Wear, () => bench.Wear(chosen!)) { IsMain = true };
         Content.Add(
-            tabs,
             purse,
-            new Row { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+            new Row { Fill = Fill.Both, Spacing = 26, Align = Align.Start, Children = [places, list, new ScrollView(detail)] });
         Footer.Add(breakUp, refine, wear);
         Add(new Row
         {
@@ -51,18 +50,17 @@ public sealed class GearLayout : BaseLayout
         RefreshOn<HeroValuesChanged>();
     }
 
-    private GearSlot Slot => Slots[tabs.Chosen];
-
-    private GearPiece? Worn => Life.Hero.Gear.FirstOrDefault(piece => piece.Slot == Slot);
+    private GearPiece? Worn => WornAt(slot);
 
     protected override void Refresh()
     {
         var notices = Life.Progress.Notices;
-        notices[NoticeSlot.Gear] = notices[NoticeSlot.GearSash + (int)Slot] = false;
-        var pieces = bench.PiecesOf(Slot);
-        tabs.Words = [.. Slots.Select(slot => string.Format(SkillScreenTexts.Tab, GearPiece.NameOf(slot), bench.PiecesOf(slot).Count))];
-        foreach (var slot in Slots)
-            NewsMark.On(tabs.Children[(int)slot], Hub, NoticeSlot.GearSash + (int)slot);
+        notices[NoticeSlot.Gear] = notices[NoticeSlot.GearSash + (int)slot] = false;
+        var pieces = bench.PiecesOf(slot);
+        places.Clear();
+        places.Add(new Portrait(Life.Hero.Portrait ?? "") { Size = new(236, 208), Frame = FactionColours.Of(Life.Hero.Faction) });
+        foreach (var place in Slots)
+            places.Add(NewsMark.On(new SlotRow(this, place), Hub, NoticeSlot.GearSash + (int)place));
 
         room.Text = $"{Life.Progress.Gear.Pieces.Count} / {Life.Progress.Gear.Capacity}";
         purse.Clear();
@@ -76,11 +74,13 @@ public sealed class GearLayout : BaseLayout
         ShowDetail();
     }
 
-    private void ChangeSlot()
+    private GearPiece? WornAt(GearSlot place) => Life.Hero.Gear.FirstOrDefault(piece => piece.Slot == place);
+
+    private void TurnTo(GearSlot place)
     {
+        slot = place;
         chosen = null;
-        if (IsOpen)
-            Refresh();
+        Refresh();
     }
 
     private void Choose(GearPiece piece)
@@ -100,15 +100,11 @@ public sealed class GearLayout : BaseLayout
             refine.WhyNot = bench.RefineRefusal(chosen) ?? Life.MissingFor(GearBench.RefinePrice(chosen));
             breakUp.WhyNot = bench.BreakRefusal(chosen) ?? Life.MissingFor(GearBench.BreakPrice(chosen));
             Describe(chosen, chosen.IsWorn ? GearScreenTexts.WornNow : string.Format(GearScreenTexts.RefinesLeft, chosen.RefinesLeft));
-            detail.Add(new Row
+            detail.Add(new Column
             {
-                Spacing = 12,
+                Fill = Fill.Width,
                 Margin = new(0, 6),
-                Children =
-                [
-                    new Label(GearScreenTexts.RefineCosts), new PriceTag(Life, GearBench.RefinePrice(chosen)),
-                    new Label(GearScreenTexts.BreakCosts), new PriceTag(Life, GearBench.BreakPrice(chosen)),
-                ],
+                Children = [PriceLine(GearScreenTexts.RefineCosts, GearBench.RefinePrice(chosen)), PriceLine(GearScreenTexts.BreakCosts, GearBench.BreakPrice(chosen))],
             });
             if (Worn is { } worn && worn != chosen)
                 Describe(worn, GearScreenTexts.WornNow);
@@ -122,10 +118,49 @@ public sealed class GearLayout : BaseLayout
         }
     }
 
+    private Row PriceLine(string what, Portion price) =>
+        new() { Fill = Fill.Width, Height = 30, Children = [new Label(what) { Fill = Fill.Width }, new PriceTag(Life, price)] };
+
     private void Describe(GearPiece piece, string state) => detail.Add(
         new Label(piece.Title, TextStyle.Name) { Fill = Fill.Width },
         new Label(state, TextStyle.Note) { Colour = Palette.SoftInk },
         new Label(piece.Description) { Fill = Fill.Width });
+
+    /// <summary>Where something can be worn, and what is worn there. A press shows what else there is.</summary>
+    private sealed class SlotRow : ListRow
+    {
+        private readonly GearSlot place;
+
+        public SlotRow(GearLayout layout, GearSlot place)
+        {
+            this.place = place;
+            var worn = layout.WornAt(place);
+            IsChosen = layout.slot == place;
+            Clicked = () => layout.TurnTo(place);
+            Height = 80;
+            Add(new Row
+            {
+                Fill = Fill.Both,
+                Padding = new(14, 0, 8, 0),
+                Spacing = 12,
+                Children =
+                [
+                    new Picture(Icons.Of(place)) { Size = new(44), Tint = worn is null ? Color.White * .35f : Color.White },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Children =
+                        [
+                            new Label(string.Format(SkillScreenTexts.Tab, Says, layout.bench.PiecesOf(place).Count), TextStyle.Button) { MaxLines = 1 },
+                            new Label(worn?.Title ?? GearScreenTexts.Bare, TextStyle.Second) { Fill = Fill.Width, MaxLines = 2, TextScale = .95f },
+                        ],
+                    },
+                ],
+            });
+        }
+
+        public override string Says => GearPiece.NameOf(place);
+    }
 
     private sealed class GearRow : ListRow
     {

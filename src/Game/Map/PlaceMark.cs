@@ -60,6 +60,7 @@ public sealed class PlaceMark : Pressable
     {
         place.State.HasNews &= !IsHovered;
         news.Visible = place.State.HasNews;
+        name.Opacity = map.Hub.Edging;
     }
 
     protected override HoverTip? TipNow => new(

@@ -19,8 +19,8 @@ public sealed class CarriedSkill : ListRow
             ? new HoverTip(category.Label(), PersonTexts.EmptySlotTip)
             : new HoverTip(skill.Name, $"{SkillWords.KindOf(skill)}\n{skill.Description}\n{PersonTexts.PressToChange}");
 
-        Height = 86;
-        var row = new Row { Fill = Fill.Both, Padding = new(12, 0, 10, 0), Spacing = 10 };
+        Height = 0;
+        var row = new Row { Fill = Fill.Width, Padding = new(12, 7, 10, 7), Spacing = 12 };
         row.Add(
             new Picture(skill is null ? Icons.Of(category) : SkillWords.IconOf(skill)) { Size = new(34), Tint = Palette.Ink, Opacity = skill is null ? .4f : 1 },
             new Column
@@ -29,7 +29,7 @@ public sealed class CarriedSkill : ListRow
                 Children =
                 [
                     new Label(skill is null ? category.Label() : string.Format(PersonTexts.SkillAndLevel, skill.Name, skill.Level), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                    new Label(skill is null ? PersonTexts.EmptySlot : SkillWords.EffectOf(skill), TextStyle.Second) { Fill = Fill.Width, MaxLines = 2, TextScale = .95f },
+                    new Label(skill is null ? PersonTexts.EmptySlot : SkillWords.EffectOf(skill), TextStyle.Second) { Fill = Fill.Width, TextScale = .95f },
                 ],
             });
         if (skill is not null)
@@ -50,8 +50,14 @@ public sealed class CarriedSkill : ListRow
 
         var skills = new HeroSkills(hub.Life);
         var price = skills.PriceOf(skill);
-        row.Add(
-            new PriceTag(hub.Life, price),
-            new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) });
+        row.Add(new Column
+        {
+            Align = Align.Centre,
+            Children =
+            [
+                new PriceTag(hub.Life, price),
+                new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) },
+            ],
+        });
     }
 }

@@ -65,12 +65,12 @@ public sealed class FactionMembersLayout : BaseLayout
         var stays = companions.IsStaying(member);
         return new PersonRow(
             member,
-            Life.RoleOf(member),
+            FactionCatalogue.RankTitle(member.Faction!, member.Rank),
             () => Hub.ShowUnit(member),
             new AmountTag("icons/menu.battle", $"{member.Power:N0}", Words.Name("value.power")),
             new Button(stays ? MemberTexts.SendHome : MemberTexts.Ask, ThenRefresh(() => companions.Toggle(member)))
             {
-                Width = 120,
+                Width = 132,
                 Height = 36,
                 WhyNot = stays || Life.IsHeroFounder ? null : companions.FullRefusal,
             })

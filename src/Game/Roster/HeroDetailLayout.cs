@@ -11,10 +11,13 @@ namespace Mistvale.Screens;
 /// <summary>The hero at a glance: who he is, how strong, and what he can raise now.</summary>
 public sealed class HeroDetailLayout : PersonLayout
 {
+    private readonly Row worn = new() { Anchor = Anchor.BottomLeft, Margin = new(32, 0, 0, 18), Spacing = 7 };
+
     public HeroDetailLayout(MainHub hub)
         : base(hub)
     {
         Seal = "menu.hero";
+        Add(worn);
         Footer.Add(
             NewsMark.On(new Button(PersonTexts.Bag, () => hub.Show(new HeroBagLayout(hub))), hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
             NewsMark.On(new Button(PersonTexts.WornGear, () => hub.Show(new GearLayout(hub))), hub, NoticeSlot.Gear),
@@ -47,7 +50,6 @@ public sealed class HeroDetailLayout : PersonLayout
                 Fill = Fill.Width,
                 Align = Align.Centre,
                 TextScale = .95f,
-                MaxLines = 3,
                 Tip = new HoverTip(PersonTexts.FactionGift, Hero.FactionTrait?.Description ?? ""),
             },
             ExperienceGauge(),
@@ -56,15 +58,16 @@ public sealed class HeroDetailLayout : PersonLayout
             {
                 Fill = Fill.Width,
                 Spacing = 8,
+                Visible = wisdom.Amount > 0,
                 Tip = new HoverTip(Words.Name("resource.wisdom"), PersonTexts.WisdomTip),
                 Children =
                 [
                     new Picture("icons/resource.wisdom") { Size = new(28) },
-                    new Label($"{wisdom.Amount:N0}", TextStyle.Amount) { Fill = Fill.Width },
-                    new Button(PersonTexts.TakeIn, TakeInWisdom) { Height = 36, WhyNot = wisdom.Refusal },
+                    new Label($"{wisdom.Amount:N0}", TextStyle.Amount) { Fill = Fill.Width, MaxLines = 1 },
+                    new Button(PersonTexts.TakeIn, TakeInWisdom) { Width = 98, Height = 36, WhyNot = wisdom.Refusal },
                 ],
-            },
-            new Row { Spacing = 7, Children = [.. Enum.GetValues<GearSlot>().Select(slot => new GearPlace(Hub, slot))] });
+            });
+        worn.Children = [.. Enum.GetValues<GearSlot>().Select(slot => new GearPlace(Hub, slot))];
     }
 
     private Gauge ExperienceGauge()

@@ -11,12 +11,16 @@ namespace Mistvale.Screens;
 public sealed class HouseholdLayout : BaseLayout
 {
     private static readonly NoticeSlot[] News = [NoticeSlot.Friends, NoticeSlot.Children, NoticeSlot.Ancestors];
-    private static readonly string[] WhenEmpty = [HouseholdTexts.NoFriends, HouseholdTexts.NoChildren, HouseholdTexts.NoAncestors];
+
+    private static readonly (string Drawing, string Text)[] WhenEmpty =
+        [("stills/kettle", HouseholdTexts.NoFriends), ("stills/horse", HouseholdTexts.NoChildren), ("stills/frame", HouseholdTexts.NoAncestors)];
 
     private readonly Household household;
     private readonly Tabs tabs;
     private readonly LongList<Unit> list;
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 8 };
+    private readonly Row page;
+    private readonly EmptyNote nobody = new();
     private readonly Button more;
     private readonly Button act;
     private Unit? chosen;
@@ -32,9 +36,8 @@ public sealed class HouseholdLayout : BaseLayout
         list = new(MakeRow) { Width = 460, Fill = Fill.Height };
         more = new Button(HouseholdTexts.More, () => hub.ShowUnit(chosen!));
         act = new Button("", Act) { IsMain = true };
-        Content.Add(
-            tabs,
-            new Row { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+        page = new Row { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(detail)] };
+        Content.Add(tabs, page, nobody);
         Footer.Add(more, act);
     }
 
@@ -71,7 +74,9 @@ public sealed class HouseholdLayout : BaseLayout
         if (chosen is null || !Shown.Contains(chosen))
             chosen = Shown.Find(unit => unit.IsHeir) ?? Shown.FirstOrDefault();
 
-        list.WhenEmpty = WhenEmpty[tabs.Chosen];
+        (nobody.Drawing, nobody.Text) = WhenEmpty[tabs.Chosen];
+        nobody.Visible = chosen is null;
+        page.Visible = chosen is not null;
         list.Items = Shown;
         ShowDetail();
     }

@@ -15,7 +15,7 @@ public abstract class PersonLayout : BaseLayout
         : base(hub)
     {
         Format = PanelFormat.Spread;
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, Skills] });
+        Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, new ScrollView(Skills)] });
     }
 
     protected Column Person { get; } = new() { Width = 212, Spacing = 8 };

@@ -9,84 +9,88 @@ namespace Mistvale.Screens;
 public sealed class RivalListLayout : BaseLayout
 {
     private readonly Whispers whispers;
-    private readonly LongList<(Notable Notable, Unit Unit)> list;
+    private readonly Grid people = new() { Fill = Fill.Width, Columns = 4, Spacing = new(14, 12), Margin = new(0, 0, 6, 8) };
+    private readonly EmptyNote quiet = new("stills/kettle");
 
     public RivalListLayout(MainHub hub)
         : base(hub)
     {
         whispers = new Whispers(hub.Life);
-        Format = PanelFormat.Page;
+        Format = PanelFormat.Spread;
         Title = RivalTexts.Title;
-        Seal = "menu.visit";
-        list = new(person => new PersonRow(this, person.Notable, person.Unit));
-        Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [new Label(RivalTexts.Explanation, TextStyle.Second) { Fill = Fill.Width }, list] });
+        Seal = "menu.incident";
+        Content.Add(
+            new Column { Fill = Fill.Both, Spacing = 14, Children = [new Label(RivalTexts.Explanation, TextStyle.Second) { Fill = Fill.Width }, new ScrollView(people)] },
+            quiet);
     }
 
     protected override void Refresh()
     {
-        list.WhenEmpty = whispers.IsOver ? RivalTexts.Over : RivalTexts.Nobody;
-        list.Items = whispers.People;
+        var shown = whispers.People;
+        people.Clear();
+        foreach (var (notable, unit) in shown)
+            people.Add(new Card(this, notable, unit));
+
+        quiet.Text = whispers.IsOver ? RivalTexts.Over : RivalTexts.Nobody;
+        quiet.Visible = shown.Count == 0;
     }
 
-    /// <summary>Whoever has not been met is a rank and a hall, and no face.</summary>
-    private sealed class PersonRow : ListRow
+    /// <summary>
+    /// A face, how far the Unlit have got with it, and the way there. Whoever has not been met comes covered, and a press
+    /// leads to their hall.
+    /// </summary>
+    private sealed class Card : ListRow
     {
         private readonly string name;
 
-        public PersonRow(RivalListLayout layout, Notable notable, Unit unit)
+        public Card(RivalListLayout layout, Notable notable, Unit unit)
         {
             var isKnown = notable.State == NotableState.Known;
             var keepsOut = Whispers.KeepsOut(notable, unit);
+            var doubts = Whispers.DoubtsLeft(notable);
             name = isKnown ? unit.DisplayName : RivalTexts.Somebody;
-            CanFocus = false;
-            Sound = null;
-            Add(new Row
+            Height = 0;
+            Tip = new HoverTip(layout.Life.RoleOf(unit), isKnown ? RivalTexts.DoubtsTip : RivalTexts.NotMet);
+            Clicked = () =>
             {
-                Fill = Fill.Both,
-                Padding = new(6, 0, 12, 0),
-                Spacing = 12,
+                if (isKnown)
+                    layout.Hub.ShowUnit(unit);
+                else
+                    layout.Hub.GoTo(unit.Faction!);
+            };
+            Add(new Column
+            {
+                Fill = Fill.Width,
+                Padding = new(14, 10),
+                Spacing = 6,
                 Children =
                 [
-                    isKnown
-                        ? new Portrait(unit.Portrait ?? "") { Frame = FactionColours.Of(unit.Faction) }
-                        : new Picture(unit.Gender == Gender.Woman ? "icons/sign.woman" : "icons/sign.man") { Size = new(34), Margin = new(12, 0), Tint = Palette.SoftInk },
-                    new Column
+                    new Row
                     {
                         Fill = Fill.Width,
+                        Spacing = 12,
+                        Align = Align.Start,
                         Children =
                         [
-                            new Label(name, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
-                            new Label(layout.Life.RoleOf(unit), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                            new Portrait(isKnown ? unit.Portrait ?? "" : PersonLayout.UnknownFace(unit)) { Size = new(76), Frame = FactionColours.Of(unit.Faction), Opacity = keepsOut ? .6f : 1 },
+                            new Column
+                            {
+                                Fill = Fill.Width,
+                                Children =
+                                [
+                                    new Label(name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                                    new Label(FactionCatalogue.RankTitle(unit.Faction, unit.Rank), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                                    new Picture("seals/" + unit.Faction) { Size = new(26) },
+                                ],
+                            },
                         ],
                     },
-                    new Column
-                    {
-                        Align = Align.End,
-                        TakesPointer = true,
-                        Tip = RivalTexts.DoubtsTip,
-                        Children =
-                        [
-                            new Label(StateOf(notable, keepsOut), TextStyle.Note) { Colour = Palette.SoftInk },
-                            new Label(string.Format(RivalTexts.DoubtsLeft, Whispers.DoubtsLeft(notable)), TextStyle.Note) { Visible = !keepsOut },
-                        ],
-                    },
-                    new Button(RivalTexts.Look, () => layout.Hub.ShowUnit(unit))
-                    {
-                        Visible = !keepsOut,
-                        WhyNot = isKnown ? null : RivalTexts.NotMet,
-                    },
+                    new ProgressBar(doubts / (float)Whispers.MostDoubts) { Fill = Fill.Width, Colour = doubts < Whispers.MostDoubts / 2 ? Palette.Red : Palette.Jade, Visible = !keepsOut },
+                    new Label(keepsOut ? RivalTexts.Retired : string.Format(RivalTexts.DoubtsLeft, doubts), TextStyle.Note) { Colour = Palette.SoftInk },
                 ],
             });
         }
 
         public override string Says => name;
-
-        private static string StateOf(Notable notable, bool keepsOut) => notable switch
-        {
-            _ when keepsOut => RivalTexts.Retired,
-            { Level: 0 } => RivalTexts.StayedAtHome,
-            { Level: 1 } => RivalTexts.CameAlongOnce,
-            _ => string.Format(RivalTexts.CameAlong, notable.Level),
-        };
     }
 }

@@ -8,8 +8,8 @@ namespace Mistvale.Screens;
 public sealed class TalentDrawLayout : BaseLayout
 {
     private readonly TalentDraw draw;
-    private readonly Grid offers = new() { Columns = 3, CellSize = new(0, 64), Spacing = new(10, 10), Fill = Fill.Width };
-    private readonly Grid own = new() { Columns = 3, CellSize = new(0, 64), Spacing = new(10, 10), Fill = Fill.Width };
+    private readonly Grid offers = new() { Columns = 3, CellSize = new(0, 84), Spacing = new(10, 10), Fill = Fill.Width };
+    private readonly Grid own = new() { Columns = 3, CellSize = new(0, 84), Spacing = new(10, 10), Fill = Fill.Width };
     private readonly Button redraw;
     private int? picked;
 

@@ -9,7 +9,7 @@ public sealed class TalentLayout : BaseLayout
 {
     private readonly TalentPick talents;
     private readonly Label count = new("", TextStyle.Name);
-    private readonly Grid grid = new() { Columns = 3, CellSize = new(0, 64), Spacing = new(10, 10), Fill = Fill.Width };
+    private readonly Grid grid = new() { Columns = 3, CellSize = new(0, 84), Spacing = new(10, 10), Fill = Fill.Width };
 
     public TalentLayout(MainHub hub)
         : base(hub)

@@ -65,7 +65,7 @@ public sealed class UnitDetailLayout : PersonLayout
     {
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in UnitWords.CarriedBy(unit))
-            Skills.Add(new SkillLine(skill));
+            Skills.Add(new SkillLine(skill, isTold: true));
 
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));

@@ -15,6 +15,7 @@ public sealed class TitleScreen : Node
     private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre };
     private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
     private readonly Button goOn;
+    private readonly Button begin;
     private readonly Button saved;
     private readonly Label whoWaits = new("", TextStyle.Note) { TextScale = 1.1f, Outline = Palette.MapPaper, Opacity = 0 };
     private readonly Label cannotSave = new("", TextStyle.Name) { Colour = Palette.Red, Outline = Palette.MapPaper, Visible = false };
@@ -25,6 +26,7 @@ public sealed class TitleScreen : Node
         this.game = game;
         Fill = Fill.Both;
         goOn = new Button(FrameTexts.Continue, game.Continue) { IsMain = true, Width = 240 };
+        begin = new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 };
         saved = new Button(AccountTexts.SavedLife, ShowSavedLife) { Width = 240 };
         Add(valley);
         foreach (var layer in mist)
@@ -53,7 +55,7 @@ public sealed class TitleScreen : Node
                     cannotSave,
                     whoWaits,
                     goOn,
-                    new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 },
+                    begin,
                     saved,
                     new Button(FrameTexts.Settings, () => Stage.Panels.Show(new SettingsLayout(game))) { Width = 240 },
                     new Button(FrameTexts.Quit, game.Window.Quit) { Width = 240 },
@@ -106,7 +108,12 @@ public sealed class TitleScreen : Node
     }
 
     /// <summary>Only the file is looked for; it is read when somebody wants to go on.</summary>
-    private void LookForLife() => goOn.WhyNot = game.HasSavedLife ? null : FrameTexts.NoSave;
+    private void LookForLife()
+    {
+        goOn.WhyNot = game.HasSavedLife ? null : FrameTexts.NoSave;
+        goOn.Visible = goOn.IsEnabled;
+        begin.IsMain = !goOn.IsEnabled;
+    }
 
     /// <summary>A life may come from a server there.</summary>
     private void ShowSavedLife()

@@ -53,18 +53,15 @@ public sealed class GoalRewardsLayout : BaseLayout
                     new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 2 },
                     new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)),
                     new Picture("icons/menu.gear") { Size = new(26), Tint = Palette.Ink, Tip = string.Format(GoalScreenTexts.GearTip, TaskBoard.GradeNameOf(entry)) },
-                    new Button(entry.State == TaskState.Claimed ? GoalScreenTexts.Claimed : GoalScreenTexts.Claim, () => layout.Claim(entry))
-                    {
-                        Width = 108,
-                        Height = 36,
-                        IsMain = entry.State == TaskState.Done,
-                        WhyNot = entry.State switch
+                    entry.State == TaskState.Done
+                        ? new Button(GoalScreenTexts.Claim, () => layout.Claim(entry)) { Width = 108, Height = 36, IsMain = true }
+                        : new Label(entry.State == TaskState.Open ? GoalScreenTexts.Open : GoalScreenTexts.Claimed, TextStyle.Note)
                         {
-                            TaskState.Open => GoalScreenTexts.NotYet,
-                            TaskState.Claimed => GoalScreenTexts.ClaimedTip,
-                            _ => null,
+                            Width = 64,
+                            Align = Align.End,
+                            Colour = Palette.SoftInk,
+                            Tip = entry.State == TaskState.Open ? GoalScreenTexts.NotYet : GoalScreenTexts.ClaimedTip,
                         },
-                    },
                 ],
             });
         }

@@ -5,7 +5,8 @@ namespace Mistvale.World;
 /// <summary>Members of note whom the Unlit have been to see. Some come along on raids; with each they have fewer doubts.</summary>
 public sealed class Whispers(Realm realm)
 {
-    private const int MostDoubts = 20;
+    public const int MostDoubts = 20;
+
     private const int DoubtsPerRaid = 3;
     private const int Regard = 10_000;
 
