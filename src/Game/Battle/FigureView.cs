@@ -74,9 +74,12 @@ public sealed class FigureView : Pressable
 
     public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
 
-    private Color Banner => Unit.Unit.IsObject || Unit.Side.FactionName is not { } faction ? Palette.NeutralSide : FactionColours.Of(faction);
-
     public bool IsGone => isLeaving || !IsOnStage;
+
+    /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
+    public bool LiesDown { get; private set; }
+
+    private Color Banner => Unit.Unit.IsObject || Unit.Side.FactionName is not { } faction ? Palette.NeutralSide : FactionColours.Of(faction);
 
     /// <summary>The hero already holds what the player has chosen.</summary>
     private ActionKind InHand =>
@@ -123,9 +126,6 @@ public sealed class FigureView : Pressable
             Run(Shake());
     }
 
-    /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
-    public bool LiesDown { get; private set; }
-
     /// <summary>Gone from the field: whoever lies there already fades, the others lean, sink and are gone.</summary>
     public void Fall()
     {
@@ -134,7 +134,7 @@ public sealed class FigureView : Pressable
         GoDown();
         if (LiesDown)
         {
-            FadeTo(0, .4f).Then(Remove);
+            Animate().Wait(SecondsToTopple).FadeTo(0, .5f).Then(Remove);
             return;
         }
 
@@ -185,6 +185,8 @@ public sealed class FigureView : Pressable
 
         if (Unit.IsDown)
             GoDown();
+        if (LiesDown)
+            return;
 
         var isRunning = Unit.Motion is MotionState.Approach or MotionState.BounceOff;
         lean += ((isRunning ? .08f : 0) - lean) * Math.Min(1, seconds * 12);
