@@ -53,7 +53,9 @@ public sealed class AwardLayout : BaseLayout
             IsChosen = layout.choice.Picked.Contains(index);
             Clicked = () => layout.Take(index);
             Held = award.IsPerson ? () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, layout.Life.Units.Create(award.Id))) : null;
-            Tip = layout.Life.Catalogues.Items.Find(award.Id) is { } item ? new HoverTip(item.Name, item.Description) : award.IsPerson ? (HoverTip)PartyScreenTexts.ComesAlong : null;
+            Tip = layout.Life.Catalogues.Items.Find(award.Id) is { } item ? new HoverTip(item.Name, item.Description)
+                : award.IsPerson ? (HoverTip)PartyScreenTexts.ComesAlong
+                : new HoverTip(name, Core.Words.Explain(award.Id));
             var icon = layout.IconOf(award);
             Height = 56;
             Add(new Row

@@ -23,7 +23,7 @@ public sealed class RoadTalk : Node
     private const int FewAnswers = 3;
 
     private readonly PartyScreen screen;
-    private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(26, 23) };
+    private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(34, 23) };
     private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1, Height = 34 };
     private readonly Label words = new("", TextStyle.Talk);
     private readonly Column speech;
@@ -115,7 +115,7 @@ public sealed class RoadTalk : Node
         hint.Visible = HasMore;
         go.Visible = Queue.IsEmpty;
         go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
-        var left = face.Visible ? FaceSize + 56 : 40;
+        var left = face.Visible ? FaceSize + 62 : 40;
         speech.Position = new(left, name.Visible ? 18 : 30);
         speech.Width = Area.Width - left - (answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
     }

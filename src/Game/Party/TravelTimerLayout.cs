@@ -14,7 +14,7 @@ public sealed class TravelTimerLayout : Pressable
         Size = new(136, 40);
         Clicked = clicked;
         Tip = tip;
-        CanFocus = false;
+        CanFocus = TakesPointer = false;
         Name = tip;
         Add(this.icon = new Picture("icons/" + icon) { Size = new(28), Position = new(12, 6), Tint = Palette.Ink }, time);
     }

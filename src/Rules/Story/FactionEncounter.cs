@@ -65,7 +65,7 @@ internal sealed class FactionEncounter : Encounter
         foreach (var id in hall.People.Select(number => fighters[number - 1]).Where(id => !Team.Has(id)))
         {
             var company = hall.Trio?[0] == id ? hall.Trio : null;
-            var count = company?.Count ?? (Random.Next(3) == 0 ? Random.Next(1, 4) : 1);
+            var count = company?.Count ?? (Random.Next(2) == 0 ? Random.Next(1, 4) : 1);
             yield return new RoadOption(new HallFellow(Game.Realm.Units.CreateChallenger(id), company ?? [id, hall.Helper, hall.Helper]), count);
         }
     }
@@ -172,7 +172,8 @@ internal sealed class FactionEncounter : Encounter
         _ => fighters[number - 1],
     };
 
-    private void AnnounceBout() => Tell(string.Format(JourneyTexts.HallNextBout, NextNumber, hall.Bouts.Count), NextBout);
+    private void AnnounceBout() =>
+        Tell(NextNumber == 1 ? JourneyTexts.HallMakesRoom : string.Format(JourneyTexts.HallNextBout, NextNumber, hall.Bouts.Count), NextBout);
 
     private void OnFought(bool won)
     {
@@ -194,6 +195,8 @@ internal sealed class FactionEncounter : Encounter
                 new HallPrizes(Game).Offer();
                 Game.Realm.Prompts.Tip(coins);
             });
+            if (Game.Progress.ClearedGroups.Count == 0)
+                TellEndOfRound();
         }
         else
         {
@@ -205,6 +208,15 @@ internal sealed class FactionEncounter : Encounter
         }
 
         ShowMenu();
+    }
+
+    /// <summary>Twelve halls are behind them, and the whole ring has heard of it.</summary>
+    private void TellEndOfRound()
+    {
+        Tell(JourneyTexts.RoundOver);
+        Say(FirstEvening.Fiddler, JourneyTexts.RoundSong);
+        Say(FirstEvening.Cooper, JourneyTexts.RoundHome);
+        Reply(string.Format(JourneyTexts.RoundAgain, Game.Progress.Cycle + 1));
     }
 
     /// <summary>The hall is beaten, and the party may pick from its table. Answers what there is to tell about the coins.</summary>

@@ -5,8 +5,8 @@ namespace Mistvale.Story;
 /// <summary>How two people came along who had only wanted to see the party off.</summary>
 internal sealed class FirstEvening(Encounter here)
 {
-    private const string Fiddler = "unit.fiddler-squeak";
-    private const string Cooper = "unit.cooper-hoop";
+    public const string Fiddler = "unit.fiddler-squeak";
+    public const string Cooper = "unit.cooper-hoop";
 
     public void Tell()
     {

@@ -1,4 +1,5 @@
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Story;
 
@@ -11,7 +12,9 @@ internal sealed class HallPrizes(GameController game)
         if (game.Realm.Catalogues.Route.Halls.FirstOrDefault(hall => hall.Id == game.Progress.PrizeHall) is not { } hall)
             return;
 
+        // Whoever travels along already can't be won again.
         var count = hall.Prizes.Count / 2;
-        game.Realm.Messages.Broadcast(new OpenAwards(new AwardChoice(game, string.Format(JourneyTexts.PickPrizes, count), count, hall.Prizes)));
+        Award[] prizes = [.. hall.Prizes.Where(award => !game.Team.Has(award.Id))];
+        game.Realm.Messages.Broadcast(new OpenAwards(new AwardChoice(game, string.Format(JourneyTexts.PickPrizes, count), count, prizes)));
     }
 }

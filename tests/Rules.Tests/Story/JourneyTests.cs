@@ -92,6 +92,19 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void NobodyWhoTravelsAlongCanBeWonAgain()
+    {
+        var road = WellKnown();
+        var prizes = new List<string>();
+        road.Life.Messages.Subscribe<OpenAwards>(request => prizes.AddRange(request.Choice.Awards.Select(award => award.Id)));
+        road.Game.Join("unit.hessom");
+
+        Challenge(road, BroomYard);
+
+        Assert.Equal(["item.burrs", "purse.lessons", "purse.coppers"], prizes);
+    }
+
+    [Fact]
     public void ASeriesThatWasBrokenOffGoesOnAfterLoading()
     {
         var road = WellKnown();
