@@ -74,8 +74,7 @@ public sealed partial class GameController
     {
         IsOpen = Realm.IsClockHeld = true;
         Dialogue.Show();
-        if (Dialogue.IsEmpty)
-            new HallPrizes(this).Offer();
+        new HallPrizes(this).Offer();
     }
 
     /// <summary>Back to the valley, which takes no notice of what is still being said here.</summary>

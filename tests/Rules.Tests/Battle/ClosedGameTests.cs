@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.World;
 
@@ -43,43 +44,47 @@ public sealed class ClosedGameTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
-    [InlineData("a place")]
-    [InlineData("a held place")]
-    [InlineData("a contested place")]
-    [InlineData("captives of the Unlit")]
-    [InlineData("the last seat")]
-    [InlineData("a seat again")]
-    [InlineData("a siege joined")]
-    [InlineData("the own hall besieged")]
-    [InlineData("a guest who talks too much")]
-    [InlineData("the third bout for a rank")]
-    [InlineData("a parcel")]
-    [InlineData("a last stand")]
-    [InlineData("a copy of a book")]
-    [InlineData("a book taken home")]
-    [InlineData("a book kept")]
-    [InlineData("a trial of the Unlit")]
-    [InlineData("the chair of the Unlit")]
-    [InlineData("the Snuffed Hall")]
-    [InlineData("a short tale")]
-    [InlineData("a long tale")]
-    [InlineData("a step")]
-    [InlineData("the door behind the steps")]
-    [InlineData("a master with a book")]
-    [InlineData("Noon Stone")]
-    [InlineData("Anvil Fair")]
-    [InlineData("Magpie Wood")]
-    [InlineData("Noon Stone as a founder")]
-    [InlineData("a promotion")]
-    [InlineData("the leader's chair")]
-    [InlineData("a bout in the yard")]
-    [InlineData("a friend who gives his strength")]
-    public void WhatWasWonStaysWon(string fight)
+    [InlineData("a place", "")]
+    [InlineData("a held place", "places held -1")]
+    [InlineData("a contested place", "")]
+    [InlineData("captives of the Unlit", "places held -1, in the other hall -5, strength to bear -5")]
+    [InlineData("the last seat", "seats +1, whispers -4, victory +1")]
+    [InlineData("a seat again", "gear +1, seats +1")]
+    [InlineData("a siege joined", "amber +1500, seats +1, sieges -1, whispers -3")]
+    [InlineData("the own hall besieged", "amber +1500, sieges -1")]
+    [InlineData("a guest who talks too much", "merit +4000")]
+    [InlineData("the third bout for a rank", "merit +3000, bouts +1, whispers -1, may hand on +1")]
+    [InlineData("a parcel", "merit +600")]
+    [InlineData("a last stand", "merit +6000, guards -1")]
+    [InlineData("a copy of a book", "merit +1000, sightings +1")]
+    [InlineData("a book taken home", "merit +3000")]
+    [InlineData("a book kept", "rank -3, merit +3000, books +1, in the own hall -2, friends -2")]
+    [InlineData("a trial of the Unlit", "rank +1")]
+    [InlineData("the chair of the Unlit", "rank +1, Snuffed Hall +1")]
+    [InlineData("the Snuffed Hall", "jade +1000, Snuffed Hall +1")]
+    [InlineData("a short tale", "jade +1000, lots +2, tales +1")]
+    [InlineData("a long tale", "jade +2250, lots +4, tales +1")]
+    [InlineData("a step", "trimmers +4, steps +1")]
+    [InlineData("the door behind the steps", "jade +1200, trimmers +6, steps +1")]
+    [InlineData("a master with a book", "books +1")]
+    [InlineData("Noon Stone", "merit +6300")]
+    [InlineData("Anvil Fair", "merit +6300")]
+    [InlineData("Magpie Wood", "merit +6300")]
+    [InlineData("Noon Stone as a founder", "rank +1")]
+    [InlineData("a promotion", "rank +1")]
+    [InlineData("the leader's chair", "rank +1, in the own hall -1")]
+    [InlineData("a bout in the yard", "")]
+    [InlineData("a friend who gives his strength", "in the other hall -1, strength to bear -1")]
+    public void WhatWasWonStaysWon(string fight, string brings)
     {
         Begin(fight);
+        var before = Count();
         Watch();
         valley.FellUntil(() => closed.Count > 0, unit => !unit.IsAllyOf(Battle.HeroUnit!) && !unit.Unit.IsObject);
         GoOnToTheEnd();
+
+        var gains = Count().Zip(before, (now, then) => (now.What, Gain: now.Number - then.Number)).Where(change => change.Gain != 0);
+        Assert.Equal(brings, string.Join(", ", gains.Select(change => $"{change.What} {change.Gain:+#;-#}")));
     }
 
     [Theory]
@@ -96,6 +101,39 @@ public sealed class ClosedGameTests : IDisposable
         Watch();
         valley.FellUntil(() => closed.Count > 0, unit => unit.IsHero);
         GoOnToTheEnd();
+    }
+
+    /// <summary>What a fight is for. What each foe leaves behind is another matter.</summary>
+    private List<(string What, int Number)> Count()
+    {
+        var (progress, inventory) = (Life.Progress, Life.Hero.Inventory);
+        return
+        [
+            ("rank", Life.Hero.Rank),
+            ("jade", progress.Stocks.Jade),
+            ("lots", progress.Stocks.Lots),
+            ("amber", progress.Stocks.Amber),
+            ("merit", progress.Stocks.Merit),
+            ("trimmers", inventory.Find(ItemIds.WickTrimmer)?.Count ?? 0),
+            ("books", inventory.SkillBooks.Count),
+            ("gear", progress.Gear.Pieces.Count),
+            ("seats", progress.Standings.Sum(standing => standing.Conquest) / 100),
+            ("places held", progress.Map.Places.Values.Count(place => place.Owner is not null)),
+            ("sieges", progress.Map.Places.Values.Count(place => place.Siege != Siege.None)),
+            ("bouts", Contests.TownDuelsWon),
+            ("sightings", Contests.RivalTasksDone),
+            ("steps", Contests.LadderStep),
+            ("tales", Contests.TrialStages.Count),
+            ("guards", progress.Lineage.SeatGuardsLeft),
+            ("in the own hall", Life.Factions.MembersOf(Own).Count),
+            ("in the other hall", Life.Factions.MembersOf(Other).Count),
+            ("friends", Life.Factions.Friends.Count),
+            ("whispers", progress.Notables.Count),
+            ("strength to bear", progress.Means.AbsorbCharges),
+            ("victory", progress.Milestones.Victory ? 1 : 0),
+            ("Snuffed Hall", progress.Milestones.SeatBattleWon ? 1 : 0),
+            ("may hand on", progress.Milestones.SuccessionEarned ? 1 : 0),
+        ];
     }
 
     private void Begin(string fight)

@@ -41,6 +41,22 @@ public sealed class PlaceBattleTests
     }
 
     [Fact]
+    public void WhoClaimsAPlaceIsPaidForItAndItsBeastsLeaveGrain()
+    {
+        var stocks = valley.Life.Progress.Stocks;
+        valley.StartAt(PlaceIds.GiantsDoorstep);
+        valley.Life.IsClockHeld = true;
+        var (merit, grain) = (stocks.Merit, stocks.Grain);
+        valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
+        Assert.True(stocks.Grain > grain);
+
+        valley.WaitForCommand();
+        Battle.HeroUnit!.SetChannelling(true);
+        valley.FellUntil(() => Battle.Data.State.Owner == Hero.Faction, unit => !unit.IsHero);
+        Assert.Equal(merit + 200 + (300 * Battle.Data.State.SizeClass), stocks.Merit);
+    }
+
+    [Fact]
     public void FriendsAreLetIn()
     {
         State.Owner = Holder;

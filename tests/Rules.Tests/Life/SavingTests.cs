@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.World;
@@ -36,6 +37,23 @@ public sealed class SavingTests : IDisposable
         life.Battle.EndBattle();
         life.Close();
         Assert.Equal(107, slot.Load().Life!.Progress.Stocks.Merit);
+    }
+
+    /// <summary>A friendly fight is lost, the visit goes on, and so does the saving.</summary>
+    [Fact]
+    public void WhatIsDoneAfterALostFightAtHomeIsSaved()
+    {
+        var life = TestWorld.NewLife(host: host);
+        BattleData.StartBattle(life, life.Hero.Faction!, BattleKind.PlaceVisit, BattleParty.HeroAlone);
+        Run(life, until: () => life.Battle.AwaitsCommand);
+        life.Messages.Broadcast(new StartPromotionBrawl(((FactionBattleData)life.Battle.Data).PromotionOpponents(life)));
+        Run(life, until: () => life.Battle.Units.Count > 1);
+        life.Hero.KnockOut();
+        Run(life, until: () => life.Battle is { AwaitsCommand: true, IsFieldClear: true });
+        life.Progress.Stocks.Add(Stock.Merit, 100);
+        life.Close();
+
+        Assert.Equal(life.Progress.Stocks.Merit, slot.Load().Life!.Progress.Stocks.Merit);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Roster;
@@ -64,6 +65,28 @@ public sealed class JourneyTests
         Challenge(road, BroomYard);
         Assert.Contains(JourneyTexts.HallBeatenAlready, road.Player.Read);
         Assert.Equal(5, road.Fights);
+    }
+
+    /// <summary>Closed with the last blow: the hall is beaten, and its table is laid until the party has picked.</summary>
+    [Fact]
+    public void ABeatenHallOwesItsPrizesAlsoAfterLoading()
+    {
+        var road = WellKnown();
+        byte[] closed = [];
+        road.Life.Battle.Happened += told =>
+        {
+            if (told is BattleEvent.LastBlowFell)
+                closed = road.Life.Write();
+        };
+        Challenge(road, BroomYard);
+
+        using var saved = JsonDocument.Parse(closed);
+        var player = new ScriptedPlayer();
+        var again = new Wayfarer(new WorldReader(TestWorld.Host(player), saved.RootElement).Read(), player);
+        again.Game.Open();
+
+        Assert.Equal([BroomYard], again.Game.Progress.ClearedGroups);
+        Assert.Equal((road.Game.Progress.Coins, road.Game.Team.TrainingPoints), (again.Game.Progress.Coins, again.Game.Team.TrainingPoints));
     }
 
     [Fact]

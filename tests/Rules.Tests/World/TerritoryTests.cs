@@ -73,6 +73,17 @@ public sealed class TerritoryTests
         }
     }
 
+    [Fact]
+    public void AfterAWaveTheFactionsRestForTwoWeeks()
+    {
+        life.Hero.Rank = 1;
+        life.Progress.Map.WaveCountdown = 1;
+        life.AdvanceTick();
+
+        Assert.Contains(life.Progress.Map.Places.Values, state => state.Owner is not null);
+        Assert.InRange(life.Progress.Map.WaveCountdown, 15 * GameConstants.TicksPerDay, 30 * GameConstants.TicksPerDay);
+    }
+
     /// <summary>Only a founder has nobody who would hold the door until he comes.</summary>
     [Theory]
     [InlineData(FactionIds.CopperToll, true)]
