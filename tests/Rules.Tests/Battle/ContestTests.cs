@@ -92,7 +92,8 @@ public sealed class ContestTests
         valley.RunUntil(() => Battle.Units.Count == 7);
 
         var weapon = FeaturedWeapon.Of(valley.Life.Progress);
-        Assert.All(Battle.Units.Where(unit => !unit.IsHero), unit => Assert.All(unit.Carried, item => Assert.Equal(weapon, item.Kind)));
+        Assert.All(Battle.Units, unit => Assert.All(unit.Carried, item => Assert.Equal(weapon, item.Kind)));
+        Assert.All(Battle.Units, unit => Assert.NotEmpty(unit.Carried));
     }
 
     [Theory]

@@ -37,8 +37,8 @@ internal sealed class Arrival(Realm realm)
 
     private void OfferContest(WorldMapPlace place)
     {
-        var contests = realm.Progress.Contests;
-        var wasHeld = contests.WasAt(place.Id);
+        // Where the story asks for a contest, everybody is there once more.
+        var wasHeld = realm.Progress.Contests.WasAt(place.Id) && realm.Events.StoryEvent?.Place != place.Id;
         var (kind, question) = place.Id switch
         {
             PlaceIds.AnvilFair => (BattleKind.FreeForAll, AnvilFairQuestion()),
@@ -46,7 +46,7 @@ internal sealed class Arrival(Realm realm)
             _ => (BattleKind.DuelSeries, PlaceTexts.NoonStoneQuestion),
         };
 
-        if (Refusal(kind, wasHeld) is { } refusal)
+        if (Refusal(wasHeld) is { } refusal)
         {
             realm.Prompts.Tip(refusal);
             return;
@@ -54,8 +54,7 @@ internal sealed class Arrival(Realm realm)
 
         realm.Prompts.ChooseAt(place.Id, question, [PlaceTexts.TakePart, PlaceTexts.NotToday], leave: 1, chosen: option =>
         {
-            // Whoever changed weapons while the question was open is asked again at the gate.
-            if (option == 0 && Refusal(kind, wasHeld) is null)
+            if (option == 0)
                 BattleData.StartBattle(realm, place.Id, kind, BattleParty.HeroAlone);
 
             return true;
@@ -63,18 +62,14 @@ internal sealed class Arrival(Realm realm)
     }
 
     /// <summary>Why the hero may not take part; none when he may.</summary>
-    private string? Refusal(BattleKind kind, bool wasHeld)
+    private string? Refusal(bool wasHeld)
     {
         if (realm.IsHeroOutcast)
             return PlaceTexts.ContestNeedsFaction;
         if (realm.Hero.Rank < 1 && !realm.IsHeroFounder)
             return PlaceTexts.ContestNeedsRank;
-        if (wasHeld)
-            return realm.IsHeroFounder ? PlaceTexts.ContestHeldByFounder : PlaceTexts.ContestHeld;
-        if (kind == BattleKind.FreeForAll && !FeaturedWeapon.IsAllThatIsCarried(realm.Progress))
-            return string.Format(PlaceTexts.ContestNeedsWeapon, FeaturedName());
 
-        return null;
+        return !wasHeld ? null : realm.IsHeroFounder ? PlaceTexts.ContestHeldByFounder : PlaceTexts.ContestHeld;
     }
 
     private string AnvilFairQuestion() => string.Format(PlaceTexts.AnvilFairQuestion, FeaturedName());

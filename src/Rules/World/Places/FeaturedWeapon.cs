@@ -15,10 +15,6 @@ public static class FeaturedWeapon
         return new RandomSource(seed).Pick(Weapons);
     }
 
-    /// <summary>An empty bag offends nobody.</summary>
-    public static bool IsAllThatIsCarried(SaveData progress) =>
-        progress.Hero.Inventory.Bag.TrueForAll(item => item.Kind == Of(progress));
-
     /// <summary>The player's word for it: "Sabre".</summary>
     public static string NameOf(ItemKind weapon) => Words.Name($"style.{weapon.ToString().ToLowerInvariant()}");
 }

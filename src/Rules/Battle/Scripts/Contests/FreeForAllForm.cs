@@ -20,14 +20,13 @@ internal sealed class FreeForAllForm(BattleController battle) : ContestForm(batt
 
     public override bool EachFactionForItself => true;
 
+    /// <summary>The hero brings his own, from the bag or from home, and leaves the rest outside. Whoever has none is lent one.</summary>
     public override List<Item>? GearFor(Unit unit)
     {
-        if (unit.IsHero)
-            return null;
-
         var realm = Battle.Realm;
-        return new LootRules(realm.Catalogues.Items, realm.Progress.Lineage.RunCount, realm.Random)
-            .LoanFor(unit, FeaturedWeapon.Of(realm.Progress));
+        var weapon = FeaturedWeapon.Of(realm.Progress);
+        List<Item> own = unit.IsHero ? [.. unit.Inventory.Bag.Concat(unit.Inventory.Store).Where(item => item.Kind == weapon)] : [];
+        return own.Count > 0 ? own : new LootRules(realm.Catalogues.Items, realm.Progress.Lineage.RunCount, realm.Random).LoanFor(unit, weapon);
     }
 
     public override void Begin() => queue.AddRange(Battle.Sides.Skip(1));
