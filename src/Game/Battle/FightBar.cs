@@ -100,7 +100,7 @@ public sealed class FightBar : NinePatch
         commands.Visible = isAwaited;
         waiting.Visible = !isAwaited;
         waiting.Refresh();
-        search.Visible = hero?.Area is { CanBeSearched: true };
+        search.Visible = hero?.Area is { CanBeSearched: true, IsPickedClean: false };
         RefreshItems(hero);
         RefreshMoves(hero);
     }

@@ -62,7 +62,7 @@ public sealed class EstateLayout : BaseLayout
             new Picture("seals/" + standing.Faction) { Size = new(36) },
             new Label(FactionCatalogue.NameOf(standing.Faction), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
             new Picture("icons/sign.heart") { Size = new(20), Tint = Palette.Jade, Visible = standing.IsFriendly, Tip = EstateTexts.Friendly },
-            new Label(standing.Relation.ToString("N0"), TextStyle.SmallAmount),
+            new AmountTag("icons/menu.ranking", $"{standing.BasePower:N0}", EstateTexts.Points),
         ],
     };
 

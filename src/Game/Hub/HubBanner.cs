@@ -2,10 +2,14 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>One line about what draws near: a band on the road, a siege that runs out.</summary>
+/// <summary>One line about what draws near: a band on the road, a siege that runs out. A press folds it up, and back.</summary>
 public sealed class HubBanner : Row
 {
+    private const string Folded = "…";
+
     private readonly Label label = new("", TextStyle.Button) { MaxLines = 1 };
+    private string text = "";
+    private bool isFolded;
 
     public HubBanner()
     {
@@ -13,6 +17,7 @@ public sealed class HubBanner : Row
         Margin = new(0, 66, 0, 0);
         Padding = new(22, 8);
         Visible = false;
+        TakesPointer = true;
         Add(label);
     }
 
@@ -20,10 +25,13 @@ public sealed class HubBanner : Row
     {
         set
         {
-            var slides = label.Text != value && IsOnStage;
-            label.Text = value;
+            // What is new comes in large; what only counts down stays as the player left it.
+            var isNew = text == "" && value != "";
+            text = value;
+            isFolded &= !isNew;
             Visible = value != "";
-            if (!slides || !Visible)
+            Write();
+            if (!isNew || !IsOnStage)
                 return;
 
             Position = new(0, -40);
@@ -31,5 +39,17 @@ public sealed class HubBanner : Row
         }
     }
 
+    protected override void OnClick()
+    {
+        isFolded = !isFolded;
+        Write();
+    }
+
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+
+    private void Write()
+    {
+        label.Text = isFolded ? Folded : text;
+        Tip = isFolded ? new HoverTip(text) : null;
+    }
 }

@@ -18,6 +18,9 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
 
     public string Tip { get; init; } = "";
 
+    /// <summary>Somebody's portrait in place of the picture.</summary>
+    public Func<string?> Face { get; init; } = () => null;
+
     /// <summary>Some fights keep it shut.</summary>
     public bool MayBeShut { get; init; }
 
@@ -26,6 +29,8 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         Always(hub).Concat(Folded(hub)).First(entry => entry.Slots.Contains(slot));
 
     private HubMenuEntry Tells(MainHub hub, params NoticeSlot[] slots) => this with { Slots = slots, News = () => hub.NewsOf(slots) };
+
+    private static int NewsOf(DailyStall stall) => (stall.HasNewDay ? 1 : 0) + (stall.HasReward ? 1 : 0);
 
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
@@ -42,7 +47,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     [
         new("menu.exchange", HubTexts.DailyShop, () => hub.Show(new DailyShopLayout(hub)))
         {
-            News = () => new DailyStall(hub.Life, hub.Game.Lives).HasNewDay ? 1 : 0,
+            News = () => NewsOf(new DailyStall(hub.Life, hub.Game.Lives)),
             Tip = HubTexts.DailyShopTip,
         },
         new HubMenuEntry("menu.household", HubTexts.Household, () => hub.Show(new HouseholdLayout(hub))) { Tip = HubTexts.HouseholdTip }
@@ -61,7 +66,8 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         new("menu.journey", HubTexts.Journey, hub.TellJourney) { Tip = HubTexts.JourneyTip },
         new("menu.siege", HubTexts.Sieges, () => hub.Show(new SiegeDrawLayout(hub))) { IsShown = () => hub.Life.Sieges.AreHeld, Tip = HubTexts.SiegesTip },
         new("menu.outcasts", HubTexts.Outcasts, hub.Life.OfferSeatBattle) { IsShown = () => hub.Life.HasSeatInvitation, Tip = HubTexts.OutcastsTip },
-        new("menu.master", HubTexts.Master, hub.Life.OfferMasterDuel) { IsShown = () => hub.Life.WaitingMaster is not null, Tip = HubTexts.MasterTip },
+        new("menu.master", HubTexts.Master, hub.Life.OfferMasterDuel) { IsShown = () => hub.Life.WaitingMaster is not null, Face = () => hub.Life.Factions.FindUnit(hub.Life.WaitingMaster)?.Portrait, Tip = HubTexts.MasterTip },
+        new("menu.notice", HubTexts.Notice, () => hub.Tips.ShowInfo(HubTexts.NoticeTitle, HubTexts.NoticeText)) { Tip = HubTexts.NoticeTip },
         new("menu.outside", HubTexts.OutsidePages, () => OutsidePages.Open(hub.Game.Addresses.MorePage, hub.Tips))
         {
             IsShown = () => hub.Game.Addresses.MorePage != "",

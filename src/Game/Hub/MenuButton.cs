@@ -30,6 +30,12 @@ public sealed class MenuButton : Pressable
         caption.Colour = IsHovered ? Palette.Red : Palette.Ink;
     }
 
-    protected override void Draw(Painter painter) =>
-        painter.Picture("icons/" + entry.Icon, new((Bounds.Width - 36) / 2, IsPressed ? 5 : 3, 36, 36), IsHovered ? Palette.Red : Palette.Ink);
+    protected override void Draw(Painter painter)
+    {
+        var box = new Box((Bounds.Width - 36) / 2, IsPressed ? 5 : 3, 36, 36);
+        if (entry.Face() is { } face)
+            painter.Picture("portraits/small/" + face, box);
+        else
+            painter.Picture("icons/" + entry.Icon, box, IsHovered ? Palette.Red : Palette.Ink);
+    }
 }

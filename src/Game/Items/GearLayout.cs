@@ -90,6 +90,8 @@ public sealed class GearLayout : BaseLayout
         ShowDetail();
     }
 
+    private string RefinesLeft => string.Format(GearScreenTexts.RefinesLeft, chosen!.RefinesLeft);
+
     private void ShowDetail()
     {
         detail.Clear();
@@ -99,7 +101,7 @@ public sealed class GearLayout : BaseLayout
             wear.WhyNot = bench.WearRefusal(chosen);
             refine.WhyNot = bench.RefineRefusal(chosen) ?? Life.MissingFor(GearBench.RefinePrice(chosen));
             breakUp.WhyNot = bench.BreakRefusal(chosen) ?? Life.MissingFor(GearBench.BreakPrice(chosen));
-            Describe(chosen, chosen.IsWorn ? GearScreenTexts.WornNow : string.Format(GearScreenTexts.RefinesLeft, chosen.RefinesLeft));
+            Describe(chosen, string.Join(" · ", chosen.IsWorn ? [GearScreenTexts.WornNow, RefinesLeft] : (string[])[RefinesLeft]));
             detail.Add(new Column
             {
                 Fill = Fill.Width,
@@ -110,6 +112,7 @@ public sealed class GearLayout : BaseLayout
                 Describe(worn, GearScreenTexts.WornNow);
         }
 
+        detail.Add(new Label(GearScreenTexts.Help, TextStyle.Note) { Fill = Fill.Width, Margin = new(0, 10, 0, 0), Colour = Palette.SoftInk });
         if (Life.Hero.GearTotal.Description is { Length: > 0 } total)
         {
             detail.Add(

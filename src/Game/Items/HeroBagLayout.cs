@@ -155,6 +155,8 @@ public sealed class HeroBagLayout : BaseLayout
             AddPrices(page, book);
         else if (IsWanted(chosen))
             page.Add(PriceLine(chosen));
+        if (Life.Map.SourcesOf(chosen.Id) is { Count: > 0 } places)
+            page.Add(new Label(string.Format(BagTexts.FoundAt, string.Join(", ", places.Select(place => place.Name))), TextStyle.Note) { Fill = Fill.Width });
         if (action.WhyNot is { } why)
             page.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
 

@@ -52,6 +52,7 @@ public sealed class GoalRewardsLayout : BaseLayout
                 [
                     new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 2 },
                     new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)),
+                    new Label(TaskBoard.GradeNameOf(entry), TextStyle.Note) { Colour = Palette.SoftInk },
                     new Picture("icons/menu.gear") { Size = new(26), Tint = Palette.Ink, Tip = string.Format(GoalScreenTexts.GearTip, TaskBoard.GradeNameOf(entry)) },
                     entry.State == TaskState.Done
                         ? new Button(GoalScreenTexts.Claim, () => layout.Claim(entry)) { Width = 108, Height = 36, IsMain = true }

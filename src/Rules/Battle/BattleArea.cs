@@ -47,6 +47,11 @@ public sealed class BattleArea
 
     public bool CanBeSearched => Service == AreaService.None && !IsLink;
 
+    /// <summary>The hero has been through every bush here, and no task asks him to look again.</summary>
+    public bool IsPickedClean => WasSearched && HiddenItems.Count + TaskItems.Count == 0;
+
+    internal bool WasSearched { get; set; }
+
     public IReadOnlyList<StandingSpot> Spots { get; }
 
     public IReadOnlyList<BattleArea> Neighbours { get; internal set; } = [];

@@ -35,6 +35,9 @@ public sealed class DailyStall(Playthrough life, LifeHost host)
     /// <summary>Nobody has looked today, and every shelf is full again.</summary>
     public bool HasNewDay => host.Clock.DayOf(Shelf.LastRestock) != host.Clock.Today;
 
+    /// <summary>Whoever sits down now is given some jade.</summary>
+    public bool HasReward => life.Progress.Calendar.TicksElapsed >= Shelf.NextRewardTick;
+
     /// <summary>Opens the shutters. The first time on a day, every shelf that was touched is full again.</summary>
     public void Open()
     {

@@ -17,7 +17,7 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
 {
     public const int LongestName = 16;
 
-    private const int MostFriends = 9;
+    private const int MostFriends = 10;
     private const int MostHp = 300000;
     private const int MostOfAnAttribute = 15000;
     private const int MostMastery = 1000;
@@ -30,14 +30,14 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
     /// <summary>The own hero as others will meet him.</summary>
     public static string Write(Realm realm, string name, int stake)
     {
-        var friends = realm.Progress.Retinue.Stayers;
+        List<Unit> friends = [.. new Companions(realm).Gather()];
         var text = new JsonObject
         {
             ["name"] = name,
             ["hero"] = realm.Units.Save(realm.Hero).GetRawText(),
-            ["roster"] = new JsonArray([.. friends.Select(id => JsonValue.Create(id))]).ToJsonString(),
+            ["roster"] = new JsonArray([.. friends.Select(friend => JsonValue.Create(friend.Id))]).ToJsonString(),
             ["stake"] = stake,
-            ["power"] = (2 * realm.Hero.Power) + friends.Sum(id => realm.Units.Create(id).Power),
+            ["power"] = (2 * realm.Hero.Power) + friends.Sum(friend => friend.Power),
         };
         return text.ToJsonString();
     }

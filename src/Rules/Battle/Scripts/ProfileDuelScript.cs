@@ -47,9 +47,13 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
         Realm.IsClockHeld = true;
         standing = data.Teams[0].Count;
         data.Crowd.Add(Weakened(guest.Hero));
+        var names = new GivenNamePool(new RandomSource(guest.Power));
         foreach (var id in guest.Friends)
         {
             var friend = Realm.Units.Create(id, guest.Hero.Faction);
+            if (friend.Title is not null)
+                friend.GivenName = names.Draw(friend.Gender);
+
             friend.LevelUpTo(guest.Hero.Level);
             data.Crowd.Add(Weakened(friend));
         }

@@ -12,6 +12,7 @@ internal sealed class AreaSearch(BattleController battle)
 
     public void Search(BattleArea area)
     {
+        area.WasSearched = true;
         if (area.HiddenItems is [.., var find])
         {
             area.HiddenItems.Remove(find);

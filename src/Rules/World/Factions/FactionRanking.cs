@@ -56,6 +56,10 @@ public sealed class FactionRanking(Realm realm)
 
     public bool IsOpen(string faction, FactionArchive archive)
     {
+        // Nobody asks his own people for money to tell him their names.
+        if (realm.Factions.IsPlayerFaction(faction))
+            return true;
+
         var standing = realm.Progress.Standings[faction];
         return archive == FactionArchive.Skills ? standing.SkillsUnlocked : standing.MembersUnlocked;
     }

@@ -76,10 +76,14 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             place.Row.FindsNote,
             place.Row.Note,
             State.Treasures,
-            State.Defenders),
-        PlaceKind.Seat => $"{place.Row.Note}\n{new FactionTrait(place.Id, GameConstants.TopRank + 1, advanced: false).Description}",
+            State.Defenders) + LeavingsNote(),
+        PlaceKind.Seat => $"{place.Row.Note}\n{new FactionTrait(place.Id, GameConstants.TopRank + 1, realm.Progress.Lineage.Terms.HasAdvancedTraits).Description}",
         _ => place.Row.Note,
     });
+
+    private string LeavingsNote() => place.Row.Leavings.Count == 0 ? "" : "\n" + string.Format(
+        PlaceTexts.Leavings,
+        string.Join(", ", place.Row.Leavings.Select(id => realm.Catalogues.Items.Find(id)!.Name)));
 
     private static string Name(string faction) => FactionCatalogue.NameOf(faction);
 
