@@ -219,8 +219,17 @@ public sealed class OutsideWorldTests : IDisposable
             ArchivePassword = built.ArchivePassword,
             Addresses = new ServiceAddresses
             {
-                Time = addresses, SignIn = addresses, GuestSignIn = addresses, Register = addresses, SaveDownload = saves, SaveUpload = saves,
-                Ranking = addresses, DuelDownload = addresses, DuelUpload = addresses, Report = addresses, News = addresses,
+                Time = addresses,
+                SignIn = addresses,
+                GuestSignIn = addresses,
+                Register = addresses,
+                SaveDownload = saves,
+                SaveUpload = saves,
+                Ranking = addresses,
+                DuelDownload = addresses,
+                DuelUpload = addresses,
+                Report = addresses,
+                News = addresses,
             },
         });
         player = new StageDriver(game.Stage);

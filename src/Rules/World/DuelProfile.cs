@@ -51,7 +51,7 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
                 return null;
 
             using var document = JsonDocument.Parse(saved);
-            if (realm.Units.Load(document.RootElement, realm.Log) is not { } hero)
+            if (!KnowsOnlySkills(document.RootElement) || realm.Units.Load(document.RootElement, realm.Log) is not { } hero)
                 return null;
 
             Temper(realm, hero);
@@ -68,6 +68,10 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
             return null;
         }
     }
+
+    private static bool KnowsOnlySkills(JsonElement hero) =>
+        !hero.TryGetProperty("learned", out var learned) || learned.ValueKind != JsonValueKind.Array
+        || learned.EnumerateArray().All(skill => skill.ValueKind == JsonValueKind.Object);
 
     private static string? Text(JsonObject entries, string name) =>
         entries[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;

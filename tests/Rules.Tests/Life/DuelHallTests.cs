@@ -64,6 +64,7 @@ public sealed class DuelHallTests : IDisposable
     [InlineData("{\"hero\": 7}")]
     [InlineData("{\"hero\": \"{\\\"id\\\": \\\"unit.somebody-else\\\"}\"}")]
     [InlineData("{\"hero\": \"{\\\"id\\\": [[[[\"}")]
+    [InlineData("{\"hero\": \"{\\\"id\\\": \\\"unit.vey\\\", \\\"learned\\\": [null]}\"}")]
     public void ATextThatHoldsNoHeroChangesNothing(string text)
     {
         Assert.False(life.Duels.Receive(text));
