@@ -17,8 +17,8 @@ public sealed class ArenaGround : Node
     /// <summary>From the outer edge of the first ring to that of the last.</summary>
     private const float RingsWidth = 1140;
 
-    /// <summary>Its middle holds the field, the rest is for wide windows.</summary>
-    private static readonly Vector2 LandSize = new(1720, FieldHeight);
+    /// <summary>Every land is painted this large. Its middle holds the field, the rest is for wide windows.</summary>
+    public static readonly Vector2 LandSize = new(1720, FieldHeight);
 
     private static readonly Vector2 SignSize = new(260, 116);
     private static readonly Vector2 LampOnTheBox = new(640, 400);
@@ -55,6 +55,19 @@ public sealed class ArenaGround : Node
 
     /// <summary>How much larger the ground and everybody on it are drawn.</summary>
     public static float ScaleIn(Vector2 canvas) => Math.Max(1, Math.Min(canvas.Y / FieldHeight, canvas.X / RingsWidth));
+
+    /// <summary>A land, or a part of it, with whatever burns there.</summary>
+    /// <param name="painter">Draws it.</param>
+    /// <param name="picture">That of <see cref="PictureOf"/>.</param>
+    /// <param name="to">Where to.</param>
+    /// <param name="part">Upper left and lower right corner of what to show, as shares of it.</param>
+    /// <param name="lamps">How brightly its lamps burn.</param>
+    public static void Draw(Painter painter, string picture, Box to, Vector4 part, float lamps)
+    {
+        painter.Picture(picture, to, part);
+        if (lamps > .01f)
+            painter.Shine(picture + MapPictures.Lamps, to, part, Color.White * lamps);
+    }
 
     protected override void OnFrame(float seconds)
     {
@@ -110,13 +123,7 @@ public sealed class ArenaGround : Node
         DrawLand(painter, middle with { X = middle.Right }, new(1, top, 0, bottom));
     }
 
-    private void DrawLand(Painter painter, Box to, Vector4 part)
-    {
-        painter.Picture(picture, to, part);
-        var lamps = light.Lamps * (1 - light.Blackout) * strength;
-        if (lamps > .01f)
-            painter.Shine(picture + MapPictures.Lamps, to, part, Color.White * lamps);
-    }
+    private void DrawLand(Painter painter, Box to, Vector4 part) => Draw(painter, picture, to, part, light.Lamps * (1 - light.Blackout) * strength);
 
     /// <summary>The hero carries his old lamp; on the first night it stands on a box in the middle of the yard.</summary>
     private void DrawHeroLamp(Painter painter)

@@ -120,21 +120,21 @@ public sealed class PlaceCard : QuestionPanel
         private static readonly Box Seen = new(330, 90, 1060, 360);
 
         private readonly string ground;
+        private readonly float lamps;
 
         public PlaceView(MainHub hub, WorldMapPlace place)
         {
-            ground = ArenaGround.PictureOf(place.Row.Arena);
+            ground = ArenaGround.PictureOf(place.Land);
             Fill = Fill.Width;
             Height = High;
             Lighting = hub.Daylight.Now.InPlaces;
+            lamps = hub.Daylight.Now.Lamps;
         }
 
         protected override void Draw(Painter painter)
         {
-            var size = Stage.Services.Pictures.SizeOf(ground);
-            if (size.X > 0)
-                painter.Picture(ground, Bounds, new(Seen.X / size.X, Seen.Y / size.Y, Seen.Right / size.X, Seen.Bottom / size.Y));
-
+            var size = ArenaGround.LandSize;
+            ArenaGround.Draw(painter, ground, Bounds, new(Seen.X / size.X, Seen.Y / size.Y, Seen.Right / size.X, Seen.Bottom / size.Y), lamps);
             painter.Part(Kit.PortraitOutline, Bounds);
         }
     }
