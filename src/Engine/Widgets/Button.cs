@@ -32,6 +32,9 @@ public class Button : Pressable
 
     public bool IsMain { get; set; }
 
+    /// <summary>One of many in a column: while it can't be pressed, its words stand there without a board.</summary>
+    public bool IsQuiet { get; set; }
+
     /// <summary>The id of a white picture, shown before the words.</summary>
     public string? Icon
     {
@@ -65,7 +68,8 @@ public class Button : Pressable
         label.Colour = colour;
         if (icon is not null)
             icon.Tint = colour;
-        painter.Part(Look(), Bounds);
+        if (IsEnabled || !IsQuiet)
+            painter.Part(Look(), Bounds);
     }
 
     private KitPart Look() => (IsEnabled, IsMain, IsPressed, IsHovered) switch

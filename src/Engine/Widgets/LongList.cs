@@ -55,7 +55,7 @@ public class LongList<T> : ScrollView
     protected override float WheelStep => Pitch;
 
     // The line below the last row belongs to it.
-    protected override Box ClipBox => base.ClipBox with { Height = ViewHeight + Spacing };
+    protected override Box ClipBox => base.ClipBox.Shrink(new(0, 0, 0, -Spacing));
 
     private float Pitch => RowHeight + Spacing;
 

@@ -6,7 +6,7 @@ public class ScrollView : Node
     private const float BarRoom = 20;
     private const float Glide = 16;
 
-    // Shadows and rough edges at the sides may reach a little beyond.
+    // Shadows and rough edges may reach a little beyond the sides, and frames above the first line.
     private const float Overhang = 8;
 
     private readonly ScrollBar bar;
@@ -56,7 +56,7 @@ public class ScrollView : Node
 
     protected virtual float WheelStep => 74;
 
-    protected override Box ClipBox => new(-Overhang, 0, Bounds.Width + (2 * Overhang), ViewHeight);
+    protected override Box ClipBox => Bounds with { Height = ViewHeight } is var seen && offset.Y > 0 ? seen.Shrink(new(-Overhang, 0)) : seen.Shrink(new(-Overhang, -Overhang, -Overhang, 0));
 
     /// <summary>Moves there smoothly.</summary>
     public void GlideTo(Vector2 place) => target = Limit(place);

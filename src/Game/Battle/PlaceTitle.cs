@@ -23,6 +23,7 @@ public sealed class PlaceTitle : Pressable
             rise.Text = string.Format(BattleScreenTexts.NextRank, next.NextTitle, Math.Min(scene.Hub.Life.Hero.Level, next.LevelNeeded), next.LevelNeeded, Math.Min(next.TasksDone, next.TasksNeeded), next.TasksNeeded);
         if (place is not null)
         {
+            name.IsUnderlined = true;
             Tip = BattleScreenTexts.AboutThePlace;
             Clicked = () => new PlaceMenu(scene.Hub.Life, place).ShowInfo();
         }

@@ -7,7 +7,8 @@ namespace Mistvale.Screens;
 /// <summary>The board that hangs over a house. A press leads the hero there and in.</summary>
 public sealed class ServiceSign : Pressable
 {
-    private const float OverHeads = 162;
+    // High enough for the names of those who stand in the row behind.
+    private const float OverHeads = 190;
     private const float High = 36;
 
     private readonly BattleScene scene;

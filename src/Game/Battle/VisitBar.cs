@@ -18,8 +18,8 @@ public sealed class VisitBar : Row
         Padding = new(16, 0);
         Spacing = 12;
         Height = 76;
-        act = new Button("", () => scene.Orders.WhenFree(scene.Battle.UseArea)) { Width = 170 };
-        Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { IsMain = true, Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
+        act = new Button("", () => scene.Orders.WhenFree(scene.Battle.UseArea)) { Width = 170, IsMain = true };
+        Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
         Add(act, wait, Leave);
     }

@@ -97,7 +97,7 @@ public sealed class EstateLayout : BaseLayout
                         ],
                     },
                     MakePrice(life, estate),
-                    new Button(EstateTexts.Build, () => estate.Raise(store)) { Name = $"build {store}", WhyNot = estate.Refusal(store) },
+                    new Button(EstateTexts.Build, () => estate.Raise(store)) { Name = $"build {store}", WhyNot = estate.Refusal(store), IsQuiet = true },
                 ],
             });
         }

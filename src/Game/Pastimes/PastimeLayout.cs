@@ -13,11 +13,10 @@ namespace Mistvale.Screens;
 public abstract class PastimeLayout : BaseLayout
 {
     private const float SecondsPerHour = 1;
-    private const int LinesShown = 6;
-    private const float FaceSize = 148;
+    private const int LinesShown = 9;
+    private const float FaceSize = 196;
 
     private readonly Pastime pastime;
-    private readonly Column faces = new() { Spacing = 14 };
     private readonly Column log = new() { Anchor = Anchor.BottomLeft, Fill = Fill.Width, Spacing = 8 };
     private readonly Label hours = new("", TextStyle.Name);
     private readonly Label outlook = new("", TextStyle.Second) { MaxLines = 1 };
@@ -40,17 +39,13 @@ public abstract class PastimeLayout : BaseLayout
         Title = title;
         Seal = seal;
         stop = new Button(PastimeTexts.Stop, End) { IsMain = true };
-        foreach (var unit in company)
-            faces.Add(new Portrait(unit.Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(unit.Faction), Tip = unit.DisplayName });
-
-        Content.Add(new Row
+        var room = new Row
         {
             Fill = Fill.Both,
             Spacing = 26,
             Align = Align.Start,
             Children =
             [
-                faces,
                 new Column
                 {
                     Fill = Fill.Both,
@@ -65,7 +60,25 @@ public abstract class PastimeLayout : BaseLayout
                     ],
                 },
             ],
-        });
+        };
+
+        // One at the left, the other at the right, and the hours between them.
+        for (var i = 0; i < company.Length; i++)
+        {
+            room.Add(new Column
+            {
+                Order = i == 0 ? -1 : 1,
+                Width = FaceSize,
+                Spacing = 8,
+                Children =
+                [
+                    new Portrait(company[i].Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(company[i].Faction), LooksLeft = i > 0 },
+                    new Label(company[i].DisplayName, TextStyle.Button) { Fill = Fill.Width, Align = Align.Centre },
+                ],
+            });
+        }
+
+        Content.Add(room);
         Footer.Add(stop);
     }
 

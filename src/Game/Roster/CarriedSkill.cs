@@ -56,7 +56,7 @@ public sealed class CarriedSkill : ListRow
             Children =
             [
                 new PriceTag(hub.Life, price),
-                new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) },
+                new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, IsQuiet = true, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) },
             ],
         });
     }

@@ -23,7 +23,7 @@ public sealed class FactionMembersLayout : BaseLayout
         Title = MemberTexts.Title;
         Seal = "menu.members";
         joins = new Toggle(MemberTexts.Join, Life.Progress.Retinue.JoinBattles, on => Life.Progress.Retinue.JoinBattles = on);
-        list = new(MakeRow) { WhenEmpty = MemberTexts.Nobody };
+        list = new(MakeRow) { WhenEmpty = MemberTexts.Nobody, DrawingWhenEmpty = "stills/sandals" };
         Content.Add(new Column
         {
             Fill = Fill.Both,
@@ -87,9 +87,9 @@ public sealed class FactionMembersLayout : BaseLayout
             Spacing = 10;
             Add(
                 new Label(name) { Fill = Fill.Width },
-                new Button("−", less) { Width = 44, Height = 36, WhyNot = count > 0 ? null : "" },
+                new Button("−", less) { Width = 44, Height = 36, IsQuiet = true, WhyNot = count > 0 ? null : "" },
                 new Label($"{count}", TextStyle.Amount) { Width = 32, Align = Align.Centre },
-                new Button("+", more) { Width = 44, Height = 36, WhyNot = whyNoMore });
+                new Button("+", more) { Width = 44, Height = 36, IsQuiet = true, WhyNot = whyNoMore });
         }
     }
 }
