@@ -23,6 +23,7 @@ public sealed class FigureView : Pressable
     private const float SameColumn = 12;
     private const float SecondsToTopple = .42f;
     private const float LyingDown = 1.45f;
+    private const float BeforeFeet = 58;
 
     private readonly BattleScene scene;
     private readonly Node air;
@@ -69,8 +70,16 @@ public sealed class FigureView : Pressable
 
     public Vector2 Chest => Feet - new Vector2(0, height * .55f * Scale.Y);
 
-    /// <summary>What nobody may cover, if one is to see who it is.</summary>
-    public Box Face => new(Top.X - (Wide * .25f * Scale.X), Top.Y, Wide * .5f * Scale.X, Math.Min(height * .4f, Wide * .6f) * Scale.Y);
+    /// <summary>What nobody may cover, if one is to see who it is. Beasts carry their heads before them.</summary>
+    public Box Face
+    {
+        get
+        {
+            var size = new Vector2(Wide * .5f, Math.Min(height * .4f, Wide * .6f)) * Scale;
+            var aside = Unit.Unit.Kind == UnitKind.Beast ? BeforeFeet * Unit.Unit.FigureScale * Scale.X * Forward : 0;
+            return new(new Vector2(Top.X + aside - (size.X / 2), Top.Y), size);
+        }
+    }
 
     public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
 
