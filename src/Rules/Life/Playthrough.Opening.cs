@@ -69,6 +69,7 @@ public sealed partial class Playthrough
             Hero.HealFraction(1);
 
         Progress.IsInPlace = false;
+        new StolenSkill(this).TakeHome();
 
         new ChallengeRewardOffer(this).Ask();
         new BookInHand(this).Ask();

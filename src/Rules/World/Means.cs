@@ -11,6 +11,9 @@ public sealed class Means
     /// <summary>Beaten units that the hero may still absorb.</summary>
     public int AbsorbCharges { get; set; } = GameConstants.StartAbsorbCharges;
 
+    /// <summary>A skill of another hall that the hero has seen and not written down yet, by its text id.</summary>
+    public string? SkillInHead { get; set; }
+
     /// <summary>Beaten people who are tied up until the hero has decided about them, by id.</summary>
     public List<string> Captives { get; set; } = [];
 

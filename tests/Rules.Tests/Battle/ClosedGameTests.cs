@@ -3,6 +3,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
@@ -74,6 +75,7 @@ public sealed class ClosedGameTests : IDisposable
     [InlineData("a promotion", "rank +1")]
     [InlineData("the leader's chair", "rank +1, in the own hall -1")]
     [InlineData("a bout in the yard", "")]
+    [InlineData("guards who saw him look", "skills of the hall +1")]
     [InlineData("a friend who gives his strength", "in the other hall -1, strength to bear -1")]
     public void WhatWasWonStaysWon(string fight, string brings)
     {
@@ -127,6 +129,7 @@ public sealed class ClosedGameTests : IDisposable
             ("guards", progress.Lineage.SeatGuardsLeft),
             ("in the own hall", Life.Factions.MembersOf(Own).Count),
             ("in the other hall", Life.Factions.MembersOf(Other).Count),
+            ("skills of the hall", Life.Factions.FindFaction(Own)!.Library.Count),
             ("friends", Life.Factions.Friends.Count),
             ("whispers", progress.Notables.Count),
             ("strength to bear", progress.Means.AbsorbCharges),
@@ -265,6 +268,12 @@ public sealed class ClosedGameTests : IDisposable
                 valley.StartAt(Own);
                 valley.WaitForCommand();
                 valley.Tell(new ChallengeUnit(Life.Factions.MembersOf(Own)[^1]));
+                break;
+            case "guards who saw him look":
+                var skill = Life.Catalogues.Skills.MakeSkill(SkillId.ShutTheGate);
+                Life.Factions.PlayerFaction!.Library.Remove(skill.Id);
+                valley.StartAt(Other, BattleKind.FactionVisit);
+                valley.Tell(new InsightGained(Noticed: true, skill, Tier: 1));
                 break;
             case "a friend who gives his strength":
                 valley.Join(FactionIds.Outcasts, 2);

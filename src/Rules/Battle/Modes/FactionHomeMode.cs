@@ -1,6 +1,5 @@
 using System.Globalization;
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -18,6 +17,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     /// <summary>Rounds after which everybody would like to go home.</summary>
     private const int LongestFight = 100;
 
+    private readonly StolenSkill stolen = new(battle.Realm);
     private HallFight? fight;
     private int fightBegan;
     private HallFight? settled;
@@ -70,6 +70,9 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
                 Prize = insight.Skill;
                 if (insight.Noticed)
                     Begin(new PrizeGuards(Battle, insight.Tier));
+                else
+                    stolen.Secure(insight.Skill);
+
                 break;
         }
     }
@@ -108,6 +111,8 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     {
         (settled, fight) = (fight, null);
         settled?.Win();
+        if (Prize is not null)
+            stolen.Secure(Prize);
     }
 
     public override void TellVictory() => settled?.TellVictory();
@@ -117,7 +122,10 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     {
         (settled, fight) = (fight, null);
         if (settled is not { LostText: not null })
+        {
+            stolen.Forget();
             return;
+        }
 
         herbs = Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3);
     }
@@ -130,8 +138,13 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
 
     public override void OnEnd()
     {
-        if (!Battle.IsHeroDown)
-            TakePrizeHome();
+        if (Battle.IsHeroDown)
+            return;
+
+        if (Prize is not null)
+            stolen.Secure(Prize);
+
+        stolen.TakeHome();
     }
 
     protected override bool IsCredited(BattleUnit fallen, BattleUnit hero) => fight is not { IsForRank: true } && base.IsCredited(fallen, hero);
@@ -144,23 +157,5 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         fight = begun;
         fightBegan = Battle.Round;
         begun.Begin();
-    }
-
-    /// <summary>What the hero has seen here is written down for his hall, or for himself if he has none.</summary>
-    private void TakePrizeHome()
-    {
-        if (Prize is not { } skill)
-            return;
-
-        Prize = null;
-        if (Realm.IsHeroOutcast || Realm.IsHeroFounder)
-        {
-            Realm.Progress.Means.PrizeSkillCount++;
-            Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, SkillBook.BookOf(skill.TextId));
-            return;
-        }
-
-        var tier = Realm.Factions.AddToPlayerLibrary(skill.Id);
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, HallTexts.SkillForTheHall, skill.Name, tier));
     }
 }
