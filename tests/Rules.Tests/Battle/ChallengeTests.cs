@@ -45,6 +45,25 @@ public sealed class ChallengeTests
         int Things() => valley.Life.Hero.Inventory.Bag.Concat(valley.Life.Hero.Inventory.Store).Sum(item => item.Count);
     }
 
+    /// <summary>Between two chapters, or while the magpies choose, nobody is to be seen, and yet nobody has won.</summary>
+    [Theory]
+    [InlineData(Tales.LastPerformance, BattleKind.Challenge)]
+    [InlineData(Tales.LeakingTower, BattleKind.Challenge)]
+    [InlineData(Tales.TwoLamps, BattleKind.Challenge)]
+    [InlineData(PlaceIds.MagpieWood, BattleKind.MarkedUnit)]
+    public void APauseIsNoPeace(string place, BattleKind kind)
+    {
+        var pauses = 0;
+        Battle.Happened += _ => pauses += Battle is { HeroUnit: not null, IsFieldClear: true, IsWon: false } ? 1 : 0;
+        if (kind == BattleKind.Challenge)
+            Hear(place);
+        else
+            valley.StartAt(place, kind);
+
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+        Assert.Equal(0, pauses);
+    }
+
     [Fact]
     public void WhoLosesWakesUpAtTheTable()
     {
