@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
@@ -25,6 +26,33 @@ public sealed class StoryScheduleTests
 
         Assert.Equal(steps, told.Count);
         Assert.All(told, id => Assert.NotNull(TestWorld.Catalogues.Events.Find(id)));
+    }
+
+    /// <summary>On the long road a rank stands between the steps: what was done for the hall until then has to be enough for it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void TheLongRoadNeverAsksForARankTooEarly(int runCount)
+    {
+        var life = TestWorld.NewLife();
+        life.Progress.Lineage.RunCount = runCount;
+        life.Progress.Tasks.TakesLongRoad = true;
+        life.Progress.Tasks.StoryPosition = 0;
+        var (hero, done) = (life.Hero, 0);
+        while (life.Events.NextStoryEvent() is { } id)
+        {
+            var task = life.Events.Build(id, fileDirectly: true)!;
+            if (life.Events.DeedOf(task) == Deed.Promoted)
+                Assert.True(done >= GameConstants.TasksForRank(hero.Rank++), $"{id} after {done} tasks");
+
+            done += task.Rewards.Count(reward => reward.Kind == RewardKind.FactionTask);
+            life.Progress.Tasks.Active.Clear();
+            life.Dialogue.Clear();
+        }
+
+        Assert.Equal(GameConstants.TopRank, hero.Rank);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class HouseDuties : EventKind
         build.Task.Variant = build.Hero.Rank < 2 ? 1 : 2;
         build.Task.Place = build.Hero.Faction;
         build.Task.Count = 1;
+        build.PayInFull(RewardKind.FactionTask, 1);
         build.Pay(RewardKind.Lore, 1000);
         build.Pay(RewardKind.Merit, 600);
         build.Pay(RewardKind.Experience, 2000);
