@@ -39,6 +39,9 @@ public sealed class HeroOrders(MainHub hub)
     public void Take(Item item)
     {
         Item = item;
+        if (item is Weapon)
+            hub.WeaponInHand = item.Id;
+
         Refresh();
     }
 
@@ -167,7 +170,8 @@ public sealed class HeroOrders(MainHub hub)
         FindWays(hero);
     }
 
-    private Item? UsualWeapon() => Hero is not { } hero ? null : hero.Carried.Find(item => item is Weapon) ?? hero.BareHand;
+    private Item? UsualWeapon() => Hero is not { } hero ? null
+        : hero.Carried.Find(item => item.Id == hub.WeaponInHand) ?? hero.Carried.Find(item => item is Weapon) ?? hero.BareHand;
 
     /// <summary>Leaps that bring the foe within reach; when none does, those that come closest to it.</summary>
     private void FindWays(BattleUnit hero)

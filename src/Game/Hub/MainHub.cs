@@ -80,6 +80,9 @@ public sealed partial class MainHub : Node
     /// </summary>
     public float Edging { get; private set; } = 1;
 
+    /// <summary>What the hero took up last; he draws it again in the next fight.</summary>
+    public string? WeaponInHand { get; set; }
+
     /// <summary>A talk is being read.</summary>
     public bool IsTalking => talk.IsOpen;
 

@@ -137,7 +137,7 @@ public abstract class PastimeLayout : BaseLayout
 
     protected override bool OnKey(KeyPress key)
     {
-        if (key.Key != Keys.Escape)
+        if (key.Key != Keys.Escape && !(key.Key == Keys.Enter && pastime.IsOver))
             return false;
 
         End();
