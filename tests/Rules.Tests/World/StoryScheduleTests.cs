@@ -55,6 +55,23 @@ public sealed class StoryScheduleTests
         Assert.Equal(GameConstants.TopRank, hero.Rank);
     }
 
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(2, 3)]
+    [InlineData(5, 0)]
+    public void WhoHasRisenByHimselfIsNotAskedToRiseAgain(int rank, int stepsUp)
+    {
+        var life = TestWorld.Peopled();
+        life.Hero.Rank = rank;
+        life.Progress.Tasks.TakesLongRoad = true;
+
+        var told = new List<string>();
+        while (life.Events.NextStoryEvent() is { } id)
+            told.Add(id);
+
+        Assert.Equal(stepsUp, told.Count(id => id is EventIds.NextRank or EventIds.LeadersChair));
+    }
+
     [Fact]
     public void ABookThatHasBeenFoundIsNotLookedForAgain()
     {

@@ -170,6 +170,8 @@ public sealed partial class EventBook(Realm realm)
     private bool IsPast(string id) => id switch
     {
         EventIds.RankBout => realm.Progress.Contests.TownDuelsWon >= RankBout.Bouts,
+        EventIds.NextRank => realm.Hero.Rank >= Catalogue.Story.For(Age, Log.TakesLongRoad).Take(Log.StoryPosition).Count(step => step == EventIds.NextRank),
+        EventIds.LeadersChair => realm.Hero.Rank >= GameConstants.TopRank,
         EventIds.LostBook => realm.Progress.Contests.RivalTasksDone >= LostBook.Sightings
             || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
         EventIds.LastStand => Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1,
