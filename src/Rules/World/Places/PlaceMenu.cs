@@ -53,7 +53,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     {
         if (realm.Hero.Level < place.RequiredLevel)
             realm.Prompts.Tip(string.Format(PlaceTexts.LevelTooLow, place.RequiredLevel));
-        else if (IsHome && State.Siege != Siege.Running)
+        else if ((IsHome && State.Siege != Siege.Running) || place.Kind == PlaceKind.Contest)
             Enter();
         else if (IsOwnGround)
             ShowStandardMenu();
