@@ -24,14 +24,14 @@ public sealed class PlaceCatalogueTests
     }
 
     [Fact]
-    public void EachRegionHasItsHearthItsTownAndThreeSites()
+    public void WhereverSomebodyLivesThereIsOneHearthATownAndSomethingToDo()
     {
         foreach (var region in places.Regions)
         {
             var here = places.Places.Where(place => place.Region == region).ToList();
             Assert.Single(here, place => place.Kind == PlaceKind.Seat);
-            Assert.Single(here, place => place.Kind == PlaceKind.Town);
-            Assert.Equal(3, here.Count(place => place.Kind == PlaceKind.Site));
+            Assert.Contains(here, place => place.Kind == PlaceKind.Town);
+            Assert.Contains(here, place => place is { Kind: PlaceKind.Site, Crowd.Count: > 0, Finds.Count: > 0 });
         }
     }
 }

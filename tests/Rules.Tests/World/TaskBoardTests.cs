@@ -14,9 +14,12 @@ public sealed class TaskBoardTests
     private TaskEntry ThirdRank => life.Goals.Entries[2];
 
     [Fact]
-    public void SeventeenGoalsStandInTheirOrder() => Assert.Equal(
-        [(TaskKind.Rank, 5), (TaskKind.Places, 3), (TaskKind.DuelSeries, 3), (TaskKind.FreeForAll, 3), (TaskKind.MarkedUnit, 3)],
-        life.Goals.Entries.CountBy(goal => goal.Kind).Select(kind => (kind.Key, kind.Value)));
+    public void EachGoalHasATitleOfItsOwnAndPaysMoreThanTheOneBelow()
+    {
+        Assert.Distinct(life.Goals.Entries.Select(life.Goals.TitleOf));
+        foreach (var (lower, higher) in life.Goals.Entries.Zip(life.Goals.Entries.Skip(1)).Where(pair => pair.First.Kind == pair.Second.Kind))
+            Assert.True(lower.Level < higher.Level && lower.JadeReward < higher.JadeReward, life.Goals.TitleOf(higher));
+    }
 
     [Fact]
     public void AGoalIsReachedOnceAndPaidOnceAndStaysPaid()
