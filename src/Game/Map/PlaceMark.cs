@@ -76,7 +76,7 @@ public sealed class PlaceMark : Pressable
         _ when place.Id == Hero.Faction => MapTexts.Home,
         _ when attacker is not null => string.Format(MapTexts.Contested, FactionCatalogue.NameOf(attacker)),
         _ when holder == Hero.Faction && holder is not null => MapTexts.Yours,
-        _ when IsFriend(holder) => string.Format(MapTexts.Friends, FactionCatalogue.NameOf(holder!)),
+        _ when IsFriend(holder) => string.Format(MapTexts.GladToSeeYou, FactionCatalogue.NameOf(holder!)),
         _ when holder is not null && place.Faction is null => string.Format(MapTexts.HeldBy, FactionCatalogue.NameOf(holder)),
         _ => "",
     };
