@@ -123,7 +123,12 @@ public sealed class ArenaGround : Node
         DrawLand(painter, middle with { X = middle.Right }, new(1, top, 0, bottom));
     }
 
-    private void DrawLand(Painter painter, Box to, Vector4 part) => Draw(painter, picture, to, part, light.Lamps * (1 - light.Blackout) * strength);
+    private void DrawLand(Painter painter, Box to, Vector4 part)
+    {
+        // Where the sky goes on upside down there is no second moon.
+        var isUpright = part.Y < part.W;
+        Draw(painter, picture, to, part, isUpright ? light.Lamps * (1 - light.Blackout) * strength : 0);
+    }
 
     /// <summary>The hero carries his old lamp; on the first night it stands on a box in the middle of the yard.</summary>
     private void DrawHeroLamp(Painter painter)
@@ -136,9 +141,13 @@ public sealed class ArenaGround : Node
         if (scene.Field.Of(scene.Battle.HeroUnit) is { } hero)
             Lay(hero.Feet, 1 - light.Blackout);
 
-        Lay(LampOnTheBox, light.Blackout);
-        Lamplight.Spread(painter, InWindow(LampOnTheBox - new Vector2(0, 30)), new Vector2(64, 70) * scale, Palette.Hex(0xFFD890) * light.Blackout);
-        Lamplight.Spread(painter, InWindow(LampOnTheBox - new Vector2(0, 30)), new Vector2(34, 40) * scale, Color.White * light.Blackout);
+        if (light.Blackout > .01f)
+        {
+            var flame = InWindow(LampOnTheBox - new Vector2(0, 30));
+            Lay(LampOnTheBox, light.Blackout);
+            Lamplight.Spread(painter, flame, new Vector2(64, 70) * scale, Palette.Hex(0xFFD890) * light.Blackout);
+            Lamplight.Spread(painter, flame, new Vector2(34, 40) * scale, Color.White * light.Blackout);
+        }
 
         void Lay(Vector2 feet, float share)
         {

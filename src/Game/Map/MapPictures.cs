@@ -15,4 +15,8 @@ public static class MapPictures
 
     /// <summary>A seat looks the same everywhere but for its colours; every other place has a picture of its own.</summary>
     public static string HousesOf(WorldMapPlace place) => place.Kind == PlaceKind.Seat ? "map/seat" : "map/" + place.Row.Id;
+
+    /// <summary>All that is laid there for these places.</summary>
+    public static IEnumerable<string> Of(IEnumerable<WorldMapPlace> places) =>
+        places.Select(HousesOf).Distinct().SelectMany(houses => new[] { houses, houses + Lamps }).Append(Roofs).Append(Banner);
 }

@@ -11,6 +11,8 @@ public sealed class WorldMapLayout : Node
     public const float Width0 = 2560;
     public const float Height0 = 1920;
 
+    private const float LongestWait = 1.5f;
+
     private readonly MainHub hub;
     private readonly ScrollView view;
     private readonly Node ground = new() { Size = new(Width0, Height0) };
@@ -25,6 +27,7 @@ public sealed class WorldMapLayout : Node
     private WorldMapPlace? target;
     private bool mustCentre;
     private bool isWhole;
+    private float waited;
 
     public WorldMapLayout(MainHub hub)
     {
@@ -120,11 +123,8 @@ public sealed class WorldMapLayout : Node
         ground.Lighting = light.OnMap;
         mist.Lighting = light.OnMist;
         mist.Opacity = .3f + (.15f * light.Mist);
-        if (!isWhole && Stage.Services.Pictures.IsSettled(Valley))
-        {
-            isWhole = true;
-            FadeTo(1, .4f);
-        }
+        if (!isWhole)
+            RiseOnceWhole(seconds);
     }
 
     protected override void ArrangeContent()
@@ -146,6 +146,7 @@ public sealed class WorldMapLayout : Node
         subscriptions.Add(hub.Life.Messages.Subscribe<TasksChanged>(_ => RefreshPlaces()));
         RefreshPlaces();
         CentreOnHero();
+        Stage.Services.Pictures.Prepare([Valley, .. MapPictures.Of(World.Places)]);
     }
 
     protected override void OnHide()
@@ -154,6 +155,18 @@ public sealed class WorldMapLayout : Node
             subscription.Dispose();
 
         subscriptions.Clear();
+    }
+
+    /// <summary>Land without houses looks broken, but nobody waits long for a house.</summary>
+    private void RiseOnceWhole(float seconds)
+    {
+        var pictures = Stage.Services.Pictures;
+        waited += seconds;
+        if (!pictures.IsSettled(Valley) || (pictures.IsBusy && waited < LongestWait))
+            return;
+
+        isWhole = true;
+        FadeTo(1, .4f);
     }
 
     private static Vector2 Above(MapPoint point) => new(point.X - 60, point.Y - 118);
