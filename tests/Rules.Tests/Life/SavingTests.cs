@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.World;
 
@@ -8,12 +9,13 @@ namespace Mistvale.Tests.Life;
 public sealed class SavingTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("mistvale-life-").FullName;
+    private readonly ScriptedPlayer player = new();
     private readonly LifeHost host;
     private readonly SaveSlot slot;
 
     public SavingTests()
     {
-        host = TestWorld.Host(saves: new SaveStore(folder, new byte[32], new NoLog()));
+        host = TestWorld.Host(player, saves: new SaveStore(folder, new byte[32], new NoLog()));
         slot = new SaveSlot(host);
     }
 
@@ -37,6 +39,50 @@ public sealed class SavingTests : IDisposable
         life.Battle.EndBattle();
         life.Close();
         Assert.Equal(107, slot.Load().Life!.Progress.Stocks.Merit);
+    }
+
+    /// <summary>Nobody asks for these saves: hours pass, or the player stands before a counter for a minute.</summary>
+    [Theory]
+    [InlineData(GameConstants.TicksPerDay, 0.1)]
+    [InlineData(0, 61)]
+    public void ADayOrAMinuteIsSavedByItself(int hours, double seconds)
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Close();
+        life.Progress.Stocks.Add(Stock.Merit, 7);
+        for (var hour = 0; hour < hours; hour++)
+            life.AdvanceTick();
+
+        life.Update(seconds);
+        host.Saves!.Finish();
+        Assert.Equal((7, hours), (slot.Load().Life!.Progress.Stocks.Merit, life.Progress.Calendar.TicksElapsed));
+    }
+
+    /// <summary>Closed in the middle of the fight that he paid for, the hero stands before the barn again.</summary>
+    [Fact]
+    public void ADoorThatWasPaidForStaysOpenUntilOneHasLeft()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.SafeConduct, 12);
+        life.Map.SetCurrentPlace(life.Map.FindPlace(PlaceIds.BountyBarn)!);
+        var had = Conducts(life);
+        life.Map.EnterCurrentPlace();
+        player.Listen(life.Dialogue);
+        Run(life, until: () => life.Battle.Units.Count > 1);
+        life.Close();
+
+        var again = slot.Load().Life!;
+        again.BeginStory();
+        again.Map.EnterCurrentPlace();
+        player.Listen(again.Dialogue);
+        Assert.Equal((had - 5, true), (Conducts(again), again.IsInBattle));
+
+        again.Battle.EndBattle();
+        again.Map.EnterCurrentPlace();
+        Assert.Equal(had - 10, Conducts(again));
+
+        static int Conducts(Playthrough life) => life.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0;
     }
 
     /// <summary>A friendly fight is lost, the visit goes on, and so does the saving.</summary>
