@@ -13,6 +13,8 @@ internal static class HubFights
 {
     private const int LongestFight = 400000;
 
+    private static readonly ScriptedPlayer Player = new();
+
     public static int Run(int level, int lives, int fights)
     {
         var hero = MakeLife(level, lives, 1).Hero;
@@ -62,8 +64,7 @@ internal static class HubFights
         {
             var life = make(seed);
             begin(life);
-            var player = (ScriptedPlayer)life.Prompts;
-            player.Listen(life.Dialogue);
+            Player.Listen(life.Dialogue);
             var fight = life.Battle.Data;
             for (var step = 0; step < LongestFight && !life.Battle.HasEnded && life.Battle.Data == fight; step++)
             {
@@ -73,7 +74,7 @@ internal static class HubFights
                     life.Battle.SetAuto(true);
 
                 life.Battle.Step();
-                player.Listen(life.Dialogue);
+                Player.Listen(life.Dialogue);
             }
 
             rounds += life.Battle.Round;
@@ -90,7 +91,7 @@ internal static class HubFights
         var host = new LifeHost
         {
             Catalogues = Tables,
-            Prompts = new ScriptedPlayer(),
+            Prompts = Player,
             Profile = new Profile { AccountId = "0123456789ab" },
             Clock = new ServerClock(TimeProvider.System),
         };
