@@ -154,6 +154,7 @@ public sealed class StoryBattleTests
 
             valley.Player.Listen(Life.Dialogue);
             Assert.Equal(conquest, Life.Progress.Standings[FactionIds.RollingDrum].Conquest);
+            Assert.True(Battle is { HomeGround: null, IsFieldClear: true });
             Battle.EndBattle();
         }
 

@@ -81,8 +81,10 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
             TakePrize();
     }
 
+    /// <summary>Nobody hums any more, and the hero may look around.</summary>
     public override void TellVictory()
     {
+        Battle.HomeGround = null;
         foreach (var left in Hosts.FieldUnits.ToArray())
             Hosts.Withdraw(left);
 

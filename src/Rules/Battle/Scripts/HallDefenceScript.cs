@@ -27,6 +27,7 @@ public sealed class HallDefenceScript(BattleController battle) : SeatScript(batt
 
     public override void OnWon()
     {
+        Battle.HomeGround = null;
         if (Seat.Siege == Siege.None)
             return;
 
