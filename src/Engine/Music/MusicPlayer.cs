@@ -11,11 +11,13 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
     private const float Hushed = .5f;
 
     private readonly Dictionary<string, int> sections = [];
+    private readonly Dictionary<string, double> lastHeard = [];
     private readonly List<(MusicVoice Voice, float Left)> fading = [];
     private MusicVoice? voice;
     private Tune? tune;
     private float loudness = 1;
-    private float quietFor;
+    private double time;
+    private bool isBroken;
 
     /// <summary>What is to be heard now; none for silence.</summary>
     public Tune? Tune
@@ -27,7 +29,7 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
                 return;
 
             tune = value;
-            quietFor = 0;
+            isBroken = false;
             Fade();
         }
     }
@@ -58,7 +60,7 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
         {
             log?.Invoke($"The music '{tune?.Id}' cannot be played: {fault.Message}");
             Stop();
-            quietFor = float.PositiveInfinity;
+            isBroken = true;
         }
     }
 
@@ -66,8 +68,8 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
     {
         var wanted = IsHushed ? Hushed : 1;
         loudness += Math.Clamp(wanted - loudness, -seconds / HushSeconds, seconds / HushSeconds);
-        quietFor -= seconds;
-        if (voice is null && tune is not null && quietFor <= 0)
+        time += seconds;
+        if (voice is null && tune is not null && IsRested(tune))
             voice = Begin(tune);
 
         for (var i = fading.Count - 1; i >= 0; i--)
@@ -78,13 +80,19 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
 
         voice.Volume = Volume * loudness;
         voice.Advance();
+        lastHeard[tune!.Id] = time;
         if (!voice.IsOver)
             return;
 
         voice.Dispose();
         voice = null;
-        quietFor = tune?.Rest ?? 0;
+        if (tune.IsFanfare)
+            tune = null;
     }
+
+    /// <summary>Whoever comes back to a place after a minute doesn't hear it begin again.</summary>
+    private bool IsRested(Tune wanted) =>
+        !isBroken && (wanted.IsFanfare || !lastHeard.TryGetValue(wanted.Id, out var heard) || time - heard >= wanted.Rest);
 
     private void FadeOn(int index, float seconds)
     {
@@ -113,7 +121,7 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
         return new(() =>
         {
             var file = MusicFile.Read(path);
-            return new(file, file.Chapters[section % file.Chapters.Count], endless: wanted.Rest == 0);
+            return new(file, file.Chapters[section % file.Chapters.Count], endless: wanted is { Rest: 0, IsFanfare: false });
         });
     }
 

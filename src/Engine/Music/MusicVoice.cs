@@ -3,10 +3,10 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Mistvale.Engine;
 
-/// <summary>One piece on its way to the sound card. It is read and decoded beside the main thread, a quarter of a second at a time.</summary>
+/// <summary>One piece on its way to the sound card. It is read and decoded beside the main thread, half a second at a time.</summary>
 internal sealed class MusicVoice : IDisposable
 {
-    private const int SamplesAhead = MusicFile.Rate / 4;
+    private const int SamplesAhead = MusicFile.Rate / 2;
     private const int BuffersAhead = 3;
 
     private readonly DynamicSoundEffectInstance output = new(MusicFile.Rate, AudioChannels.Stereo);

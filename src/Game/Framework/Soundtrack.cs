@@ -17,10 +17,10 @@ public sealed class Soundtrack(MistvaleGame game)
     private const float SecondsOfFarewell = 9;
 
     private static readonly Tune Title = new("title", Rest: 15);
-    private static readonly Tune Day = new("day", Rest: 45, StartsAnywhere: true);
-    private static readonly Tune Night = new("night", Rest: 45, StartsAnywhere: true);
-    private static readonly Tune Town = new("town", Rest: 40, StartsAnywhere: true);
-    private static readonly Tune Seat = new("seat", Rest: 40, StartsAnywhere: true);
+    private static readonly Tune Day = new("day", Rest: 100, StartsAnywhere: true);
+    private static readonly Tune Night = new("night", Rest: 100, StartsAnywhere: true);
+    private static readonly Tune Town = new("town", Rest: 80, StartsAnywhere: true);
+    private static readonly Tune Seat = new("seat", Rest: 80, StartsAnywhere: true);
     private static readonly Tune Fight = new("fight", StartsAnywhere: true);
     private static readonly Tune LastFight = new("last-fight", StartsAnywhere: true);
 
@@ -28,12 +28,13 @@ public sealed class Soundtrack(MistvaleGame game)
     private Tune wanted = Title;
     private float wantedFor;
     private float farewell;
+    private bool isFightOver;
 
     /// <summary>A fight ends with the last notes of the theme; they come home only after a victory.</summary>
     public void EndFight(bool isLost)
     {
-        music.Tune = Tune.Once(isLost ? "lost" : "won");
-        farewell = SecondsOfFarewell;
+        music.Tune = new(isLost ? "lost" : "won") { IsFanfare = true };
+        (farewell, isFightOver) = (SecondsOfFarewell, true);
     }
 
     /// <summary>Looks again and again what is on show.</summary>
@@ -56,8 +57,9 @@ public sealed class Soundtrack(MistvaleGame game)
 
         wantedFor += SecondsBetweenLooks;
         farewell -= SecondsBetweenLooks;
-        var isUrgent = tune == Fight || tune == LastFight || music.Tune is null;
-        if (isUrgent || (farewell <= 0 && wantedFor >= SecondsToStay))
+        var isFight = tune == Fight || tune == LastFight;
+        isFightOver &= isFight;
+        if ((isFight && !isFightOver) || (farewell <= 0 && wantedFor >= SecondsToStay))
             music.Tune = tune;
     }
 

@@ -45,6 +45,10 @@ public sealed class DateStrip : Row
         if (ticks == shown)
             return;
 
+        // Somebody lights the lamps along the road. Whoever lets days go by hears nothing of it.
+        if (ticks == shown + 1 && Hours[HourOf(ticks)] == HubTexts.Dusk && hour.Text != HubTexts.Dusk)
+            PlaySound("lamp");
+
         shown = ticks;
         date.Text = DateOf(ticks);
         hour.Text = Hours[HourOf(ticks)];

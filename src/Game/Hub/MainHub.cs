@@ -29,11 +29,13 @@ public sealed partial class MainHub : Node
     private readonly Node slips = new() { Fill = Fill.Both };
     private readonly List<Panel> openBefore = [];
     private BattleData? shownPlace;
+    private int rank;
 
     public MainHub(MistvaleGame game, Playthrough life)
     {
         Game = game;
         Life = life;
+        rank = life.Hero.Rank;
         Fill = Fill.Both;
         Daylight = new Daylight(life);
         Map = new WorldMapLayout(this);
@@ -145,6 +147,10 @@ public sealed partial class MainHub : Node
             LeavePlace();
 
         tray.Update(seconds);
+        if (Life.Hero.Rank > rank)
+            PlaySound("rise");
+
+        rank = Life.Hero.Rank;
         MakeWay(seconds);
         openBefore.Clear();
         openBefore.AddRange(Stage.Panels.Open);

@@ -22,6 +22,8 @@ public sealed class NewsSlip : Slip
         Clicked = Follow;
     }
 
+    protected override string Chime => news.IsAlarm ? "alarm" : base.Chime;
+
     protected override void OnEnter() => FadeIn();
 
     /// <summary>Only time in which it can be read counts.</summary>

@@ -35,13 +35,15 @@ public abstract class Slip : Pressable
         set => text.Text = value;
     }
 
+    protected virtual string Chime => "notice";
+
     protected abstract void PutAway();
 
     protected void FadeIn()
     {
         Opacity = 0;
         FadeTo(1, .25f);
-        PlaySound("notice");
+        PlaySound(Chime);
     }
 
     protected override void Draw(Painter painter) => painter.Part(IsHovered ? Kit.RowHover : Kit.Plate, Bounds);

@@ -59,6 +59,9 @@ public sealed class TravellerToken : Node
             traveller.Hop();
             StandAt(traveller.Node);
             map.ShowButtons();
+            if (traveller.NextHop is null)
+                PlaySound("arrive");
+
             return;
         }
 

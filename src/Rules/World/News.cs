@@ -14,6 +14,9 @@ public sealed record News(string Text) : Message
     /// <summary>A step of the story, say: it is read in the middle of the screen, and put away by hand.</summary>
     public bool WantsReading { get; init; }
 
+    /// <summary>Whoever hears it had better go and look.</summary>
+    public bool IsAlarm { get; init; }
+
     /// <summary>Where it happened. The place is marked on the map until the player has looked.</summary>
     public string? Place { get; init; }
 }

@@ -127,7 +127,7 @@ internal sealed class ConquestWave(Realm realm)
     {
         var line = string.Format(text, FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner));
         if (place.State.IsHeldBy(HeroFaction))
-            realm.Tell(new News(line) { Place = place.Id });
+            realm.Tell(new News(line) { Place = place.Id, IsAlarm = true });
         else
             news.Add(line);
     }
