@@ -49,4 +49,21 @@ public class NewsOfTheHallTests
         life.Progress.Contests.FreeForAllHeld = true;
         Assert.Equal([PlaceIds.NoonStone, PlaceIds.MagpieWood], life.Events.PlacesOf(task));
     }
+
+    /// <summary>The hall sends the newcomer to learn something, so there has to be something that he can pay for.</summary>
+    [Fact]
+    public void TheFirstLessonCanBePaidInEveryHall()
+    {
+        foreach (var faction in FactionIds.Main)
+        {
+            for (var seed = 1; seed < 6; seed++)
+            {
+                var newcomer = TestWorld.NewLife(seed, faction);
+                newcomer.Progress.Stocks.Add(Stock.Merit, 300);
+                newcomer.Events.AddEvent(new GameEvent { Id = "story.report-home" });
+                var lessons = new HallLessons(newcomer, 1);
+                Assert.True(lessons.Offers.Any(offer => lessons.Refusal(offer) is null), $"{faction} {seed}: {lessons.Offers.Where(offer => offer.RequiredLevel < 2).Min(offer => offer.Cost)}");
+            }
+        }
+    }
 }

@@ -108,7 +108,11 @@ public sealed partial class EventBook
             text = $"{ending}\n\n{text}";
 
         if (task.IsStory)
+        {
             Build(EventIds.WayHome, fileDirectly: true);
+            if (realm.Progress.CurrentPlace != realm.Hero.Faction)
+                text = $"{text} {EventTexts.GoHome}";
+        }
 
         // Who is still fighting has no hand free for it.
         if (closed is null && realm.Scene is { IsFightOpen: true })
