@@ -35,8 +35,6 @@ public sealed class BattleScreenTests
         Until(game, () => player.Shows(BattleScreenTexts.HintLeave));
         Assert.True(player.Shows(BattleScreenTexts.Victory));
         player.Press(BattleScreenTexts.Leave);
-        Until(game, () => player.Shows(BattleTexts.LeavePeacefully));
-        player.Press("Yes");
         player.Wait(.5f);
         Assert.Equal(game.Life.Hero.Faction, game.Life.Battle.Data.BattleName);
         Assert.True(game.Hub.IsTalking);

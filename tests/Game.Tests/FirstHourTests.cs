@@ -174,8 +174,8 @@ public sealed class FirstHourTests : IDisposable
         Until(() => Hub.Place!.Orders.IsAwaited);
         player.Press(BattleScreenTexts.Leave);
         player.Wait(.5f);
-        if (Life.IsInBattle)
-            player.Press(player.Shows(BattleTexts.OrClaimIt) ? BattleTexts.Leave : FrameTexts.Yes);
+        if (player.Shows(BattleTexts.OrClaimIt))
+            player.Press(BattleTexts.Leave);
 
         player.Wait(1);
     }

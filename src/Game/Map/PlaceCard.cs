@@ -96,6 +96,9 @@ public sealed class PlaceCard : QuestionPanel
             new HoverTip(MapTexts.WhoLivesHere, place.Row.CrowdNote),
             place.Row.Crowd.Distinct().Take(FacesShown).Select(id => people.Find(id)).OfType<UnitTemplate>().Select(row => new Portrait(row.Portrait) { Size = new(44), Tip = row.Name }));
 
+        if (menu.CrowdPower is { } theirs)
+            yield return new Label(string.Format(MapTexts.Strengths, theirs, hub.Life.Hero.Power), TextStyle.Second) { Fill = Fill.Width };
+
         var items = hub.Life.Catalogues.Items;
         yield return MakeFact(
             string.Format(MapTexts.LyingAbout, place.State.Treasures, GameConstants.PlaceStockCap),

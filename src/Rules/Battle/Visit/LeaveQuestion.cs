@@ -16,7 +16,8 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
 
     public void Ask()
     {
-        if (battle.CanWait)
+        // In peace nothing is at stake.
+        if (battle.CanWait || (battle.IsFieldClear && !MayClaim && battle.Script?.LeaveWarning is null))
         {
             Leave();
             return;

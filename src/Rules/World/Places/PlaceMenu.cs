@@ -81,6 +81,23 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         _ => place.Row.Note,
     });
 
+    /// <summary>What the strongest of the crowd is worth in a fight; none where others live, or nobody.</summary>
+    public int? CrowdPower
+    {
+        get
+        {
+            if (place.Row.Crowd.Count == 0 || (State.Owner is not null && !State.IsHeldBy(realm.Hero.Faction)))
+                return null;
+
+            return place.Row.Crowd.Distinct().Max(kind =>
+            {
+                var unit = realm.Units.Create(kind);
+                unit.RaiseLevel(place.Row.CrowdLevel);
+                return unit.Power;
+            });
+        }
+    }
+
     private string LeavingsNote() => place.Row.Leavings.Count == 0 ? "" : "\n" + string.Format(
         PlaceTexts.Leavings,
         string.Join(", ", place.Row.Leavings.Select(id => realm.Catalogues.Items.Find(id)!.Name)));
