@@ -30,7 +30,7 @@ public sealed class HeroCreationLayout : Node
         Add(new Picture("title/valley") { Anchor = Anchor.Centre, Size = new(1720, 720), Opacity = .55f });
 
         var sheet = new Panel { Title = hero.Caption == "" ? HeroTexts.NewHero : hero.LampName, Seal = "menu.hero", Size = new(980, 712), CanClose = false };
-        sheet.Add(new Label(hero.Caption, TextStyle.Second) { Anchor = Anchor.TopRight, Margin = new(0, 42, 40, 0) });
+        sheet.Add(new Label(hero.Caption, TextStyle.Second) { Anchor = Anchor.TopRight, Width = 380, Align = Align.End, MaxLines = 2, Margin = new(0, 30, 40, 0) });
         sheet.Content.Add(new Column
         {
             Fill = Fill.Both,
