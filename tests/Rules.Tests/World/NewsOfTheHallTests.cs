@@ -66,4 +66,16 @@ public class NewsOfTheHallTests
             }
         }
     }
+
+    /// <summary>The leader goes back to work once he has given a task, and still has the next word.</summary>
+    [Fact]
+    public void WhoeverGaveATaskKeepsHisVoice()
+    {
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Map.EnterCurrentPlace();
+        var host = life.Battle.Host!;
+        host.EventAccepted();
+
+        Assert.Equal(host.Speaker, life.Battle.Host?.Speaker);
+    }
 }
