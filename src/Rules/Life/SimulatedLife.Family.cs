@@ -27,6 +27,10 @@ public sealed partial class SimulatedLife
             SpendDays();
         }
 
+        // Whoever never gets the better of somebody pays to be let go.
+        if (IsImpatient && !life.MayHandOver && Stocks.Jade >= life.SuccessionPrice)
+            life.BeginSuccession();
+
         if (life.Factions.Children.MaxBy(PromiseOf) is not { } heir || !life.MayHandOver || !IsStoryTold)
             return;
 
@@ -44,7 +48,9 @@ public sealed partial class SimulatedLife
 
     /// <summary>Whoever has heard the end of it may go; and nobody waits for it for ever.</summary>
     private bool IsStoryTold =>
-        life.Events.StoryEvent?.Id is null or EventIds.HandOnTheLamp || life.Progress.Calendar.TicksElapsed > YearsOfPatience * GameConstants.TicksPerYear;
+        life.Events.StoryEvent?.Id is null or EventIds.HandOnTheLamp or "story.quiet-evening" || IsImpatient;
+
+    private bool IsImpatient => life.Progress.Calendar.TicksElapsed > YearsOfPatience * GameConstants.TicksPerYear;
 
     /// <summary>Asks the best of those whom he likes for friendship, and brings something when that is too early.</summary>
     private void CourtSomebody()
