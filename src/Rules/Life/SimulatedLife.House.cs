@@ -50,7 +50,7 @@ public sealed partial class SimulatedLife
     private void Cook()
     {
         var workshop = new Workshop(life);
-        var jar = workshop.Kitchen.Goods.OfType<MenuConsumable>().Where(jar => workshop.Refusal(jar) is null).MaxBy(jar => jar.Price);
+        var jar = workshop.Kitchen.Goods.OfType<MenuConsumable>().Where(jar => CanAfford(workshop, jar)).MaxBy(jar => jar.Price);
         if (jar is not null && Hero.ElixirsTaken < Hero.ElixirLimit)
             workshop.Make(jar);
 
@@ -70,13 +70,17 @@ public sealed partial class SimulatedLife
         {
             var own = shelf.Goods.Where(good => good is Shield || good.Kind == OwnWeapon).ToList();
             var finest = own.Where(IsOwned).Select(good => good.Grade).DefaultIfEmpty(0).Max();
-            var wanted = own.Where(good => workshop.Refusal(good) is null && (good.Grade > finest || (good.Grade == finest && Stocks.Silver > SilverForCopies)));
+            var wanted = own.Where(good => CanAfford(workshop, good) && (good.Grade > finest || (good.Grade == finest && Stocks.Silver > SilverForCopies)));
             if (wanted.OrderByDescending(good => good.Grade).ThenByDescending(IsOwned).FirstOrDefault() is { } better)
                 workshop.Make(better);
         }
 
         Pack();
     }
+
+    /// <summary>He always keeps the jade that would buy him his last evening.</summary>
+    private bool CanAfford(Workshop workshop, Item good) =>
+        workshop.Refusal(good) is null && (Workshop.Currency(good) != Stock.Jade || Stocks.Jade - good.Price >= life.SuccessionPrice);
 
     private bool IsOwned(Item good) => Hero.Inventory.Bag.Concat(Hero.Inventory.Store).Any(item => item.Id == good.Id);
 
