@@ -81,4 +81,23 @@ public class PanelTests
         Assert.True(panel.Area.Height >= before + 6 * 27);
         Assert.True(label.ToStage(label.Bounds.Size).Y < panel.ToStage(panel.Bounds.Size).Y);
     }
+
+    [Fact]
+    public void ALargePanelTakesThePlaceOfTheOneBelowUntilItCloses()
+    {
+        var stage = new Stage();
+        var player = new StageDriver(stage);
+        var lower = stage.Panels.Show(new Panel { Format = PanelFormat.Page });
+        var question = stage.Panels.Show(new Panel());
+        player.Wait(.3f);
+        Assert.Equal((1, 1), (lower.Parent!.Opacity, question.Parent!.Opacity));
+
+        var upper = stage.Panels.Show(new Panel { Format = PanelFormat.Spread });
+        player.Wait(.3f);
+        Assert.Equal((0, 0), (lower.Parent!.Opacity, question.Parent!.Opacity));
+
+        upper.Close();
+        player.Wait(.3f);
+        Assert.Equal((1, 1), (lower.Parent!.Opacity, question.Parent!.Opacity));
+    }
 }

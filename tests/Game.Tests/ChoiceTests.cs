@@ -25,4 +25,35 @@ public sealed class ChoiceTests
         Assert.Equal(answered, answer);
         Assert.Equal(leave is null, stage.Panels.Top is not null);
     }
+
+    [Fact]
+    public void However_many_notices_come_at_once_they_can_be_put_away()
+    {
+        var stage = new Stage();
+        var tips = new TipLayout(stage);
+        for (var notice = 0; notice < 30; notice++)
+            tips.ShowTip("Somebody has mended the bridge. Somebody else has taken it down again, to see how it was done.");
+
+        new StageDriver(stage).Press("Go on");
+        Assert.False(tips.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(9, "Ask for a bowl of soup")]
+    [InlineData(7, "Ask, at some length and with many gestures, for whatever is left of yesterday’s soup")]
+    public void Those_who_talk_stand_above_the_paper_and_every_answer_on_it(int count, string answer)
+    {
+        using var game = new HubFixture();
+        game.Life.Dialogue.AddLine("unit.odd-ladle", "What will it be?");
+        game.Life.Dialogue.AddChoice([.. Enumerable.Repeat(answer, count)]);
+        game.Life.Dialogue.Show();
+        game.Player.Wait(.5f);
+
+        var answers = game.Player.All<AnswerRow>();
+        var paper = answers[0].Parent!.Parent!.Parent!;
+        var edge = paper.ToStage(Vector2.Zero).Y;
+        Assert.Equal(count, answers.Count);
+        Assert.All(answers, row => Assert.InRange(row.ToStage(row.Bounds.Size).Y, edge, game.Game.Stage.Size.Y - 24));
+        Assert.All(game.Player.All<TalkingFace>(), face => Assert.InRange(face.ToStage(face.Bounds.Size).Y, 0, edge + 60));
+    }
 }

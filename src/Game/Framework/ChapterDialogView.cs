@@ -17,6 +17,7 @@ public sealed class ChapterDialogView : BaseLayout
     private const int ShortAnswer = 40;
     private const float AnswersWidth = 390;
     private const float ShortAnswersWidth = 330;
+    private const float LongAnswersWidth = 600;
 
     private readonly DialogueQueue queue;
     private readonly TalkingFace guest = new(Anchor.BottomLeft, looksRight: true);
@@ -188,9 +189,11 @@ public sealed class ChapterDialogView : BaseLayout
                 choices.Add(new AnswerRow(choice.Options[i]) { Clicked = () => choice.Pick(number) });
         }
 
-        var isBroad = choices.Count > FewAnswers && choice.Options.All(answer => answer.Length <= ShortAnswer);
-        foreach (var column in choices.Chunk(isBroad ? (choices.Count + 1) / 2 : choices.Count))
-            answers.Add(new Column { Width = isBroad ? ShortAnswersWidth : AnswersWidth, Spacing = 6, Children = column });
+        var areMany = choices.Count > FewAnswers;
+        var areShort = choice.Options.All(answer => answer.Length <= ShortAnswer);
+        var width = !areMany ? AnswersWidth : areShort ? ShortAnswersWidth : LongAnswersWidth;
+        foreach (var column in choices.Chunk(areMany && areShort ? (choices.Count + 1) / 2 : choices.Count))
+            answers.Add(new Column { Width = width, Spacing = 6, Children = column });
     }
 
     private void ClearAnswers()

@@ -74,7 +74,7 @@ public sealed class Figure
         set => Change(ref isStriking, value);
     }
 
-    private bool IsPerson => unit.Kind == UnitKind.Person;
+    private bool IsPerson => unit.Kind == UnitKind.Person || unit.LooksHuman;
 
     /// <summary>The weapon's word for a style, as pictures and sounds are named.</summary>
     public static string WordOf(ActionKind style) => style.WordId()["style.".Length..];

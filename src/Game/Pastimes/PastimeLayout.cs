@@ -13,11 +13,11 @@ namespace Mistvale.Screens;
 public abstract class PastimeLayout : BaseLayout
 {
     private const float SecondsPerHour = 1;
-    private const int LinesShown = 9;
+    private const int LinesShown = 7;
     private const float FaceSize = 196;
 
     private readonly Pastime pastime;
-    private readonly Column log = new() { Anchor = Anchor.BottomLeft, Fill = Fill.Width, Spacing = 8 };
+    private readonly Column log = new() { Fill = Fill.Width, Spacing = 8 };
     private readonly Label hours = new("", TextStyle.Name);
     private readonly Label outlook = new("", TextStyle.Second) { MaxLines = 1 };
     private readonly ProgressBar left = new() { Fill = Fill.Width };

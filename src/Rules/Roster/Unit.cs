@@ -55,6 +55,9 @@ public sealed partial class Unit
 
     public float FigureScale { get; set; } = 1;
 
+    /// <summary>Counts as a beast in a fight, and is drawn as a person all the same.</summary>
+    public bool LooksHuman { get; set; }
+
     /// <summary>How high its head is drawn before it is scaled; 0 for as high as a person's.</summary>
     public float FigureOffset { get; set; }
 

@@ -102,6 +102,7 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
         DefenceIgnore = row.Ratings[3],
         Penetration = row.Ratings[4],
         FigureScale = row.FigureScale,
+        LooksHuman = row.LooksHuman,
         FigureOffset = row.FigureOffset,
         Reach = row.Reach,
         StrikeEffect = row.StrikeEffect,

@@ -33,6 +33,7 @@ public sealed record UnitTemplate(
     int Level = 1,
     IReadOnlyList<int>? Ratings = null,
     float FigureScale = 1,
+    bool LooksHuman = false,
     float FigureOffset = 0,
     int Reach = 280,
     string? StrikeEffect = null,

@@ -44,7 +44,7 @@ internal static partial class Beasts
     {
         get
         {
-            var known = Atelier.Tables.Units.Rows.Where(row => row.Kind != Roster.UnitKind.Person).Select(row => row.Portrait).ToHashSet();
+            var known = Atelier.Tables.Units.Rows.Where(row => row.Kind != Roster.UnitKind.Person && !row.LooksHuman).Select(row => row.Portrait).ToHashSet();
             known.SymmetricExceptWith([.. Bodies.Select(body => body.Id), .. Things.Select(thing => thing.Id)]);
             if (known.Count > 0)
                 throw new InvalidDataException($"No beast and its picture belong together: {string.Join(", ", known)}.");

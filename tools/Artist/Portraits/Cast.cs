@@ -57,7 +57,7 @@ internal static class Cast
 
     private static IEnumerable<Person> People()
     {
-        foreach (var row in Atelier.Tables.Units.Rows.Where(row => row.Kind == UnitKind.Person))
+        foreach (var row in Atelier.Tables.Units.Rows.Where(row => row.Kind == UnitKind.Person || row.LooksHuman))
         {
             yield return new Person(row.Portrait, row.Faction, row.Gender == Gender.Woman);
             for (var copy = 2; copy <= row.People; copy++)
