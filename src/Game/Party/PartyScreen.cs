@@ -95,7 +95,12 @@ public sealed class PartyScreen : Node
 
     protected override void OnShow() => stop.Refresh();
 
-    protected override void OnFrame(float seconds) => Game.Update(seconds);
+    protected override void OnFrame(float seconds)
+    {
+        Game.Update(seconds);
+        foreach (var part in Children)
+            part.Opacity = part == map ? 1 : Hub.Edging;
+    }
 
     private void Listen<T>(Action<T> handler)
         where T : Message => subscriptions.Add(Hub.Life.Messages.Subscribe(handler));
