@@ -83,5 +83,10 @@ public sealed partial class SimulatedLife
         player.Quantity = _ => 1;
     }
 
-    private static int Kept(Gift gift) => gift.Item is null or { Category: ItemCategory.Keepsake } ? 0 : EnoughForTheWorkshop;
+    private int Kept(Gift gift) => gift.Item switch
+    {
+        null => (life.SuccessionPrice / Gifts.JadeInPurse) + 1,
+        { Category: ItemCategory.Keepsake } => 0,
+        _ => EnoughForTheWorkshop,
+    };
 }

@@ -8,7 +8,8 @@ namespace Mistvale.World;
 /// <summary>Presents from the hero's pack for one person, and what they are worth to it.</summary>
 public sealed class Gifts(Realm realm, Unit receiver)
 {
-    private const int JadeInPurse = 20;
+    public const int JadeInPurse = 20;
+
     private const int WorthOfPurse = 40;
     private const int MostPurses = 100;
 
