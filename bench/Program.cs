@@ -1,18 +1,21 @@
 using Mistvale.Bench;
 using Mistvale.World;
 
-// start             how long until the title can be seen
-// frame             what one frame costs, and what a second without any movement allocates
-// fight             what one frame of a crowded fight costs
-// unit NAME...      prints people as the player reads them, "unit 20" twenty at random
-// battles N         lets the computer fight N battles against itself and says what wins too often
-// visits N          sends N heroes anywhere in the valley and says which fights have no end
-// sites N           lets N heroes grow up and says how they fare at each site when it first lets them in
-// hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
-// save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place and an hour from 0 to 11 may follow
-// lives N           lets N heroes live, one after the other, and says whether they reach their heirs; "long" sends them the long road
-// worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
-// (nothing)         measures the rules and says what is too slow
+const string Usage = """
+    start             how long until the title can be seen
+    frame             what one frame costs, and what a second without any movement allocates
+    fight             what one frame of a crowded fight costs
+    unit NAME...      prints people as the player reads them, "unit 20" twenty at random
+    battles N         lets the computer fight N battles against itself and says what wins too often
+    visits N          sends N heroes anywhere in the valley and says which fights have no end
+    sites N           lets N heroes grow up and says how they fare at each site when it first lets them in
+    hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
+    save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place and an hour from 0 to 11 may follow
+    lives N           lets N heroes live, one after the other, and says whether they reach their heirs; "long" sends them the long road
+    worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
+    rules             measures the rules and says what is too slow
+    """;
+
 return args switch
 {
     ["start"] => StartBenchmark.Run(),
@@ -29,5 +32,12 @@ return args switch
     ["lives", var count, "long"] => Lives.Run(int.Parse(count), onTheLongRoad: true),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
-    _ => Measure.All(RosterTimes.All.Concat(WorldTimes.All).Concat(BattleTimes.All)),
+    ["rules"] => Measure.All(RosterTimes.All.Concat(WorldTimes.All).Concat(BattleTimes.All)),
+    _ => Explain(),
 };
+
+static int Explain()
+{
+    Console.WriteLine(Usage);
+    return 0;
+}

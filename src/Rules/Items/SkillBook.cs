@@ -21,7 +21,7 @@ public sealed class SkillBook : Item
         Skill = new Skill(skill);
 
         // First, second and third readings have no grade of their own; each is a longer book than the last.
-        Depth = skill.Id < SkillId.FirstReadingOfTheRain ? skill.Grade : (2 * ((skill.Id - SkillId.FirstReadingOfTheRain) % 3)) + 3;
+        Depth = skill.IsReading ? (2 * ((skill.Id - SkillId.FirstReadingOfTheRain) % 3)) + 3 : skill.Grade;
         Grade = Depth switch { >= 5 => 3, >= 3.1f => 2, _ => 1 };
         PagesNeeded = skill.Category == SkillCategory.Special ? (int)(Depth * 2) + 5 : Math.Max(1, skill.Price / PricePerPage);
     }

@@ -27,5 +27,5 @@ internal static class Learnings
     ];
 
     private static IEnumerable<SkillRow> Readings =>
-        Enumerable.Range((int)FirstReadingOfTheRain, 24).Select(id => new SkillRow((SkillId)id, 0, new SkillBonuses()) { IsListed = false });
+        Enumerable.Range((int)FirstReadingOfTheRain, 24).Select(id => new SkillRow((SkillId)id, 0, new SkillBonuses()) { IsListed = false, IsReading = true });
 }

@@ -44,6 +44,9 @@ public sealed record SkillRow
     /// <summary>How often one foe may be struck in a chain; 0 sets no limit.</summary>
     public int HitsPerTarget { get; init; }
 
+    /// <summary>One reads it for its own sake; it teaches nothing.</summary>
+    public bool IsReading { get; init; }
+
     /// <summary>Libraries, shops and books may offer it.</summary>
     public bool IsListed { get; init; } = true;
 

@@ -39,7 +39,7 @@ public sealed class StoryBattleTests
         Battle.CrowdSide.Reserve.Single().SetMaxHpBase(1000000000, fill: true);
         valley.RunUntil(() => task.Place != town);
 
-        Assert.Contains(task.Place, PlaceIds.Towns);
+        Assert.Contains(task.Place, Life.Catalogues.Places.Towns);
         Assert.Equal(0, Contests.TownDuelsWon);
         Assert.Equal(task, Life.Events.StoryEvent);
     }

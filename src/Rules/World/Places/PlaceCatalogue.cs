@@ -32,11 +32,16 @@ public sealed class PlaceCatalogue
     /// <summary>What may lie on the roads: nine plain treasures, then thirteen good ones, then the fine ones.</summary>
     public required IReadOnlyList<Treasure> Treasures { get; init; }
 
+    /// <summary>Ids of the towns that belong to nobody.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<string> Towns { get; private set; } = [];
+
     /// <summary>Reads assets/data/places.json and checks it against the people and things that it names.</summary>
     public static PlaceCatalogue Load(UnitTemplates units, ItemCatalogue items, ArenaCatalogue arenas)
     {
         var catalogue = Table.Read(File, WorldTables.Default.PlaceCatalogue);
         catalogue.byId = Table.Index(File, catalogue.Places, place => place.Id);
+        catalogue.Towns = [.. catalogue.Places.Where(place => place.Kind == PlaceKind.Town).Select(place => place.Id)];
         foreach (var place in catalogue.Places)
         {
             catalogue.CheckPlace(place);

@@ -47,8 +47,4 @@ public static class PlaceIds
     public const string RimeSteps = "site.rime-steps";
     public const string GiantsDoorstep = "site.giants-doorstep";
     public const string Ironsown = "site.ironsown";
-
-    /// <summary>The towns that belong to nobody, in the order that draws rely on.</summary>
-    public static IReadOnlyList<string> Towns { get; } =
-        [Evenlamp, NineBridges, Saltstair, Duckford, Wending, Hayloft, Ropewalk];
 }

@@ -23,13 +23,15 @@ public sealed class TerritoryService(Realm realm)
 
     private MapState Map => realm.Progress.Map;
 
+    private IReadOnlyList<string> Towns => realm.Catalogues.Places.Towns;
+
     private bool IsQuiet => realm.Progress.Calendar.TicksElapsed < QuietTicks && realm.Hero.Rank <= 0;
 
     /// <summary>Can be owned: no seat, no town, no special place.</summary>
     public bool IsOrdinaryPlace(string id) => realm.Map.FindPlace(id)?.Kind == PlaceKind.Site;
 
     /// <summary>One of the seven towns that belong to nobody.</summary>
-    public bool IsKeyPlace(string id) => PlaceIds.Towns.Contains(id);
+    public bool IsKeyPlace(string id) => Towns.Contains(id);
 
     /// <summary>A band that follows the hero may join a fight there.</summary>
     public bool AllowsArrivals(string id) =>
@@ -62,16 +64,16 @@ public sealed class TerritoryService(Realm realm)
     public IReadOnlyList<string> SitesOfSize(int size) =>
         [.. realm.Catalogues.Places.Places.Where(place => place.Kind == PlaceKind.Site && place.Size == size).Select(place => place.Id)];
 
-    public string RandomKeyPlace() => realm.Random.Pick(PlaceIds.Towns)!;
+    public string RandomKeyPlace() => realm.Random.Pick(Towns)!;
 
     public string RandomOtherKeyPlace(string? exclude) =>
-        realm.Random.Pick([.. PlaceIds.Towns.Where(town => town != exclude)])!;
+        realm.Random.Pick([.. Towns.Where(town => town != exclude)])!;
 
     /// <summary>One of the three towns farthest from the place; the same for three days.</summary>
     public string FarKeyPlace(string? from)
     {
         var start = realm.Map.FindPlace(from)?.Point ?? default;
-        var far = PlaceIds.Towns
+        var far = Towns
             .Where(town => town != from)
             .OrderByDescending(town => realm.Map.FindPlace(town)!.Point.DistanceTo(start))
             .Take(3)
