@@ -11,7 +11,7 @@ public sealed class TaskOfferTests
         game.Life.Events.Build("task.errand-for-herbs");
         game.Life.Dialogue.Show();
         game.Player.Wait(.5f);
-        Assert.True(game.Player.Shows("Still to do"));
+        Assert.True(game.Player.Shows("It pays"));
 
         game.Player.Press("I’ll do it.");
         Assert.Equal("task.errand-for-herbs", Assert.Single(game.Life.Events.Active).Id);

@@ -156,7 +156,7 @@ public sealed class FightBar : NinePatch
             }
         }
 
-        if (moves.Children.Count == 0)
+        if (hero is not null && moves.Children.Count == 0)
             moves.Add(new Label(BattleScreenTexts.NoMoves, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk, MaxLines = 2 });
     }
 }

@@ -1,17 +1,19 @@
 using Mistvale.Engine;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>One talent on offer, chosen or not.</summary>
+/// <summary>One talent on offer, chosen or not; some can be chosen more than once.</summary>
 public sealed class TalentCard : ListRow
 {
-    private readonly BonusOffer offer;
+    private readonly BonusKind kind;
 
-    public TalentCard(BonusOffer offer, Action clicked)
+    public TalentCard(IReadOnlyList<BonusOffer> same, Action clicked)
     {
-        this.offer = offer;
-        IsChosen = offer.IsChosen;
+        kind = same[0].Kind;
+        var chosen = same.Count(offer => offer.IsChosen);
+        IsChosen = chosen > 0;
         Clicked = clicked;
         Height = 0;
         Fill = Fill.Both;
@@ -21,11 +23,18 @@ public sealed class TalentCard : ListRow
             Padding = new(14, 4),
             Children =
             [
-                new Label(BonusWords.NameOf(offer.Kind), TextStyle.Button) { MaxLines = 1 },
-                new Label(BonusWords.EffectOf(offer.Kind), TextStyle.Second) { Fill = Fill.Width },
+                new Label(NameFor(same.Count, chosen), TextStyle.Button) { MaxLines = 1 },
+                new Label(BonusWords.EffectOf(kind), TextStyle.Second) { Fill = Fill.Width },
             ],
         });
     }
 
-    public override string Says => BonusWords.NameOf(offer.Kind);
+    public override string Says => BonusWords.NameOf(kind);
+
+    private string NameFor(int most, int chosen) => (most, chosen) switch
+    {
+        (1, _) => Says,
+        (_, 0) => string.Format(TalentScreenTexts.UpToTimes, Says, most),
+        _ => string.Format(TalentScreenTexts.ChosenTimes, Says, chosen, most),
+    };
 }

@@ -43,12 +43,12 @@ public sealed class TalentDrawLayout : BaseLayout
         for (var i = 0; i < draw.Offers.Count; i++)
         {
             var number = i;
-            offers.Add(new TalentCard(new BonusOffer { Kind = draw.Offers[i], IsChosen = picked == i }, () => Pick(number)));
+            offers.Add(new TalentCard([new BonusOffer { Kind = draw.Offers[i], IsChosen = picked == i }], () => Pick(number)));
         }
 
         own.Clear();
         foreach (var talent in draw.Own)
-            own.Add(new TalentCard(new BonusOffer { Kind = talent.Kind }, () => Swap(talent)) { WhyNot = picked is null ? TalentScreenTexts.PickFirst : null });
+            own.Add(new TalentCard([new BonusOffer { Kind = talent.Kind }], () => Swap(talent)) { WhyNot = picked is null ? TalentScreenTexts.PickFirst : null });
     }
 
     protected override void OnClose()

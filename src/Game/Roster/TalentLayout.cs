@@ -34,13 +34,18 @@ public sealed class TalentLayout : BaseLayout
     {
         count.Text = string.Format(HeroTexts.TalentCount, talents.ChosenCount, talents.Limit);
         grid.Clear();
-        foreach (var offer in talents.Offers)
-            grid.Add(new TalentCard(offer, () => Toggle(offer)) { WhyNot = talents.Refusal(offer) });
+        foreach (var same in Life.Progress.Bonuses.Kinds)
+        {
+            var refusals = same.Select(talents.Refusal).ToList();
+            grid.Add(new TalentCard(same, () => TakeOneMore(same)) { WhyNot = refusals.Contains(null) ? null : refusals[^1] });
+        }
     }
 
-    private void Toggle(BonusOffer offer)
+    private void TakeOneMore(IReadOnlyList<BonusOffer> same)
     {
-        talents.Toggle(offer);
+        foreach (var offer in BonusBoard.OneMore([.. same.Where(offer => talents.Refusal(offer) is null)]))
+            talents.Toggle(offer);
+
         Refresh();
     }
 }

@@ -128,8 +128,8 @@ public sealed class HeroCreationLayout : Node
         hall.Text = $"[b]{FactionCatalogue.NameOf(hero.Faction)}.[/] {FactionCatalogue.DescriptionOf(hero.Faction)}\n{TeachingOf(hero.Faction)}";
         talentCount.Text = string.Format(HeroTexts.TalentCount, hero.Talents.ChosenCount, hero.TalentLimit);
         talents.Clear();
-        foreach (var (place, offer) in hero.Talents.Offers.Index())
-            talents.Add(new TalentCard(offer, () => Toggle(offer)) { Name = $"talent-{place + 1}" });
+        foreach (var (place, same) in hero.Talents.Kinds.Index())
+            talents.Add(new TalentCard(same, () => TakeOneMore(same)) { Name = $"talent-{place + 1}" });
     }
 
     /// <summary>What the choice is worth: the hall's share of each level, and its gift.</summary>
@@ -147,9 +147,13 @@ public sealed class HeroCreationLayout : Node
 
     private string WeaponOf(string faction) => hero.WeaponOf(faction) is { } style ? Words.Name(style.WordId()) : HeroTexts.AllWeapons;
 
-    private void Toggle(BonusOffer offer)
+    /// <summary>Whoever has chosen all that he may hears so.</summary>
+    private void TakeOneMore(IReadOnlyList<BonusOffer> same)
     {
-        hero.Toggle(offer);
+        var free = same.Where(offer => offer.IsChosen || hero.Talents.ChosenCount < hero.TalentLimit).ToList();
+        foreach (var offer in free.Count > 0 ? BonusBoard.OneMore(free) : [same[0]])
+            hero.Toggle(offer);
+
         Refresh();
     }
 

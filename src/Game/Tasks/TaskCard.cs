@@ -39,10 +39,11 @@ public sealed class TaskCard : Column
         var missing = events.LevelMissing(task);
         level.Text = string.Format(TaskScreenTexts.NeedsLevel, missing);
         level.Visible = missing > 0;
-        description.Text = events.Words.Describe(task);
+        var isPromised = events.Listed.Contains(task);
+        description.Text = isPromised ? events.Words.AskedFor(task) : events.Words.Describe(task);
         known.Text = task.IsStory ? string.Join('\n', events.Words.StorySoFar()) : "";
         known.Visible = task.IsStory;
-        toDo.Text = string.Join('\n', events.Words.StillToDo(task));
+        toDo.Text = isPromised ? string.Join('\n', events.Words.LeftToDo(task)) : "";
         toDo.Visible = toDoHeading.Visible = toDo.Text != "";
         rewards.Show(events.RewardsOf(task));
         rewards.Visible = pays.Visible = rewards.Children.Count > 0;

@@ -70,7 +70,7 @@ public sealed partial class BattleController
         Data.State.Attacker = null;
         Realm.Progress.Stocks.Add(Stock.Merit, merit, ignoreCap: true);
         Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
-        Realm.Prompts.Tip(string.Format(BattleTexts.PlaceClaimed, PlaceName, merit, silver));
+        Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(BattleTexts.PlaceClaimed), PlaceName, merit, silver));
         Realm.Factions.UpdateRanking();
         Realm.Messages.Broadcast(new PlacesChanged());
         if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= PlacesOfGoal)

@@ -39,11 +39,11 @@ public sealed class Defeat(Realm realm)
         }
 
         realm.Progress.LostFight = null;
-        realm.Prompts.Tip(BattleTexts.LostAndCarriedHome, home);
+        realm.Prompts.Tip(realm.Wording.OneOf(BattleTexts.LostAndCarriedHome), home);
     }
 
     private void Ask(int herbs) => realm.Prompts.Choose(
-        string.Format(BattleTexts.LostQuestion, herbs),
+        string.Format(realm.Wording.OneOf(BattleTexts.LostQuestion), herbs),
         [string.Format(BattleTexts.LostPayHerbs, herbs), string.Format(BattleTexts.LostWait, DaysInBed), BattleTexts.LostLoad],
         choice => Answer(choice, herbs));
 

@@ -18,6 +18,6 @@ internal sealed class Wounds(Realm realm)
         var healing = HealingFor(realm.Hero.MaxHp - realm.Hero.Hp);
         realm.Hero.HealFraction(1);
         if (healing > FreeHealing && realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3) is > 0 and var herbs)
-            realm.Tell(new News(string.Format(BattleTexts.WoundsDressed, herbs)));
+            realm.Tell(new News(string.Format(realm.Wording.OneOf(BattleTexts.WoundsDressed), herbs)));
     }
 }

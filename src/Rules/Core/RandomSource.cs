@@ -56,9 +56,6 @@ public sealed class RandomSource
     /// <summary>Any entry of the list, each as likely as the next; none when the list is empty.</summary>
     public T? Pick<T>(IReadOnlyList<T> list) => list.Count == 0 ? default : list[Next(0, list.Count)];
 
-    /// <summary>One of several forms of the same text, which stand in it one a paragraph.</summary>
-    public string OneOf(string forms) => Pick(forms.Split("\n\n"))!;
-
     /// <summary>Takes a random entry out of the list; none when the list is empty.</summary>
     public T? Take<T>(IList<T> list)
     {

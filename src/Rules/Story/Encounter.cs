@@ -41,9 +41,9 @@ public abstract class Encounter(GameController game, RouteStop stop)
     public virtual void Step() => OfferStage();
 
     /// <summary>A line without a speaker.</summary>
-    public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, Random.OneOf(text), then);
+    public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, OneOf(text), then);
 
-    public void Say(string speaker, string text, Action? then = null) => game.Dialogue.AddLine(speaker, Random.OneOf(text), then);
+    public void Say(string speaker, string text, Action? then = null) => game.Dialogue.AddLine(speaker, OneOf(text), then);
 
     /// <summary>Whoever tells the journey speaks for the party.</summary>
     public void Reply(string text, Action? then = null) => Say(Team.Leader?.Id ?? game.Realm.Hero.Id, text, then);
@@ -122,4 +122,7 @@ public abstract class Encounter(GameController game, RouteStop stop)
     }
 
     private void TellEnd(bool won) => Tell(won ? JourneyTexts.RoadFightWon : JourneyTexts.RoadFightLost);
+
+    /// <summary>One of the forms of a text; the same when this stop is told again.</summary>
+    private string OneOf(string text) => Random.Pick(text.Split("\n\n"))!;
 }

@@ -35,12 +35,19 @@ public sealed class BonusBoard
 
     public List<BonusOffer> Offers { get; set; } = [];
 
+    /// <summary>The offers by kind: what was drawn twice can be chosen twice.</summary>
+    public IEnumerable<IReadOnlyList<BonusOffer>> Kinds => Offers.GroupBy(offer => offer.Kind).Select(same => same.ToList());
+
     public int ChosenCount => Offers.Count(offer => offer.IsChosen);
 
     /// <summary>How many talents a player may choose who came back so often.</summary>
     public static int MostChosen(int returnCount) => 2 + ReturnsForOneMore.Count(needed => returnCount >= needed);
 
     public static float ValueOf(BonusKind kind) => Values[(int)kind];
+
+    /// <summary>What changes when the player asks for one more of a kind, out of those that may change: where there is no more, all of it goes back.</summary>
+    public static IReadOnlyList<BonusOffer> OneMore(IReadOnlyList<BonusOffer> free) =>
+        free.FirstOrDefault(offer => !offer.IsChosen) is { } next ? [next] : free;
 
     /// <summary>Sum of the chosen talents of this kind.</summary>
     public float Total(BonusKind kind)

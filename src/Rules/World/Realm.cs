@@ -22,6 +22,7 @@ public partial class Realm
         Progress = progress;
         Random = random;
         this.prompts = new PatientPrompts(prompts);
+        Wording = new Wording(RandomSource.From(progress.Seed, progress.Calendar.TicksTotal));
         Units = catalogues.UnitsFor(progress.Lineage.Terms);
         Factions = new FactionRegistry(this);
         Events = new EventBook(this);
@@ -40,6 +41,9 @@ public partial class Realm
 
     /// <summary>Draws that nobody has to be able to repeat. Part of the save.</summary>
     public RandomSource Random { get; }
+
+    /// <summary>How the things are said that are said often.</summary>
+    public Wording Wording { get; }
 
     public IPrompts Prompts => prompts;
 

@@ -118,7 +118,7 @@ public sealed class BattleFlowTests
         hero.HpLocked = true;
         valley.RunUntil(() => place.Owner == valley.Life.Hero.Faction);
         Assert.False(valley.Battle.HasEnded);
-        Assert.Contains(valley.Read, line => line.StartsWith("Leaning Pines belongs to your faction now."));
+        Assert.Contains(valley.Read, line => line.Contains("Leaning Pines") && line.Contains("merit"));
     }
 
     [Fact]

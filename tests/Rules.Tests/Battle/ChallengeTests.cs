@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
@@ -70,7 +71,7 @@ public sealed class ChallengeTests
         Hear(Tales.KingsBirthday);
         valley.FellUntil(() => Battle.HasEnded, unit => unit.IsHero);
 
-        Assert.StartsWith("Odd Ladle stops.", valley.Read[^1]);
+        Assert.Contains(valley.Read[^1], TaleTexts.Lost.Split("\n\n"));
         Assert.Equal(1, valley.Life.Hero.HpRatio);
         Assert.False(tales.IsOpen(Tales.LastPerformance));
         Assert.False(valley.Life.IsClockHeld);

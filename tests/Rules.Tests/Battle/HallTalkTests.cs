@@ -65,7 +65,7 @@ public sealed class HallTalkTests
         scene.Ask(talk.Press);
 
         if (talk.Hears is { } words)
-            Assert.Contains(scene.Read, line => line.Contains(Longest(words)));
+            Assert.Contains(scene.Read, line => words.Split("\n\n").Any(form => line.Contains(Longest(form))));
         Assert.Equal(talk.Leads is not null, (talk.Leads ?? (after => after.HasLed))(scene));
     }
 

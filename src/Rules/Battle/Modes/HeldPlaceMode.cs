@@ -23,8 +23,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
     public override bool OnStart(BattleData data)
     {
         var speaker = Battle.Sides[HoldersSide].Reserve[0];
-        var holders = FactionCatalogue.NameOf(Holder);
-        Realm.Dialogue.AddLine(speaker.Id, string.Format(CultureInfo.InvariantCulture, FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening, PlaceName));
+        Realm.Dialogue.AddLine(speaker.Id, string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening), PlaceName));
         Talk(
             Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
             : Realm.IsHeroFounder ? PlaceFightTexts.HeldFounder
@@ -34,9 +33,10 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
             null,
             FactionCatalogue.NameOf(Realm.Hero.Faction!),
             Standing.Relation,
-            GameConstants.FriendlyRelation);
+            GameConstants.FriendlyRelation,
+            FactionCatalogue.AnswerToStranger(Holder) ?? PlaceFightTexts.HardlyKnown);
         new Menu()
-            .Add(PlaceFightTexts.Fight, () => Talk(PlaceFightTexts.HeldFight, speaker, () => BeginAgainst(Holder), holders))
+            .Add(PlaceFightTexts.Fight, () => Talk(PlaceFightTexts.HeldFight, speaker, () => BeginAgainst(Holder), FactionCatalogue.WordBeforeFight(Holder) ?? PlaceFightTexts.AsYouLike))
             .Add(PlaceFightTexts.Peace, MakePeace, when: MayMakePeace)
             .AddOpen(PlaceFightTexts.Wait, AskToWait)
             .Add(PlaceFightTexts.Leave, () => Battle.EndBattle(WayOut.Left))
@@ -55,7 +55,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     protected override void OnAllBeaten()
     {
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.HeldFreed, PlaceName, FactionCatalogue.NameOf(Holder)));
+        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), PlaceName, FactionCatalogue.NameOf(Holder)));
         Free();
     }
 

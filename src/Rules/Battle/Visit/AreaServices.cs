@@ -76,7 +76,7 @@ internal sealed class AreaServices(BattleController battle)
     private void OpenPromotionHall()
     {
         var isLastStep = Hero.Rank == GameConstants.TopRank - 1;
-        Realm.Dialogue.AddLine(null, VisitTexts.PromotionHall);
+        Realm.Dialogue.AddLine(null, Realm.Wording.OneOf(VisitTexts.PromotionHall));
         new Menu()
             .AddOpen(VisitTexts.AskForPromotion, AskForPromotion, when: Hero.Rank < GameConstants.TopRank - 1)
             .AddOpen(

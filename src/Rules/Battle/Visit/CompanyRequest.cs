@@ -78,14 +78,14 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         if (!IsTown && battle.Data.BattleName != Hero.Faction)
             Realm.Dialogue.AddLine(null, VisitTexts.CompanyAbroad);
 
-        Realm.Dialogue.AddLine(null, Realm.Random.OneOf(VisitTexts.CompanyBegins), Begin);
+        Realm.Dialogue.AddLine(null, Realm.Wording.OneOf(VisitTexts.CompanyBegins), Begin);
     }
 
     /// <summary>In a town a room has to be paid for.</summary>
     private void Begin()
     {
         var price = !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.BattleName)!.Arena == CityArena ? CityPrice : TownPrice;
-        Visit.Ask(Realm, IsTown ? string.Format(VisitTexts.RoomPrice, price) : VisitTexts.CompanyHours, hours =>
+        Visit.Ask(Realm, IsTown ? string.Format(Realm.Wording.OneOf(VisitTexts.RoomPrice), price) : VisitTexts.CompanyHours, hours =>
         {
             if (!Realm.Progress.Stocks.Pay(Stock.Silver, price))
             {

@@ -71,7 +71,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         else if (Realm.Factions.Friends.Count >= FactionRegistry.MostFriends)
             Prompts.Tip(string.Format(VisitTexts.EnoughFriends, FactionRegistry.MostFriends));
         else if (Unit.Goodwill < price)
-            Prompts.Tip(string.Format(VisitTexts.NotYetFriends, Unit.DisplayName, price, Unit.Goodwill));
+            Prompts.Tip(string.Format(Realm.Wording.OneOf(VisitTexts.NotYetFriends), Unit.DisplayName, price, Unit.Goodwill));
         else
             Realm.Factions.AddFriend(Unit);
     }

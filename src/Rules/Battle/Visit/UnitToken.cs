@@ -101,7 +101,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         if (IsHostile)
             return;
 
-        var line = unit.Line ?? Realm.Random.OneOf(VisitTexts.GreetStranger);
+        var line = unit.Line ?? Realm.Wording.OneOf(VisitTexts.GreetStranger);
         var title = Realm.Progress.Milestones.Victory ? VisitTexts.GreetKeeper
             : unit.Faction == hero.Faction && unit.Rank < hero.Rank ? FactionCatalogue.RankTitle(hero.Faction, hero.Rank)
             : null;

@@ -81,7 +81,7 @@ public sealed partial class EventBook(Realm realm)
     public void WelcomeHome(IEventGiver? giver)
     {
         if (StoryEvent is { IsReturnHome: true } && realm.Progress.LostFight is null)
-            realm.Prompts.Tip(realm.Random.OneOf(EventTexts.WelcomeHome), () => TellNext(giver));
+            realm.Prompts.Tip(realm.Wording.OneOf(EventTexts.WelcomeHome), () => TellNext(giver));
         else
             TellNext(giver);
     }

@@ -36,6 +36,20 @@ public sealed class EventWords(Realm realm)
     public string Describe(GameEvent task) =>
         task.IsCommission ? string.Format(CultureInfo.InvariantCulture, JobText(task), TermsOf(task)) : Get(task, "description");
 
+    /// <summary>The words in which the hero was asked; what the list says where nobody asked.</summary>
+    public string AskedFor(GameEvent task) => task.IsCommission ? Describe(task) : TryGet(task, "offer") ?? Describe(task);
+
+    /// <summary>What is left to do once he has promised it: a count where that says it all, else explained.</summary>
+    public IReadOnlyList<string> LeftToDo(GameEvent task)
+    {
+        var steps = StillToDo(task);
+        if (task.IsCommission || TryGet(task, "offer") is null)
+            return task.Count == 1 ? [] : steps;
+
+        var isCount = steps.Count == 1 && task.Count == 0 && LongHaul(task) is null;
+        return isCount ? steps : [Describe(task), .. task.Count == 1 ? [] : steps];
+    }
+
     /// <summary>What is still to be done, line by line; empty when the description says it all.</summary>
     public IReadOnlyList<string> StillToDo(GameEvent task) =>
     [

@@ -40,8 +40,14 @@ public sealed class FactionCatalogue
     /// <summary>What its people usually deal in; empty when nobody could say.</summary>
     public static string TradeOf(string faction) => Texts.Find(faction, "trade") ?? "";
 
-    /// <summary>How its people greet whoever comes to a place that they hold; {0} is the place. None for those who hold none.</summary>
+    /// <summary>How its people greet whoever comes to a place that they hold, in several forms; {0} is the place. None for those who hold none.</summary>
     public static string? GreetingAt(string faction) => Texts.Find(faction, "held");
+
+    /// <summary>What they say there to somebody whom they hardly know.</summary>
+    public static string? AnswerToStranger(string faction) => Texts.Find(faction, "stranger");
+
+    /// <summary>Their last word before they fight for it.</summary>
+    public static string? WordBeforeFight(string faction) => Texts.Find(faction, "fight");
 
     /// <summary>How its leader begins when there is something to tell, in several forms; none outside the seven halls.</summary>
     public static string? LeadIn(string? faction) => faction is null ? null : Texts.Find(faction, "news");

@@ -54,6 +54,6 @@ public sealed class Estate(Realm realm)
 
         realm.Progress.Stocks.RaiseStore(store);
         realm.SaveSoon();
-        realm.Prompts.Tip(string.Format(HouseTexts.Built, StoreName(store), realm.Progress.Stocks.Cap(store)));
+        realm.Prompts.Tip(string.Format(realm.Wording.OneOf(HouseTexts.Built), StoreName(store), realm.Progress.Stocks.Cap(store)));
     }
 }

@@ -80,7 +80,7 @@ public sealed class Visit : Pastime
             return;
 
         base.Leave();
-        Realm.Dialogue.AddLine(Realm.Hero.Id, string.Format(Realm.Random.OneOf(HouseTexts.Farewell), Partner.DisplayName));
+        Realm.Dialogue.AddLine(Realm.Hero.Id, string.Format(Realm.Wording.OneOf(HouseTexts.Farewell), Partner.DisplayName));
         Realm.Dialogue.Show();
     }
 

@@ -125,7 +125,7 @@ internal sealed class ConquestWave(Realm realm)
     /// <summary>What concerns the hero's own places is told by itself, all the rest in one breath.</summary>
     private void Tell(string text, string attacker, WorldMapPlace place, string? owner = null)
     {
-        var line = string.Format(text, FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner));
+        var line = string.Format(realm.Wording.OneOf(text), FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner));
         if (place.State.IsHeldBy(HeroFaction))
             realm.Tell(new News(line) { Place = place.Id, IsAlarm = true });
         else

@@ -128,7 +128,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     }
 
     /// <summary>The hero wakes up at his table.</summary>
-    public override void TellDefeat() => Realm.Prompts.Tip(TaleTexts.Lost);
+    public override void TellDefeat() => Realm.Prompts.Tip(Realm.Wording.OneOf(TaleTexts.Lost));
 
     public override void OnEnd()
     {

@@ -1,0 +1,17 @@
+using Mistvale.Core;
+
+namespace Mistvale.Tests.Core;
+
+public sealed class WordingTests
+{
+    [Fact]
+    public void NothingIsSaidTwiceInARow()
+    {
+        var wording = new Wording(new RandomSource(1));
+        var heard = Enumerable.Range(0, 100).Select(_ => wording.OneOf("Soup.\n\nBroth.\n\nStew.")).ToList();
+
+        Assert.Equal(3, heard.Distinct().Count());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), pair => pair.First == pair.Second);
+        Assert.Equal(["Bread.", "Bread."], [wording.OneOf("Bread."), wording.OneOf("Bread.")]);
+    }
+}
