@@ -49,7 +49,8 @@ public sealed class CollectionListLayout : BaseLayout
                 Children =
                 [
                     new Label(stop.Name, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
-                    new Label(isBeaten ? PartyScreenTexts.Beaten : string.Format(PartyScreenTexts.OpensAt, stop.Hall!.Merit, party.Team.Merit), TextStyle.Note) { Colour = isBeaten ? Palette.Red : Palette.SoftInk },
+                    new Label(string.Format(PartyScreenTexts.Strength, stop.Hall!.Tier), TextStyle.Note) { Width = 130, Colour = Palette.SoftInk },
+                    new Label(isBeaten ? PartyScreenTexts.Beaten : string.Format(PartyScreenTexts.OpensAt, stop.Hall.Merit, party.Team.Merit), TextStyle.Note) { Colour = isBeaten ? Palette.Red : Palette.SoftInk },
                     new Picture("icons/sign.tick") { Size = new(24), Tint = Palette.Red, Visible = isBeaten },
                 ],
             });

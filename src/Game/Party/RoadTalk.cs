@@ -21,6 +21,7 @@ public sealed class RoadTalk : Node
 
     private const float AnswersWidth = 400;
     private const int FewAnswers = 3;
+    private const float GoMargin = 16;
 
     private readonly PartyScreen screen;
     private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(34, 23) };
@@ -43,7 +44,7 @@ public sealed class RoadTalk : Node
         Margin = new(16, 0, 16, MenuHeight);
         TakesPointer = true;
         speech = new Column { Spacing = 4, Children = [name, words] };
-        go = new Button("", GoOn) { IsMain = true, Anchor = Anchor.BottomLeft, Margin = new(40, 0, 0, 22) };
+        go = new Button("", GoOn) { IsMain = true, Anchor = Anchor.BottomLeft };
         Add(face, speech, answers, hint, go);
     }
 
@@ -117,6 +118,13 @@ public sealed class RoadTalk : Node
         go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
         var left = face.Visible ? FaceSize + 62 : 40;
         speech.Position = new(left, name.Visible ? 18 : 30);
+        if (go.Visible)
+        {
+            // Below the words and beside the face, however much was said.
+            go.Margin = new(left, 0, 0, GoMargin);
+            Height = Math.Max(Height, speech.Position.Y + speech.Height + go.Height + GoMargin + 6);
+        }
+
         speech.Width = Area.Width - left - (answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
     }
 

@@ -12,6 +12,9 @@ public sealed class StopMark : Pressable
     private const float Foot = 52;
     private const float Share = .58f;
 
+    /// <summary>How much one sees of a hall that doesn't open yet.</summary>
+    private const float BehindMist = .45f;
+
     private readonly PartyScreen screen;
     private readonly RouteStop stop;
     private readonly bool isSeat;
@@ -37,9 +40,13 @@ public sealed class StopMark : Pressable
             var cost = screen.Game.TravelCost(stop);
             var way = stop == screen.Game.Stop ? PartyScreenTexts.Here : cost == 0 ? PartyScreenTexts.NextStop : string.Format(PartyScreenTexts.WayTakes, cost);
             var shops = string.Join(", ", stop.Shops.Select(shop => shop.Name));
-            return new(stop.Name, string.Join('\n', new[] { StopWords.KindOf(stop), shops, IsBeaten ? PartyScreenTexts.Beaten : stop.Hall is { } hall ? string.Format(PartyScreenTexts.OpensAt, hall.Merit, screen.Game.Team.Merit) : "", way }.Where(line => line != "")));
+            var strength = stop.Hall is { } hall ? string.Format(PartyScreenTexts.Strength, hall.Tier) : "";
+            var door = IsBeaten ? PartyScreenTexts.Beaten : IsShut ? string.Format(PartyScreenTexts.OpensAt, stop.Hall!.Merit, screen.Game.Team.Merit) : "";
+            return new(stop.Name, string.Join('\n', new[] { StopWords.KindOf(stop), strength, shops, door, way }.Where(line => line != "")));
         }
     }
+
+    private bool IsShut => stop.Hall?.Merit > screen.Game.Team.Merit;
 
     private bool IsBeaten => screen.Game.Progress.ClearedGroups.Contains(stop.Id);
 
@@ -48,9 +55,10 @@ public sealed class StopMark : Pressable
         var houses = isSeat ? "map/seat" : "map/" + stop.Id;
         var size = Stage.Services.Pictures.SizeOf(houses) * (IsHovered ? Share * 1.08f : Share);
         var box = new Box(new((Wide - size.X) / 2, Foot - size.Y + 6), size);
-        painter.Picture(houses, box);
+        var light = Color.White * (IsShut ? BehindMist : 1);
+        painter.Picture(houses, box, light);
         if (isSeat)
-            painter.Picture(MapPictures.Roofs, box, FactionColours.Of(stop.Id));
+            painter.Picture(MapPictures.Roofs, box, FactionColours.Of(stop.Id) * (IsShut ? BehindMist : 1));
         if (IsBeaten)
             painter.Picture("icons/sign.tick", new(Wide - 24, Foot - 14, 24, 24), Palette.Red);
     }

@@ -13,6 +13,7 @@ public sealed class StopView : Column
     private readonly Row shops = new() { Spacing = 8, Height = 36 };
     private readonly Row party = new() { Spacing = 26 };
     private readonly Aim aim;
+    private readonly NextHall next;
 
     public StopView(PartyScreen screen)
     {
@@ -22,7 +23,8 @@ public sealed class StopView : Column
         Spacing = 4;
         Align = Align.Centre;
         aim = new Aim(screen);
-        Add(new NinePatch(Kit.Plate) { Children = [new Row { Spacing = 12, Padding = new(16, 3), Align = Align.Centre, Children = [name, kind] }] }, shops, party, aim);
+        next = new NextHall(screen);
+        Add(new NinePatch(Kit.Plate) { Children = [new Row { Spacing = 12, Padding = new(16, 3), Align = Align.Centre, Children = [name, kind] }] }, shops, party, new Row { Spacing = 22, Height = 28, Children = [aim, next] });
     }
 
     public void Refresh()
@@ -39,32 +41,62 @@ public sealed class StopView : Column
             party.Add(new PartyFigure(screen.Hub, unit, looksLeft: i > 1));
 
         aim.Refresh();
+        next.Refresh();
+    }
+
+    /// <summary>Words that can be pressed.</summary>
+    private abstract class Signpost : Pressable
+    {
+        protected Signpost()
+        {
+            CanFocus = false;
+            Height = 28;
+            Add(Words);
+        }
+
+        public override string Says => Words.Text;
+
+        protected Label Words { get; } = new("", TextStyle.Name) { IsUnderlined = true };
+
+        protected override void OnFrame(float seconds) => Words.Colour = IsHovered ? Palette.Red : Palette.Ink;
     }
 
     /// <summary>Twelve halls, and how far one is. A press tells which.</summary>
-    private sealed class Aim : Pressable
+    private sealed class Aim : Signpost
     {
         private readonly PartyScreen screen;
-        private readonly Label words = new("", TextStyle.Name) { IsUnderlined = true };
 
         public Aim(PartyScreen screen)
         {
             this.screen = screen;
-            CanFocus = false;
-            Height = 28;
             Tip = PartyScreenTexts.HallsTip;
             Clicked = () => screen.Hub.Show(new CollectionListLayout(screen.Hub));
-            Add(words);
         }
-
-        public override string Says => words.Text;
 
         public void Refresh()
         {
             var party = screen.Game.Progress;
-            words.Text = string.Format(PartyScreenTexts.Aim, party.Cycle + 1, party.ClearedGroups.Count, screen.Game.Realm.Catalogues.Route.Halls.Count);
+            Words.Text = string.Format(PartyScreenTexts.Aim, party.Cycle + 1, party.ClearedGroups.Count, screen.Game.Realm.Catalogues.Route.Halls.Count);
+        }
+    }
+
+    /// <summary>Whom to ask next, or how many wins one is short of. A press leads there.</summary>
+    private sealed class NextHall : Signpost
+    {
+        private readonly PartyScreen screen;
+
+        public NextHall(PartyScreen screen)
+        {
+            this.screen = screen;
+            Clicked = () => screen.Game.AskToTravel(screen.Game.NextHall);
         }
 
-        protected override void OnFrame(float seconds) => words.Colour = IsHovered ? Palette.Red : Palette.Ink;
+        public void Refresh()
+        {
+            var stop = screen.Game.NextHall;
+            var missing = stop.Hall!.Merit - screen.Game.Team.Merit;
+            Words.Text = string.Format(missing > 0 ? PartyScreenTexts.NextHallLater : PartyScreenTexts.NextHall, stop.Name, missing);
+            Tip = missing > 0 ? PartyScreenTexts.WhereToFight : PartyScreenTexts.NextHallTip;
+        }
     }
 }

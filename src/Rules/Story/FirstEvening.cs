@@ -2,7 +2,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.Story;
 
-/// <summary>How two people came along who had only wanted to see the party off.</summary>
+/// <summary>How two people came along who had only wanted to see the party off, and a boy who had not.</summary>
 internal sealed class FirstEvening(Encounter here)
 {
     public const string Fiddler = "unit.fiddler-squeak";
@@ -19,5 +19,6 @@ internal sealed class FirstEvening(Encounter here)
         here.Say(Fiddler, JourneyTexts.FiddlerJoins);
         here.Say(Cooper, JourneyTexts.CooperJoins);
         here.Reply(JourneyTexts.SettingOut);
+        TownEncounter.Boys.Run(here, 1);
     }
 }

@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -9,6 +10,7 @@ namespace Mistvale.Story;
 public sealed partial class GameController
 {
     private readonly BattleController battle;
+    private Unit[] usualThree = [];
     private bool hasWon;
 
     /// <summary>What the party has been asked to; none most of the time.</summary>
@@ -74,14 +76,16 @@ public sealed partial class GameController
     internal void AskToFight(Team foes, int mostFighters, Action<bool> settled)
     {
         Fight = new RoadFight(foes, mostFighters, settled);
+        usualThree = [.. Team.Fielded];
         Field(mostFighters);
         Realm.Messages.Broadcast(mostFighters == 1 ? new RequestDuel(foes) : new RequestTeamBattle(foes));
     }
 
-    /// <summary>As many as may fight, whoever fought last first. Those who can't stand hold the coats.</summary>
-    private void Field(int most)
+    /// <summary>As many as may fight: whoever fought last first, then whoever knows most.</summary>
+    private void Field(int most) => Field(Team.Members.OrderByDescending(unit => unit.IsFielded).ThenByDescending(unit => unit.Power).Take(most).ToArray());
+
+    private void Field(Unit[] chosen)
     {
-        var chosen = Team.Members.OrderByDescending(unit => unit.Hp > 0).ThenByDescending(unit => unit.IsFielded).Take(most).ToArray();
         foreach (var unit in Team.Members)
             unit.IsFielded = chosen.Contains(unit);
     }
@@ -99,9 +103,25 @@ public sealed partial class GameController
         var team = OpponentTables.BuildTeam(Realm.Units, count, ids);
         var strength = (Weakest + (PerTier * tier)) * (1 + (PerCycle * Progress.Cycle));
         foreach (var foe in team.Members)
+        {
             foe.SetCoreStats(foe.Core.Scaled(strength * Weight(RoadStats) / Weight(foe.Core)));
+            HoldBack(foe, tier);
+        }
 
         return team;
+    }
+
+    /// <summary>Masters keep their best for each other. Travellers see more of it in a great hall, and with each round.</summary>
+    private void HoldBack(Unit foe, int tier)
+    {
+        var (level, grade) = (1 + tier + (3 * Progress.Cycle), 3 + (tier / 2f) + (2 * Progress.Cycle));
+        foreach (var skill in foe.AllLearned.ToArray())
+        {
+            skill.Level = Math.Min(skill.Level, level);
+            var isOnlyMove = skill.Category == SkillCategory.Action && foe.Learned[(int)SkillCategory.Action].Count == 1;
+            if (skill.Grade > grade && !isOnlyMove)
+                foe.ForgetSkill(skill);
+        }
     }
 
     /// <summary>Ten hit points weigh as much as one point of anything else.</summary>
@@ -115,6 +135,10 @@ public sealed partial class GameController
         hasWon = won;
         if (won)
             Team.AddMerit(1);
+
+        // Whoever held the coats during a duel is back.
+        if (fight.MostFighters == 1)
+            Field(usualThree);
 
         fight.Settled(won);
         EndStep();

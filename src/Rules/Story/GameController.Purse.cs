@@ -43,14 +43,20 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Somebody travels along from now on, and fights while there is room among the three. He brings what his hall taught
-    /// him, and is as fit as the least fit of the party.
+    /// Somebody travels along from now on. He brings what his hall taught him, and is as fit as the least fit of the party.
+    /// Among the three who fight he takes the place of whoever knows less.
     /// </summary>
     public void Join(string id)
     {
         var recruit = Recruit(id);
         recruit.SetCoreStats(Team.Members.Select(member => member.Core).MinBy(Weight));
-        recruit.IsFielded = Team.Fielded.Count() < MostFielded;
+        if (Team.Fielded.Count() >= MostFielded)
+        {
+            var weakest = Team.Fielded.Where(unit => !unit.IsHero).MinBy(unit => unit.Power)!;
+            recruit.IsFielded = recruit.Power > weakest.Power;
+            weakest.IsFielded = !recruit.IsFielded;
+        }
+
         Team.AddMember(recruit);
     }
 

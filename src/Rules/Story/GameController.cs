@@ -73,6 +73,7 @@ public sealed partial class GameController
     public void Open()
     {
         IsOpen = Realm.IsClockHeld = true;
+        Journey.SetOut();
         Dialogue.Show();
         new HallPrizes(this).Offer();
     }
@@ -94,6 +95,13 @@ public sealed partial class GameController
     }
 
     public RouteStop? FindStop(string? id) => Stops.FirstOrDefault(stop => stop.Id == id);
+
+    /// <summary>Whom to challenge next: of the halls that would open, the gentlest; else the one that opens first.</summary>
+    public RouteStop NextHall => Stops
+        .Where(stop => stop.Hall is not null && !Progress.ClearedGroups.Contains(stop.Id))
+        .OrderBy(stop => Math.Max(0, stop.Hall!.Merit - Team.Merit))
+        .ThenBy(stop => stop.Hall!.Tier)
+        .First();
 
     /// <summary>How many stops away it is, the shorter way round.</summary>
     public int RingDistance(int index)
@@ -188,6 +196,7 @@ public sealed partial class GameController
         Team.PlaceName = Stops[0].Id;
         TellPurse();
         Journey = new Journey(this);
+        Journey.SetOut();
         Realm.Messages.Broadcast(new StopReached(Stop));
         Realm.SaveSoon();
         Dialogue.Show();

@@ -15,9 +15,6 @@ public sealed class Journey
         this.game = game;
         Here = Reach(game.Stop);
         Here.StageIndex = game.Team.PlaceProgress;
-        if (game.Team is { StepCount: 0, Members.Count: 1 })
-            new FirstEvening(Here).Tell();
-
         Here.Greet();
     }
 
@@ -27,6 +24,16 @@ public sealed class Journey
     private RouteStop Previous => game.Stops[(Here.Stop.Index + game.Stops.Count - 1) % game.Stops.Count];
 
     private RouteStop Next => game.Stops[(Here.Stop.Index + 1) % game.Stops.Count];
+
+    /// <summary>Whoever still travels alone has not set out. Broken off, the first evening is told again.</summary>
+    public void SetOut()
+    {
+        if (game.Team.Members.Count > 1)
+            return;
+
+        game.BeginStep();
+        new FirstEvening(Here).Tell();
+    }
 
     /// <summary>After every fifth step one moves on, or stays for five more.</summary>
     public void Step()

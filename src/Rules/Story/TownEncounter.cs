@@ -8,7 +8,7 @@ internal sealed class TownEncounter : RoadsideEncounter
 {
     private const int ChanceOfRain = 5;
 
-    private static readonly Toll Boys = new(RoadTexts.BoysLabel, RoadTexts.BoysOpening, RoadTexts.BoysThanks, 20, "unit.lookout", "unit.ditch-knight", RoadTexts.BoyAlone);
+    public static readonly Toll Boys = new(RoadTexts.BoysLabel, RoadTexts.BoysOpening, RoadTexts.BoysThanks, 20, "unit.lookout", "unit.ditch-knight", RoadTexts.BoyAlone);
     private static readonly Toll Guild = new(RoadTexts.GuildLabel, RoadTexts.GuildOpening, RoadTexts.GuildThanks, 60, "unit.ditch-duke", "unit.lookout");
     private static readonly Brawl Brawl = new();
     private static readonly Smithy Smithy = new();

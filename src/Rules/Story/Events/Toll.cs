@@ -14,7 +14,7 @@ internal sealed class Toll(string label, string opening, string thanks, int copp
             if (answer == 0 && at.Pay(price))
                 at.Say(speaker, thanks);
             else
-                at.Fight(count, [unit]);
+                at.Fight(count, [count == 1 && alone is not null ? speaker : unit]);
         });
     }
 }
