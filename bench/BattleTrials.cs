@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
-using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Mistvale.Core;
-using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.World;
 
 namespace Mistvale.Bench;

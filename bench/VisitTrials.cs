@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.World;
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.World;
 
 namespace Mistvale.Bench;

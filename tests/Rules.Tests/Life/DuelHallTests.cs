@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;

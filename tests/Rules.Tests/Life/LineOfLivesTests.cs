@@ -3,6 +3,7 @@ using System.Text.Json;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.World;
 

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 
 namespace Mistvale.Tests.Life;
 

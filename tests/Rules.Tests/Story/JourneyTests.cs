@@ -2,6 +2,7 @@ using System.Text.Json;
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.Story;
 using Mistvale.Texts;

@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Story;
 
 namespace Mistvale.Tests;

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.World;
 

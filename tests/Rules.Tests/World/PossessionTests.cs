@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Skills;
 using Mistvale.World;
 

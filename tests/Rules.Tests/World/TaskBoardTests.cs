@@ -1,5 +1,6 @@
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;

@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.World;
 

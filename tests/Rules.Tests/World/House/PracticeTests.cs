@@ -1,6 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Items;
-using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.World;
 

@@ -4,7 +4,7 @@ using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <content>What he does inside a place: fight, and when nobody is left to fight, whatever there is to do.</content>
 public sealed partial class SimulatedLife

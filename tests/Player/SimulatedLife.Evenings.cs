@@ -1,6 +1,6 @@
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <content>What he does when the day's work is done: listens to tales, and climbs the Twenty Steps.</content>
 public sealed partial class SimulatedLife

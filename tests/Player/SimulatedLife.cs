@@ -1,10 +1,11 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <summary>
 /// Lives a life without a window: a diligent, slightly dull player who follows the story, helps neighbours, trains,

@@ -1,6 +1,6 @@
 using Mistvale.Core;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <summary>
 /// Plays without a screen: answers every question at once and reads every conversation. Answers that

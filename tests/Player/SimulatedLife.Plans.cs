@@ -1,7 +1,7 @@
 using Mistvale.Core;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <content>Where he goes next: the story, promises, errands, home, or practice.</content>
 public sealed partial class SimulatedLife

@@ -1,7 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Items;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <summary>
 /// How a sensible player fights with his hero: drink before it is too late, fell whoever can be felled, else strike

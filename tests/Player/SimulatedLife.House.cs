@@ -3,7 +3,7 @@ using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <content>What he does at home: builds, cooks, forges, dresses, and picks who comes along.</content>
 public sealed partial class SimulatedLife

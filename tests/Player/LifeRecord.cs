@@ -2,7 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <summary>What simulated lives have come to.</summary>
 public sealed class LifeRecord

@@ -4,7 +4,7 @@ using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <content>What he wants to have, and how he comes by it: the counters of towns, and whatever lies about.</content>
 public sealed partial class SimulatedLife

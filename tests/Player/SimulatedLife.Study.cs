@@ -3,7 +3,7 @@ using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <content>What he learns, how far he takes it, and what of it he carries into fights.</content>
 public sealed partial class SimulatedLife

@@ -5,7 +5,7 @@ using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <content>Whom he likes: presents, friendship, days together, and one day an heir.</content>
 public sealed partial class SimulatedLife

@@ -1,7 +1,8 @@
 using Mistvale.Core;
+using Mistvale.Life;
 using Mistvale.World;
 
-namespace Mistvale.Life;
+namespace Mistvale.Player;
 
 /// <summary>A line of heroes without a window: each lives like <see cref="SimulatedLife"/>, and the heir goes on in another hall.</summary>
 public sealed class SimulatedLine
