@@ -15,7 +15,7 @@ public sealed class RivalListTests
         whispers.NoteRaid([met, met]);
         game.Show(new RivalListLayout(game.Hub));
         Assert.True(game.Player.Shows(met.DisplayName));
-        Assert.True(game.Player.Shows("14 doubts"));
+        Assert.True(game.Player.Shows("Doubts left: 14"));
         Assert.False(game.Player.Shows(whispers.People[1].Unit.DisplayName));
 
         game.Life.Progress.Milestones.TimedEventsBlocked = true;

@@ -46,9 +46,9 @@ internal sealed class Invitation(Realm realm, UnitToken token)
             return;
         }
 
-        if (realm.Factions.MembersOf(Hero.Faction).Count < FewestMembers)
+        if (realm.Factions.MembersOf(Hero.Faction).Count is < FewestMembers and var members)
         {
-            realm.Prompts.Tip(string.Format(VisitTexts.ExpelTooFew, HomeName));
+            realm.Prompts.Tip(string.Format(VisitTexts.ExpelTooFew, HomeName, members, FewestMembers));
             return;
         }
 
@@ -79,8 +79,9 @@ internal sealed class Invitation(Realm realm, UnitToken token)
             return RefusalOfAFounder(members);
         if (members >= HallRoom)
             return string.Format(VisitTexts.HallIsFull, HomeName, HallRoom);
-        if (realm.Progress.Standings[Hero.Faction!].Power < realm.Progress.Standings[Unit.Faction!].Power)
-            return string.Format(VisitTexts.HallTooSmall, HomeName);
+        var (ours, theirs) = (realm.Progress.Standings[Hero.Faction!].Power, realm.Progress.Standings[Unit.Faction!].Power);
+        if (ours < theirs)
+            return string.Format(VisitTexts.HallTooSmall, HomeName, ours, theirs);
 
         return Unit.Goodwill < HallGoodwill ? string.Format(VisitTexts.InviteNeedsGoodwill, Unit.DisplayName, HallGoodwill, Unit.Goodwill) : null;
     }
@@ -90,7 +91,7 @@ internal sealed class Invitation(Realm realm, UnitToken token)
         if (members >= FoundersRoom)
             return string.Format(VisitTexts.HallIsFull, HomeName, FoundersRoom);
         if (Unit.Level > Hero.Level)
-            return string.Format(VisitTexts.InviteTooGood, Unit.DisplayName);
+            return string.Format(VisitTexts.InviteTooGood, Unit.DisplayName, Unit.Level, Hero.Level);
 
         return Unit.Goodwill < FoundersGoodwill
             ? string.Format(VisitTexts.InviteNeedsGoodwill, Unit.DisplayName, FoundersGoodwill, Unit.Goodwill)

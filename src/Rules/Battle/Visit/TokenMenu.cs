@@ -82,7 +82,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         const int CharmGap = 24;
         if (Unit.Goodwill < 0)
         {
-            Prompts.Tip(string.Format(VisitTexts.NoGiftsFromYou, Unit.DisplayName));
+            Prompts.Tip(string.Format(VisitTexts.NoGiftsFromYou, Unit.DisplayName, Unit.Goodwill));
             return;
         }
 

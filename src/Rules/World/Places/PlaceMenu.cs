@@ -146,7 +146,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     {
         if (realm.Progress.Lineage.SpecialStage < StageOfDeepPlaces)
         {
-            realm.Prompts.Tip(PlaceTexts.DeepPlaceLocked);
+            realm.Prompts.Tip(string.Format(PlaceTexts.DeepPlaceLocked, MenuConsumable.ExchangeSet));
             return;
         }
 
