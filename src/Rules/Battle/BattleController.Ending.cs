@@ -91,15 +91,29 @@ public sealed partial class BattleController
             Conclude(isWon: false, SettleDefeat, GetUp);
         else if (hasFallen && !IsOver && Script!.IsDecided)
             Conclude(isWon: true, SettleVictory, Script.TellVictory);
+        else
+            SayInPassing();
 
         hasFallen = false;
+    }
+
+    /// <summary>The fight goes on, and nobody stops to read.</summary>
+    private void SayInPassing()
+    {
+        foreach (var word in lastWords)
+            Realm.Mention(word.Text);
+
+        lastWords.Clear();
+        if (!Realm.Dialogue.IsEmpty)
+            Realm.Dialogue.Show();
     }
 
     /// <summary>Settle, save, tell: no script can get this order wrong.</summary>
     private void Conclude(bool isWon, Action settle, Action tell)
     {
         (IsConcluding, isTold) = (true, false);
-        var notices = Settle(settle);
+        PatientNotice[] notices = [.. lastWords, .. Settle(settle)];
+        lastWords.Clear();
         Tell(new BattleEvent.LastBlowFell(isWon));
         Clock.After(LastLook, () =>
         {

@@ -12,6 +12,9 @@ public sealed partial class BattleController
 
     private readonly HashSet<string> beatenFactions = [];
 
+    /// <summary>What there is to say about those who fell: on the scroll if that has decided the fight, else without stopping it.</summary>
+    private readonly List<PatientNotice> lastWords = [];
+
     private bool isClearingUp;
     private WayOut? wayOut;
 
@@ -88,18 +91,24 @@ public sealed partial class BattleController
     private void RemoveFallen()
     {
         isClearingUp = true;
-        for (var i = Sides.Count - 1; i >= 0; i--)
+        lastWords.AddRange(Realm.Settle(() =>
         {
-            if (i < Sides.Count)
-                Sides[i].RemoveFallen();
-        }
-
+            for (var i = Sides.Count - 1; i >= 0; i--)
+            {
+                if (i < Sides.Count)
+                    Sides[i].RemoveFallen();
+            }
+        }));
         isClearingUp = false;
         if (wayOut is not { } way)
             return;
 
         wayOut = null;
+        PatientNotice[] words = [.. lastWords];
+        lastWords.Clear();
         EndBattle(way);
+        foreach (var word in words)
+            Realm.Prompts.Tip(word.Text, word.Closed);
     }
 
     /// <summary>One of the Unlit does not go without a word to whoever snuffed him.</summary>

@@ -78,6 +78,7 @@ public sealed partial class BattleController
         HomeGround = null;
         nextTag = arriving = stepsToTurn = 0;
         beatenFactions.Clear();
+        lastWords.Clear();
     }
 
     /// <summary>Ground that the hero's hall holds in peace needs no more claiming.</summary>

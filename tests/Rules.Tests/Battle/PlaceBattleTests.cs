@@ -148,6 +148,19 @@ public sealed class PlaceBattleTests
     }
 
     [Fact]
+    public void WhatTheLastFallBringsStandsOnTheScroll()
+    {
+        Outcome? scroll = null;
+        Battle.Happened += told => scroll = told is BattleEvent.FightDecided decided ? decided.Outcome : scroll;
+        valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
+        valley.Read.Clear();
+        valley.FellUntil(() => Battle.IsWon, unit => !unit.IsHero);
+
+        Assert.Contains(PlaceFightTexts.AmbushBeaten, scroll!.Lines);
+        Assert.Single(valley.Read, PlaceFightTexts.AmbushBeaten);
+    }
+
+    [Fact]
     public void VisitorsWhoAreLeftStandingComeAgain()
     {
         valley.Join(FactionIds.Founded, 5);
