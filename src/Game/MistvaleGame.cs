@@ -181,7 +181,7 @@ public sealed class MistvaleGame
     {
         Stage.Services.Sounds.Volume = Settings.SoundOn ? 1 : 0;
         Stage.Services.Music.Volume = Settings.MusicOn ? MusicVolume : 0;
-        Stage.StepSpeed = Settings.Speed;
+        Stage.StepSpeed = GameSpeed.Of(Settings).Pace;
     }
 
     public void SaveSettings()

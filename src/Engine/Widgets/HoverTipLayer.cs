@@ -3,8 +3,6 @@ namespace Mistvale.Engine;
 /// <summary>Shows the tip of what the pointer has rested on for a moment.</summary>
 internal sealed class HoverTipLayer : Node
 {
-    public const float Delay = .4f;
-
     private const float Widest = 300;
     private const float WidestOverBar = 430;
     private const float FromPointer = 20;
@@ -39,7 +37,7 @@ internal sealed class HoverTipLayer : Node
         if (pointer.IsDown)
             rested = now?.TipNow is { WhyNot: not "" } ? 0 : float.NegativeInfinity;
         rested += seconds;
-        var tip = rested >= Delay ? now?.TipNow : null;
+        var tip = rested >= HoverTip.Delay ? now?.TipNow : null;
         if (tip != shown)
             Show(tip);
         if (shown is not null)

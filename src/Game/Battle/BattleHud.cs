@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Texts;
@@ -75,14 +74,14 @@ public sealed class BattleHud : Node
         speed.Text = $"×{scene.Hub.Game.Settings.SpeedStep + 1}";
     }
 
-    /// <summary>1 to 9 choose what is in the hand, Space ends the turn.</summary>
+    /// <summary>Does what <see cref="FightKeys"/> say.</summary>
     public bool Press(KeyPress key)
     {
         if (scene.IsPeaceful)
             return false;
 
-        if (key.Key != Keys.Space)
-            return bar.ChooseItem(key.Key - Keys.D0);
+        if (key.Key != FightKeys.EndTurn)
+            return bar.ChooseItem(FightKeys.PlaceInHand(key.Key));
 
         bar.Rest();
         return true;
@@ -98,7 +97,7 @@ public sealed class BattleHud : Node
 
     private void NextSpeed()
     {
-        scene.Hub.Game.Settings.NextSpeedStep();
+        GameSpeed.Change(scene.Hub.Game.Settings);
         scene.Hub.Game.SaveSettings();
         Refresh();
     }

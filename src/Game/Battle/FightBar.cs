@@ -8,7 +8,6 @@ namespace Mistvale.Screens;
 /// <summary>The hero in a fight: health, points, what he carries, how far his moves are, and the end of his turn.</summary>
 public sealed class FightBar : NinePatch
 {
-    private const int Keys = 9;
     private const double SlowestDoubleClick = .35;
 
     private readonly BattleScene scene;
@@ -83,7 +82,7 @@ public sealed class FightBar : NinePatch
     /// <summary>What a number key chooses.</summary>
     public bool ChooseItem(int number)
     {
-        if (number < 1 || number > Math.Min(Keys, items.Children.Count) || items.Children[number - 1] is not ItemButton { IsEnabled: true } button)
+        if (number < 1 || number > Math.Min(FightKeys.Numbers, items.Children.Count) || items.Children[number - 1] is not ItemButton { IsEnabled: true } button)
             return false;
 
         scene.Orders.Take(button.Item);
@@ -133,7 +132,7 @@ public sealed class FightBar : NinePatch
             shownItems = carried;
             items.Clear();
             for (var i = 0; i < carried.Length; i++)
-                items.Add(new ItemButton(scene, carried[i], i < Keys && carried[i] is not Shield ? i + 1 : 0));
+                items.Add(new ItemButton(scene, carried[i], i < FightKeys.Numbers && carried[i] is not Shield ? i + 1 : 0));
         }
 
         foreach (var button in items.Children)

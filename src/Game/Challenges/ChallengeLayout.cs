@@ -36,7 +36,7 @@ public sealed class ChallengeLayout : BaseLayout
         Seal = "menu.challenges";
         chosen = Tales.All.Last(tales.IsOpen);
         list = new(MakeRow) { Width = 400, Fill = Fill.Height };
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 30, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+        Content.Add(new ListAndPage(list, detail));
         for (var telling = 0; telling < Tellings; telling++)
             Footer.Add(MakeButton(telling));
     }

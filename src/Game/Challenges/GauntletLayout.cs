@@ -31,7 +31,7 @@ public sealed class GauntletLayout : BaseLayout
             ladder.Climb();
         })
         { IsMain = true };
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 30, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+        Content.Add(new ListAndPage(list, detail));
         Footer.Add(climb);
     }
 

@@ -1,3 +1,5 @@
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Core;
 using Mistvale.Engine;
 
 namespace Mistvale.Screens;
@@ -11,6 +13,29 @@ public sealed class AnswerRow : ListRow
     {
         Height = 0;
         Add(new Label(words, TextStyle.Body) { Anchor = Anchor.Left, Margin = new(18, 6) });
+    }
+
+    /// <summary>A row for each answer that may be given.</summary>
+    public static IEnumerable<AnswerRow> RowsOf(DialogueChoice choice) =>
+        from answer in choice.Options.Index()
+        where answer.Item != ""
+        select new AnswerRow(answer.Item) { Clicked = () => choice.Pick(answer.Index) };
+
+    /// <summary>The keys of every conversation: Enter and Space read on, numbers pick an answer.</summary>
+    public static bool Press(Keys key, Action readOn, IReadOnlyList<Node> answers)
+    {
+        if (key is Keys.Enter or Keys.Space)
+        {
+            readOn();
+            return true;
+        }
+
+        var number = key - Keys.D1;
+        if (number < 0 || number >= answers.Count)
+            return false;
+
+        ((AnswerRow)answers[number]).Clicked?.Invoke();
+        return true;
     }
 
     protected override Vector2 MeasureContent(Vector2 room) => Vector2.Max(base.MeasureContent(room), new(0, LeastHeight));

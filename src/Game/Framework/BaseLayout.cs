@@ -35,7 +35,6 @@ public abstract class BaseLayout(MainHub hub) : Panel
         foreach (var wish in wishes)
             subscriptions.Add(wish(Life.Messages));
 
-        Life.Messages.Broadcast(new PanelShown());
         Refresh();
     }
 

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
@@ -92,7 +91,6 @@ public sealed class ChapterDialogView : BaseLayout
             default:
                 shown = null;
                 Close();
-                Life.Messages.Broadcast(new DialogueStepShown(false));
                 break;
         }
     }
@@ -103,21 +101,7 @@ public sealed class ChapterDialogView : BaseLayout
 
     protected override void OnClick() => Advance();
 
-    protected override bool OnKey(KeyPress key)
-    {
-        if (key.Key is Keys.Enter or Keys.Space)
-        {
-            Advance();
-            return true;
-        }
-
-        var number = key.Key - Keys.D1;
-        if (number < 0 || number >= choices.Count)
-            return false;
-
-        choices[number].Clicked?.Invoke();
-        return true;
-    }
+    protected override bool OnKey(KeyPress key) => AnswerRow.Press(key.Key, Advance, choices);
 
     protected override void Draw(Painter painter) => painter.Rectangle(Bounds, Hub.Daylight.Now.Veil);
 
@@ -162,7 +146,6 @@ public sealed class ChapterDialogView : BaseLayout
         words.Text = line.Text;
         words.Colour = line.IsHighlighted ? Palette.Blue : null;
         PlaySound("panel-open");
-        Life.Messages.Broadcast(new DialogueStepShown(true));
 
         // A question stands beside its answers, unless the line has something to do first.
         if (pendingTap is null && queue.First is DialogueChoice choice)
@@ -182,13 +165,7 @@ public sealed class ChapterDialogView : BaseLayout
         }
 
         ClearAnswers();
-        for (var i = 0; i < choice.Options.Count; i++)
-        {
-            var number = i;
-            if (choice.Options[i] != "")
-                choices.Add(new AnswerRow(choice.Options[i]) { Clicked = () => choice.Pick(number) });
-        }
-
+        choices.AddRange(AnswerRow.RowsOf(choice));
         var areMany = choices.Count > FewAnswers;
         var areShort = choice.Options.All(answer => answer.Length <= ShortAnswer);
         var width = !areMany ? AnswersWidth : areShort ? ShortAnswersWidth : LongAnswersWidth;

@@ -7,15 +7,14 @@ namespace Mistvale.Screens;
 public sealed class QuantityPicker : Panel
 {
     private readonly int limit;
-    private readonly Func<int, (string Text, bool IsShort)>? cost;
+    private readonly Func<int, string>? cost;
     private readonly Label count = new("", TextStyle.PanelTitle) { Width = 90, Align = Align.Centre };
     private readonly Label price = new("", TextStyle.Amount) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Slider slider;
-    private readonly Button confirm;
     private int chosen = 1;
 
-    /// <param name="cost">What so many cost, and whether that is more than there is; none: nothing is paid.</param>
-    public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, (string Text, bool IsShort)>? cost = null)
+    /// <param name="cost">What so many cost; none: nothing is paid.</param>
+    public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, string>? cost = null)
     {
         this.limit = limit;
         this.cost = cost;
@@ -45,7 +44,7 @@ public sealed class QuantityPicker : Panel
                 price,
             ],
         });
-        confirm = new Button(FrameTexts.Confirm, () =>
+        var confirm = new Button(FrameTexts.Confirm, () =>
         {
             var number = chosen;
             Close();
@@ -72,15 +71,7 @@ public sealed class QuantityPicker : Panel
     {
         chosen = number;
         count.Text = number.ToString();
-        if (cost is null)
-        {
-            price.Visible = false;
-            return;
-        }
-
-        var (text, isShort) = cost(number);
-        price.Text = text;
-        price.Colour = isShort ? Palette.Red : null;
-        confirm.WhyNot = isShort ? FrameTexts.TooLittle : null;
+        price.Visible = cost is not null;
+        price.Text = cost?.Invoke(number) ?? "";
     }
 }

@@ -41,6 +41,6 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
     public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)
     {
         if (limit > 0)
-            stage.Panels.Show(new QuantityPicker(question, limit, chosen, total is null ? null : count => (total(count), false)));
+            stage.Panels.Show(new QuantityPicker(question, limit, chosen, total));
     }
 }

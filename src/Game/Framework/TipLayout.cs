@@ -62,7 +62,7 @@ public sealed class TipLayout : Panel
     public void AskConfirm(string question, Action? yes, Action? no = null, string? yesCaption = null, string? noCaption = null) =>
         stage.Panels.Show(new ChoicePrompt(question, yesCaption ?? FrameTexts.Yes, noCaption ?? FrameTexts.No, yes, no));
 
-    /// <summary>Takes the notice away without calling anybody back.</summary>
+    /// <summary>Takes the notice away as if it had been read.</summary>
     public void HideTip()
     {
         CanClose = Footer.Visible = true;

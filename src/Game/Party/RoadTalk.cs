@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Story;
@@ -77,25 +76,7 @@ public sealed class RoadTalk : Node
     }
 
     /// <summary>Enter and Space go on, numbers pick an answer.</summary>
-    public bool Press(KeyPress key)
-    {
-        if (key.Key is Keys.Enter or Keys.Space)
-        {
-            if (HasMore)
-                Advance();
-            else if (go.Visible)
-                GoOn();
-
-            return true;
-        }
-
-        var number = key.Key - Keys.D1;
-        if (number < 0 || number >= answers.Children.Count)
-            return false;
-
-        ((Pressable)answers.Children[number]).Clicked?.Invoke();
-        return true;
-    }
+    public bool Press(KeyPress key) => AnswerRow.Press(key.Key, ReadOn, answers.Children);
 
     protected override void OnEnter()
     {
@@ -151,6 +132,14 @@ public sealed class RoadTalk : Node
         Read();
     }
 
+    private void ReadOn()
+    {
+        if (HasMore)
+            Advance();
+        else if (go.Visible)
+            GoOn();
+    }
+
     private void GoOn()
     {
         if (Game.Fight is not null)
@@ -177,11 +166,10 @@ public sealed class RoadTalk : Node
     private void Offer(DialogueChoice choice)
     {
         var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 40;
-        for (var i = 0; i < choice.Options.Count; i++)
+        foreach (var answer in AnswerRow.RowsOf(choice))
         {
-            var number = i;
-            if (choice.Options[i] != "")
-                answers.Add(new AnswerRow(choice.Options[i]) { Height = height, Clicked = () => choice.Pick(number) });
+            answer.Height = height;
+            answers.Add(answer);
         }
     }
 }

@@ -36,7 +36,7 @@ public sealed class HouseholdLayout : BaseLayout
         list = new(MakeRow) { Width = 460, Fill = Fill.Height };
         more = new Button(HouseholdTexts.More, () => hub.ShowUnit(chosen!));
         act = new Button("", Act) { IsMain = true };
-        page = new Row { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(detail)] };
+        page = new ListAndPage(list, detail) { Margin = new(0, 44, 0, 0) };
         Content.Add(tabs, page, nobody);
         Footer.Add(more, act);
     }

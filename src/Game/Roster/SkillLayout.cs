@@ -41,7 +41,7 @@ public sealed class SkillLayout : BaseLayout
         Content.Add(
             tabs,
             room,
-            new Row { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(detail)] });
+            new ListAndPage(list, detail) { Margin = new(0, 44, 0, 0) });
         Footer.Add(forget, carry, raise);
         RefreshOn<HeroChanged>();
         RefreshOn<StockChanged>();

@@ -10,8 +10,6 @@ public sealed class SettingsLayout : Panel
     private const float CaptionWidth = 150;
     private const int LongestFeedback = 2000;
 
-    private static readonly string[] Speeds = [FrameTexts.SpeedCalm, FrameTexts.SpeedBrisk, FrameTexts.SpeedFast];
-
     private readonly MistvaleGame game;
     private readonly TextBox feedback = new() { Fill = Fill.Width, Limit = LongestFeedback, Hint = FrameTexts.FeedbackHint };
 
@@ -41,7 +39,7 @@ public sealed class SettingsLayout : Panel
                     Children =
                     [
                         new Label(FrameTexts.Speed) { Width = CaptionWidth },
-                        new Tabs(step => Change(() => settings.SpeedStep = step), Speeds) { Chosen = settings.SpeedStep },
+                        new Tabs(step => Change(() => settings.SpeedStep = step), [.. GameSpeed.All.Select(speed => speed.Name)]) { Chosen = settings.SpeedStep },
                     ],
                 },
                 new Row

@@ -33,7 +33,7 @@ public sealed class TaskListLayout : BaseLayout
         offers = new CardListView(hub);
         drop = new Button(TaskScreenTexts.Drop, () => Life.Events.Drop(chosen!));
         go = new Button(TaskScreenTexts.Go, () => hub.GoTo(chosen!)) { IsMain = true };
-        page.Add(new Row { Fill = Fill.Both, Spacing = 28, Align = Align.Start, Children = [list, new ScrollView(card)] });
+        page.Add(new ListAndPage(list, card));
         Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [tabs, page, offers] });
         Footer.Add(drop, go);
         RefreshOn<TaskAdded>();

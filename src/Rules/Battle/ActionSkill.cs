@@ -79,7 +79,7 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     /// <summary>Strikes whom this move strikes: the target, unless it says otherwise. Answers the damage.</summary>
     public virtual int Strike() => StrikesAll ? StrikeAll() : Action.Hit(Target);
 
-    /// <summary>A blow is about to fall on this unit, which may only stand beside the target.</summary>
+    /// <summary>A blow is about to fall on this unit: the target, or whoever stands beside him and is reached too.</summary>
     public virtual void BeforeHit(BattleUnit unit)
     {
     }

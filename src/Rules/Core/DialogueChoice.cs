@@ -8,5 +8,12 @@ public class DialogueChoice(IReadOnlyList<string> options) : DialogueEntry
     /// <summary>The player picked the option at this index. The choice stays until the queue is resumed.</summary>
     public event Action<int>? Chosen;
 
-    public void Pick(int index) => Chosen?.Invoke(index);
+    /// <summary>An answer was picked, though it may have been refused.</summary>
+    public bool IsAnswered { get; private set; }
+
+    public void Pick(int index)
+    {
+        IsAnswered = true;
+        Chosen?.Invoke(index);
+    }
 }

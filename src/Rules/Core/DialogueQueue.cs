@@ -89,11 +89,11 @@ public sealed class DialogueQueue
         return new Silence(this);
     }
 
-    /// <summary>Goes on after a choice was answered.</summary>
+    /// <summary>Goes on after a choice was answered, which may no longer be the first to be read.</summary>
     public void Resume()
     {
-        if (First is DialogueChoice)
-            RemoveFirst();
+        if (entries.FirstOrDefault(entry => entry is DialogueChoice { IsAnswered: true }) is { } answered)
+            Remove(answered);
 
         Resumed?.Invoke();
     }

@@ -17,6 +17,12 @@ public static class FactionIds
     /// <summary>The faction that the hero may found.</summary>
     public const string Founded = "faction.borrowed-fire";
 
+    /// <summary>Halls of the party's journey that teach an art of their own.</summary>
+    public const string BroomYard = "hall.broom-yard";
+    public const string SideGate = "hall.side-gate";
+    public const string FeatherLoft = "hall.feather-loft";
+    public const string OldSlippers = "hall.old-slippers";
+
     public const string MudKings = "faction.mud-kings";
     public const string Ferrywardens = "faction.ferrywardens";
     public const string Newcomer = "faction.newcomer";

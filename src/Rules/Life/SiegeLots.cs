@@ -50,7 +50,6 @@ public sealed class SiegeLots
         var seat = RandomSource.From(life.Progress.Seed, LotSalt, Draws).Pick(Seats())!;
         seat.Siege = Siege.Running;
         seat.SiegeTicksLeft = SiegeTicks;
-        life.Progress.Contests.DrawReady = false;
         life.Progress.Contests.PlaceDraws++;
         life.Prompts.Tip(string.Format(
             life.Factions.IsPlayerFaction(seat.Id) ? SiegeTexts.DrawnOwn : SiegeTexts.Drawn,

@@ -79,12 +79,12 @@ public sealed class FactionTrait
         FactionIds.CopperToll => FactionTraitKind.CopperToll,
         FactionIds.AshenReed => FactionTraitKind.AshenReed,
         FactionIds.WinterNeedle => FactionTraitKind.WinterNeedle,
-        "hall.broom-yard" => FactionTraitKind.BroomYard,
-        "hall.side-gate" => FactionTraitKind.SideGate,
-        "hall.feather-loft" => FactionTraitKind.FeatherLoft,
+        FactionIds.BroomYard => FactionTraitKind.BroomYard,
+        FactionIds.SideGate => FactionTraitKind.SideGate,
+        FactionIds.FeatherLoft => FactionTraitKind.FeatherLoft,
         FactionIds.Outcasts => FactionTraitKind.Unlit,
         FactionIds.Founded => FactionTraitKind.BorrowedFire,
-        "hall.old-slippers" => FactionTraitKind.OldSlippers,
+        FactionIds.OldSlippers => FactionTraitKind.OldSlippers,
         _ => FactionTraitKind.None,
     };
 

@@ -58,8 +58,6 @@ public sealed partial class Unit
 
     internal int OwnCritDamage { get; set; } = 40;
 
-    public void KnockOut() => Hp = 0;
-
     /// <summary>Gives hit points back. Whoever can't be wounded can't be healed.</summary>
     public void Heal(int amount) => Hp += HpLocked ? 0 : amount;
 

@@ -74,7 +74,7 @@ public sealed record SkillRow
     /// <summary>The computer uses the ready skill of greatest worth.</summary>
     public int Worth => HasGrade ? (int)((Grade - 1) * 20000) + 10000 : 3000;
 
-    /// <summary>A teacher takes a tenth of it.</summary>
+    /// <summary>What a book of it is worth. To learn from one costs a tenth of that.</summary>
     public int Price => HasGrade ? Worth / (Category == SkillCategory.Special ? 15 : 10) : 300;
 
     public int RequiredLevel => Grade switch

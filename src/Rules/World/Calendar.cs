@@ -25,8 +25,6 @@ public sealed class Calendar
     /// <summary>Whole months of this life.</summary>
     public int MonthsElapsed => TicksElapsed / GameConstants.TicksPerMonth;
 
-    public int Year => TicksElapsed / GameConstants.TicksPerYear;
-
     /// <summary>1 to 30.</summary>
     public int Day => (TicksElapsed % GameConstants.TicksPerMonth / GameConstants.TicksPerDay) + 1;
 

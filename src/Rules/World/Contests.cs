@@ -38,9 +38,6 @@ public sealed class Contests
     /// <summary>Draws of a contested place.</summary>
     public int PlaceDraws { get; set; }
 
-    /// <summary>A contested place may be drawn.</summary>
-    public bool DrawReady { get; set; } = true;
-
     public PendingDuel? PendingDuel { get; set; }
 
     /// <summary>What today's duels with other players' heroes have brought.</summary>

@@ -106,6 +106,15 @@ public partial class Realm
         Messages.Broadcast(news);
     }
 
+    /// <summary>Tells the player why something can't be; answers no where nothing speaks against it.</summary>
+    public bool Refuses(string? why)
+    {
+        if (why is not null)
+            Prompts.Tip(why);
+
+        return why is not null;
+    }
+
     /// <summary>Does everything that something brings, and answers what there is to tell about it afterwards.</summary>
     public IReadOnlyList<PatientNotice> Settle(Action settle)
     {

@@ -40,11 +40,11 @@ public sealed class SaveData
 
     public DailyShop DailyShop { get; init; } = new();
 
-    public List<Notable> Notables { get; init; } = [];
-
     public PartyProgress Party { get; init; } = new();
 
     // New with each life.
+    public List<Notable> Notables { get; init; } = [];
+
     public BonusBoard Bonuses { get; init; } = new();
 
     public Means Means { get; init; } = new();

@@ -61,7 +61,7 @@ public sealed class BattleFlowTests
         Assert.Equal(alone + 19, field.Hero.CritChance);
 
         if (falls)
-            friend.KnockOut();
+            friend.Hp = 0;
         else
             field.Hero.Side.Withdraw(unit);
 

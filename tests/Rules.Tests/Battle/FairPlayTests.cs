@@ -20,7 +20,7 @@ public sealed class FairPlayTests
         field.Battle.Happened += told =>
         {
             if (told is BattleEvent.EffectShown { Effect: BattleEffect.Scatters })
-                thrower.Unit.KnockOut();
+                thrower.Unit.Hp = 0;
         };
         field.Hero.Area!.Neighbours[0].Place(thrower);
 
@@ -111,7 +111,7 @@ public sealed class FairPlayTests
         var helper = TestField.Somebody();
         (fallen.Rank, helper.Rank, helper.Reach) = (2, 2, 9999);
         var friend = field.AddFriend(fallen);
-        fallen.KnockOut();
+        fallen.Hp = 0;
         field.AddFoe();
         for (var turn = 0; turn < 20; turn++)
         {

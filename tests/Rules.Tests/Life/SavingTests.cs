@@ -95,7 +95,7 @@ public sealed class SavingTests : IDisposable
         Run(life, until: () => life.Battle.AwaitsCommand);
         life.Messages.Broadcast(new StartPromotionBrawl(((FactionBattleData)life.Battle.Data).PromotionOpponents(life)));
         Run(life, until: () => life.Battle.Units.Count > 1);
-        life.Hero.KnockOut();
+        life.Hero.Hp = 0;
         Run(life, until: () => life.Battle is { AwaitsCommand: true, IsFieldClear: true });
         life.Progress.Stocks.Add(Stock.Merit, 100);
         life.Close();
@@ -116,7 +116,7 @@ public sealed class SavingTests : IDisposable
         Run(life, until: () => life.Battle.Units.Count > 1);
         life.Progress.Stocks.Add(Stock.Merit, 100);
         foreach (var rat in life.Battle.Units.Where(unit => !unit.IsHero))
-            rat.Unit.KnockOut();
+            rat.Unit.Hp = 0;
 
         Run(life, until: () => life.Battle.AwaitsCommand);
         life.Battle.HeroUnit!.SkipTurn();

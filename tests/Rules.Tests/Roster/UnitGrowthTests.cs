@@ -31,7 +31,7 @@ public class UnitGrowthTests
     public void TheFallenAndThoseWhoAreNoHeroLearnNothingFromExperience()
     {
         var fallen = People.Somebody(isHero: true);
-        fallen.KnockOut();
+        fallen.Hp = 0;
 
         Assert.Equal(0, fallen.AddExp(1000));
         Assert.Equal(0, People.Somebody().AddExp(1000));

@@ -92,6 +92,6 @@ internal sealed class Wayfarer
     private void Favour(bool party)
     {
         foreach (var unit in Life.Battle.Units.Where(unit => !unit.IsDown && unit.Side == Life.Battle.HeroSide != party).ToArray())
-            unit.Unit.KnockOut();
+            unit.Unit.Hp = 0;
     }
 }

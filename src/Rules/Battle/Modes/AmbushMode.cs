@@ -8,7 +8,6 @@ namespace Mistvale.Battle;
 /// <summary>Somebody travels with the hero whom others would like to meet. They have put a cart across the road.</summary>
 public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle)
 {
-    private const int AmbushersSide = 2;
     private const int LeastAmbushers = 3;
 
     private Unit? guest;
@@ -31,7 +30,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
 
     public override bool OnStart(BattleData data)
     {
-        Visitors = Battle.Sides[AmbushersSide];
+        Visitors = Battle.Sides[^1];
         return false;
     }
 

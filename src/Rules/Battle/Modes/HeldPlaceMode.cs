@@ -8,7 +8,7 @@ namespace Mistvale.Battle;
 /// <summary>Another faction holds the place, and asks what the hero wants there.</summary>
 public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 {
-    private const int HoldersSide = 2;
+    private BattleSide? holders;
 
     private string Holder => Battle.Data.State.Owner!;
 
@@ -22,7 +22,8 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     public override bool OnStart(BattleData data)
     {
-        var speaker = Battle.Sides[HoldersSide].Reserve[0];
+        holders = Battle.Sides[^1];
+        var speaker = holders.Reserve[0];
         Realm.Dialogue.AddLine(speaker.Id, string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening), PlaceName));
         Talk(
             Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
@@ -73,9 +74,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     private void MakePeace()
     {
-        if (Battle.Sides.Count > HoldersSide)
-            Battle.Sides.RemoveAt(HoldersSide);
-
+        Battle.Sides.Remove(holders!);
         Battle.Resume();
     }
 }

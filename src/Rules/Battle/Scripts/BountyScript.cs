@@ -19,7 +19,7 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
     /// <summary>The wanted stay together as a side, also when none of them is left.</summary>
     public override bool RemovesBeatenSides => false;
 
-    private BattleSide WantedSide => Battle.Sides[2];
+    private BattleSide WantedSide => Battle.Sides[^1];
 
     public override void OnSetUp(BattleData data)
     {

@@ -15,6 +15,8 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     private const int GuestsAtOnce = 4;
     private const int OwnAtOnce = 3;
     private const int RoundsToThink = 2;
+
+    /// <summary>For each of the own people who still stands, when the guests are of middle strength and the hero is unhurt.</summary>
     private const int PointsPerHead = 4600;
 
     /// <summary>How much of their strength the others bring, and what beating them is worth.</summary>

@@ -86,7 +86,6 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     protected void EndSiege()
     {
         Seat.Siege = Siege.None;
-        Realm.Progress.Contests.DrawReady = true;
         Realm.TimedEvents.RefreshBanner();
     }
 

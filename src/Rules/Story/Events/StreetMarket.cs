@@ -8,11 +8,11 @@ internal sealed class StreetMarket() : RoadEvent(RoadTexts.StreetLabel)
     private static readonly (string Item, int Price, int Limit)[] Stalls =
         [("item.nettle-tea", 15, 50), ("item.nails", 20, 20), ("item.burrs", 20, 20), ("item.hornet-jars", 90, 20)];
 
-    private static readonly TwoWays DroppedBasket = new("", RoadTexts.BasketOpening,
+    private static readonly Dilemma DroppedBasket = new(RoadTexts.BasketOpening,
         new(RoadTexts.BasketReturn, RoadTexts.BasketReturned, Morale: 2, Item: "item.nettle-tea", Items: 2),
         new(RoadTexts.BasketSell, RoadTexts.BasketSold, Coppers: 60, Morale: -3));
 
-    private static readonly TwoWays SleepingGuard = new("", RoadTexts.GuardOpening,
+    private static readonly Dilemma SleepingGuard = new(RoadTexts.GuardOpening,
         new(RoadTexts.GuardWake, RoadTexts.GuardWoken, Provisions: 5, Morale: 2),
         new(RoadTexts.GuardHelp, RoadTexts.GuardHelped, Morale: -4, Item: "item.nettle-tea", Items: 3));
 
@@ -27,7 +27,7 @@ internal sealed class StreetMarket() : RoadEvent(RoadTexts.StreetLabel)
                 if (answer > 0)
                     return at.Game.Sell(stalls[answer - 1].Item, stalls[answer - 1].Price, stalls[answer - 1].Limit);
 
-                (at.Random.Percent() < 51 ? SleepingGuard : DroppedBasket).Run(at, 1);
+                (at.Random.Percent() < 51 ? SleepingGuard : DroppedBasket).Put(at);
                 return true;
             });
     }

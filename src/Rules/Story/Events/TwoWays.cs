@@ -1,28 +1,9 @@
-using Mistvale.Texts;
-
 namespace Mistvale.Story;
 
-/// <summary>Something that can be taken in two ways, each with its price.</summary>
+/// <summary>A day on the road that puts the party before a <see cref="Dilemma"/>.</summary>
 internal sealed class TwoWays(string label, string opening, Answer first, Answer second) : RoadEvent(label)
 {
-    public override void Run(Encounter at, int count)
-    {
-        at.Tell(opening);
-        at.Offer([first.Option, second.Option], pick => Take(at, pick == 0 ? first : second));
-    }
+    private readonly Dilemma dilemma = new(opening, first, second);
 
-    private static void Take(Encounter at, Answer answer)
-    {
-        at.Tell(answer.Outcome);
-        if (answer.Coppers != 0)
-            at.Team.AddMoney(answer.Coppers);
-        if (answer.Provisions != 0)
-            at.Team.AddProvisions(answer.Provisions);
-        if (answer.Morale != 0)
-            at.Team.AddMorale(answer.Morale);
-        if (answer.Hurt > 0)
-            at.HurtLeader(answer.Hurt);
-        if (answer.Item is { } item)
-            at.Tell(string.Format(RoadTexts.Found, at.Find(item, answer.Items), answer.Items));
-    }
+    public override void Run(Encounter at, int count) => dilemma.Put(at);
 }

@@ -34,7 +34,7 @@ public sealed class FactionGenerator(Realm realm)
             realm.Progress.Standings[order[i]].BasePower = FirstPower + (((10 * i) + 150) * i);
         }
 
-        ListNotables();
+        new Whispers(realm).Begin();
     }
 
     private List<Unit> BearPeople(string? heirPortrait)
@@ -106,9 +106,10 @@ public sealed class FactionGenerator(Realm realm)
     private Faction Found(string id, List<Unit> people)
     {
         var faction = new Faction(id);
+        var home = FactionIds.Main.ToList().IndexOf(id);
         for (var i = 0; i < people.Count; i++)
         {
-            people[i].HomeFactionIndex = FactionIds.Main.ToList().IndexOf(id);
+            people[i].HomeFactionIndex = home;
             people[i].Faction = id;
             people[i].LevelUpTo(RollLevel(i));
         }
@@ -138,15 +139,5 @@ public sealed class FactionGenerator(Realm realm)
         }
 
         return 1;
-    }
-
-    /// <summary>The first of rank 2, 3 and 4 in each faction, weakest first.</summary>
-    private void ListNotables()
-    {
-        var notables = realm.Factions.Factions.SelectMany(
-            faction => faction.Members.Where(unit => unit.Rank is >= 2 and <= 4).DistinctBy(unit => unit.Rank));
-        realm.Progress.Notables.Clear();
-        realm.Progress.Notables.AddRange(
-            notables.OrderBy(unit => unit.RawPower).Select(unit => new Notable { UnitId = unit.Id }));
     }
 }

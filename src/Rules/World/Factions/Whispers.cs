@@ -25,6 +25,15 @@ public sealed class Whispers(Realm realm)
         where unit is not null
         select (notable, unit);
 
+    /// <summary>In each faction the Unlit try the first of rank 2, 3 and 4, and everywhere the weakest first.</summary>
+    public void Begin()
+    {
+        var people = realm.Factions.Factions.SelectMany(
+            faction => faction.Members.Where(unit => unit.Rank is >= 2 and <= 4).DistinctBy(unit => unit.Rank));
+        realm.Progress.Notables.Clear();
+        realm.Progress.Notables.AddRange(people.OrderBy(unit => unit.RawPower).Select(unit => new Notable { UnitId = unit.Id }));
+    }
+
     public static int DoubtsLeft(Notable notable) => Math.Max(0, MostDoubts - (DoubtsPerRaid * notable.Level));
 
     /// <summary>Has had enough of the Unlit, or thinks too well of the hero to listen to them.</summary>

@@ -35,7 +35,7 @@ public sealed class GearBench(Realm realm)
     /// <summary>Puts it on, in place of what was worn there.</summary>
     public bool Wear(GearPiece piece)
     {
-        if (IsRefused(WearRefusal(piece)))
+        if (realm.Refuses(WearRefusal(piece)))
             return false;
 
         realm.Hero.Wear(piece);
@@ -54,12 +54,12 @@ public sealed class GearBench(Realm realm)
     /// <summary>Asks for the price, raises one of the lesser bonuses and says which.</summary>
     public void Refine(GearPiece piece, Action? done = null)
     {
-        if (IsRefused(RefineRefusal(piece)))
+        if (realm.Refuses(RefineRefusal(piece)))
             return;
 
         realm.Prompts.Confirm(string.Format(PackTexts.RefineQuestion, piece.Title, RefinePrice(piece).Count), () =>
         {
-            if (IsRefused(RefineRefusal(piece)) || !realm.Pay(RefinePrice(piece)))
+            if (realm.Refuses(RefineRefusal(piece)) || !realm.Pay(RefinePrice(piece)))
                 return;
 
             var gain = piece.Refine();
@@ -81,13 +81,13 @@ public sealed class GearBench(Realm realm)
     /// <summary>Asks, and gives the piece away for its amber.</summary>
     public void BreakUp(GearPiece piece, Action? done = null)
     {
-        if (IsRefused(BreakRefusal(piece)))
+        if (realm.Refuses(BreakRefusal(piece)))
             return;
 
         realm.Prompts.Confirm(string.Format(PackTexts.BreakQuestion, piece.Title, BreakPrice(piece).Count), () =>
         {
             var price = BreakPrice(piece);
-            if (IsRefused(BreakRefusal(piece)) || !Rack.Pieces.Contains(piece) || !realm.Pay(price))
+            if (realm.Refuses(BreakRefusal(piece)) || !Rack.Pieces.Contains(piece) || !realm.Pay(price))
                 return;
 
             Rack.Pieces.Remove(piece);
@@ -108,14 +108,6 @@ public sealed class GearBench(Realm realm)
         realm.SaveSoon();
         done?.Invoke();
     });
-
-    private bool IsRefused(string? why)
-    {
-        if (why is not null)
-            realm.Prompts.Tip(why);
-
-        return why is not null;
-    }
 
     private void Changed()
     {

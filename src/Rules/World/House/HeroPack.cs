@@ -17,7 +17,7 @@ public sealed class HeroPack(Realm realm)
 
     public void PutAway(Item item)
     {
-        if (IsRefused(PutAwayRefusal(item)))
+        if (realm.Refuses(PutAwayRefusal(item)))
             return;
 
         Hero.Inventory.MoveToStore(item);
@@ -38,7 +38,7 @@ public sealed class HeroPack(Realm realm)
 
     public void Carry(Item item)
     {
-        if (IsRefused(CarryRefusal(item)))
+        if (realm.Refuses(CarryRefusal(item)))
             return;
 
         Hero.Inventory.MoveToBag(item);
@@ -67,13 +67,13 @@ public sealed class HeroPack(Realm realm)
     /// <summary>Asks, and learns the skill; the book is read to pieces over it.</summary>
     public void Learn(SkillBook book, Action? done = null)
     {
-        if (IsRefused(LearnRefusal(book)))
+        if (realm.Refuses(LearnRefusal(book)))
             return;
 
         var price = PriceOf(book);
         realm.Prompts.Confirm(string.Format(PackTexts.LearnQuestion, book.Name, realm.Catalogues.Items.TextOf(price)), () =>
         {
-            if (IsRefused(LearnRefusal(book)) || Hero.Inventory.Find(book.Id) is null || !realm.Pay(price))
+            if (realm.Refuses(LearnRefusal(book)) || Hero.Inventory.Find(book.Id) is null || !realm.Pay(price))
                 return;
 
             Hero.Inventory.Remove(book.Id);
@@ -94,7 +94,7 @@ public sealed class HeroPack(Realm realm)
     /// <summary>Asks how many, and sells them for silver.</summary>
     public void Sell(Item item, Action? done = null)
     {
-        if (IsRefused(SellRefusal(item)))
+        if (realm.Refuses(SellRefusal(item)))
             return;
 
         var price = SalePriceOf(item);
@@ -119,12 +119,4 @@ public sealed class HeroPack(Realm realm)
     private int SpareOf(Item item) => PutAwayRefusal(item) is not null && Hero.Inventory.Bag.Contains(item) ? item.Count - 1 : item.Count;
 
     private static bool IsWeapon(Item item) => item is Weapon and not ThrownWeapon;
-
-    private bool IsRefused(string? why)
-    {
-        if (why is not null)
-            realm.Prompts.Tip(why);
-
-        return why is not null;
-    }
 }

@@ -39,12 +39,12 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
     /// <summary>Asks for the price and takes the skill one level further.</summary>
     public void Raise(Skill skill, Action? done = null)
     {
-        if (IsRefused(RaiseRefusal(skill)))
+        if (realm.Refuses(RaiseRefusal(skill)))
             return;
 
         realm.Prompts.Confirm(QuestionFor(skill), () =>
         {
-            if (IsRefused(RaiseRefusal(skill)) || !realm.Pay(PriceOf(skill)))
+            if (realm.Refuses(RaiseRefusal(skill)) || !realm.Pay(PriceOf(skill)))
                 return;
 
             var sets = skill.BonusSets;
@@ -61,7 +61,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
     /// </summary>
     public bool Carry(Skill skill, int slot = 0)
     {
-        if (skill.Category != SkillCategory.Action && IsRefused(realm.Scene is null ? null : SkillsTexts.NotInAFight))
+        if (skill.Category != SkillCategory.Action && realm.Refuses(realm.Scene is null ? null : SkillsTexts.NotInAFight))
             return false;
 
         var carried = Hero.Equipped[(int)skill.Category];
@@ -86,12 +86,12 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
     /// <summary>Asks, and forgets a skill with everything that it gave. What is carried has to be put down first.</summary>
     public void Forget(Skill skill, Action? done = null)
     {
-        if (IsRefused(ForgetRefusal(skill)))
+        if (realm.Refuses(ForgetRefusal(skill)))
             return;
 
         realm.Prompts.Confirm(string.Format(SkillsTexts.ForgetQuestion, skill.Name), () =>
         {
-            if (IsRefused(ForgetRefusal(skill)))
+            if (realm.Refuses(ForgetRefusal(skill)))
                 return;
 
             Hero.ForgetSkill(skill);
@@ -135,13 +135,5 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
         realm.SaveSoon();
         realm.Messages.Broadcast(new HeroChanged(Hero));
         realm.Messages.Broadcast(new HeroValuesChanged());
-    }
-
-    private bool IsRefused(string? why)
-    {
-        if (why is not null)
-            realm.Prompts.Tip(why);
-
-        return why is not null;
     }
 }
