@@ -58,12 +58,12 @@ public sealed class BattleSelectLayout : BaseLayout
         {
             foes.Add(new Label(PartyScreenTexts.Against, TextStyle.Name));
             foreach (var foe in fight.Foes.Members)
-                foes.Add(new Row { Spacing = 8, Children = [new Portrait(foe.Portrait ?? "") { Size = new(56), Frame = Palette.FoeSide }, new Label(foe.DisplayName, TextStyle.Button)] });
+                foes.Add(new Row { Spacing = 8, Children = [new Portrait(foe.Portrait ?? "") { Size = new(56), Frame = Palette.FoeSide }, new Column { Children = [new Label(foe.DisplayName, TextStyle.Button), new Label(PartyRow.PowerOf(foe), TextStyle.Second)] }] });
         }
 
         fighters.Clear();
         others.Clear();
-        foreach (var unit in Game.Team.Members)
+        foreach (var unit in Game.Friends)
             (unit.IsFielded ? fighters : others).Add(PartyRow.Of(Hub, unit, care, Refresh, MoveButton(unit)));
     }
 

@@ -12,7 +12,10 @@ public static class PartyRow
     private const float Wounded = .5f;
 
     public static PersonRow Of(MainHub hub, Unit unit, PartyCare care, Action refresh, params ReadOnlySpan<Node> more) =>
-        new(unit, unit.Faction is { } faction ? FactionCatalogue.NameOf(faction) : "", () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), TendButton(unit, care, refresh), .. more]);
+        new(unit, PowerOf(unit), () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), TendButton(unit, care, refresh), .. more]);
+
+    /// <summary>Who fights better than whom. The hall can be told by the frame.</summary>
+    public static string PowerOf(Unit unit) => string.Format(PartyScreenTexts.Power, unit.Power);
 
     private static Column HealthOf(Unit unit) => new()
     {

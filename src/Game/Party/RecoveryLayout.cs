@@ -32,7 +32,7 @@ public sealed class RecoveryLayout : BaseLayout
         all.WhyNot = care.Refusal;
         gain.Text = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
         people.Clear();
-        foreach (var unit in Life.Party.Team.Members)
+        foreach (var unit in Life.Party.Friends)
             people.Add(PartyRow.Of(Hub, unit, care, Refresh));
     }
 }

@@ -24,6 +24,9 @@ public sealed class TravelTimerLayout : Pressable
 
     public required Func<TimeSpan> TimeLeft { get; init; }
 
+    /// <summary>An empty spot explains nothing.</summary>
+    protected override HoverTip? TipNow => time.Visible ? base.TipNow : null;
+
     public static string Words(TimeSpan left) => left.TotalHours >= 1 ? $"{(int)left.TotalHours}:{left:mm\\:ss}" : $"{left:m\\:ss}";
 
     protected override void OnFrame(float seconds)

@@ -15,6 +15,9 @@ public sealed class UnitInfoLayout : PersonLayout
     private const float FacesHeight = 214;
 
     private readonly PartyTraining training;
+
+    /// <summary>In the order in which they stood when the panel opened: training changes it.</summary>
+    private readonly Unit[] friends;
     private Unit shown;
 
     /// <param name="first">Whom to show first; none for whoever leads.</param>
@@ -22,6 +25,7 @@ public sealed class UnitInfoLayout : PersonLayout
         : base(hub)
     {
         training = new PartyTraining(Life.Party);
+        friends = [.. Life.Party.Friends];
         shown = first ?? Life.Party.Team.Members[0];
         Seal = "menu.training";
         Values.Width = 440;
@@ -36,7 +40,7 @@ public sealed class UnitInfoLayout : PersonLayout
         base.Refresh();
         Title = shown.FullName;
         var faces = new Grid { Columns = 3, Spacing = new(6, 8) };
-        foreach (var unit in Team.Members)
+        foreach (var unit in friends)
             faces.Add(new Face(this, unit));
 
         Person.Add(FaceOf(shown), RoleLabel(Life.RoleOf(shown)), new ScrollView(faces) { Fill = Fill.Width, Height = FacesHeight });

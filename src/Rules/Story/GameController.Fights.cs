@@ -19,6 +19,10 @@ public sealed partial class GameController
     /// <summary>Between the bouts of the arena nobody is bandaged.</summary>
     public bool IsHealingRefused { get; internal set; }
 
+    /// <summary>Everybody who travels along: who fights, then whoever could do it best.</summary>
+    public IEnumerable<Unit> Friends =>
+        Team.Members.OrderByDescending(unit => unit.IsFielded).ThenByDescending(unit => unit.IsHero).ThenByDescending(unit => unit.Power);
+
     /// <summary>The ground at the stop, to look at and to fight on.</summary>
     public string ArenaHere => Realm.Catalogues.Places.Find(Stop.Id)?.Arena ?? (Stop.Kind == RouteStopKind.Seat ? "arena.seat" : "arena.ring");
 
@@ -82,7 +86,7 @@ public sealed partial class GameController
     }
 
     /// <summary>As many as may fight: whoever fought last first, then whoever knows most.</summary>
-    private void Field(int most) => Field(Team.Members.OrderByDescending(unit => unit.IsFielded).ThenByDescending(unit => unit.Power).Take(most).ToArray());
+    private void Field(int most) => Field(Friends.Take(most).ToArray());
 
     private void Field(Unit[] chosen)
     {

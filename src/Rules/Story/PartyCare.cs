@@ -73,6 +73,6 @@ public sealed class PartyCare(GameController game, int hpPerProvision)
     private void Tell(int spent)
     {
         game.Realm.SaveSoon();
-        game.Realm.Prompts.Tip(spent == 0 ? PartyTexts.AllWell : string.Format(PartyTexts.Tended, spent));
+        game.Realm.Mention(spent == 0 ? PartyTexts.AllWell : string.Format(PartyTexts.Tended, spent));
     }
 }

@@ -32,46 +32,50 @@ public sealed class PartyPack(GameController game)
         game.Realm.SaveSoon();
     }
 
-    /// <summary>Silver: half of what it is worth. Nobody on the road pays for books.</summary>
-    public static int SalePriceOf(Item item) => item is SkillBook ? 0 : item.Price / 2;
+    /// <summary>Silver: half of what it is worth. Nothing for books, nor for what an inn sells to travellers for a few coppers.</summary>
+    public static int SalePriceOf(Item item) => item is SkillBook or Remedy or MenuConsumable or ThrownWeapon ? 0 : item.Price / 2;
 
     /// <summary>Why it can't be sold; none when it can. Everybody keeps something to fight with.</summary>
     public string? SellRefusal(Item item) =>
         SalePriceOf(item) == 0 ? PartyTexts.NobodyBuys
-        : SpareOf(item) == 0 ? PartyTexts.NoSpareWeapon
+        : IsNeeded(item) ? PartyTexts.NoSpareWeapon
         : null;
 
-    /// <summary>Asks how many, and sells them. Merchants of the valley pay in silver, which goes home to the house.</summary>
+    /// <summary>
+    /// Asks, and sells. Merchants of the valley pay in silver, which goes home to the house. Gear goes as one piece: nobody
+    /// pays extra for what a smith has put into it.
+    /// </summary>
     public void Sell(Item item, Action done)
     {
         var price = SalePriceOf(item);
         if (SellRefusal(item) is not null)
             return;
 
+        if (item is Weapon or Shield)
+        {
+            game.Realm.Prompts.Confirm(string.Format(PartyTexts.SellPiece, item.Name, price), () => HandOver(item.Count, price));
+            return;
+        }
+
         game.Realm.Prompts.PickQuantity(
             string.Format(PartyTexts.SellHowMany, item.Name, price),
-            SpareOf(item),
-            count =>
-            {
-                if (!Bags.Remove(item, count))
-                    return;
-
-                game.Realm.Progress.Stocks.Add(Stock.Silver, count * price, ignoreCap: true);
-                game.Realm.SaveSoon();
-                done();
-            },
+            item.Count,
+            count => HandOver(count, count * price),
             count => string.Format(PartyTexts.SilverHome, count * price));
+
+        void HandOver(int count, int silver)
+        {
+            if (!Bags.Remove(item, count))
+                return;
+
+            game.Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
+            game.Realm.SaveSoon();
+            done();
+        }
     }
 
-    /// <summary>How many may go. The party keeps a weapon for each who travels along.</summary>
-    private int SpareOf(Item item)
-    {
-        if (!IsKept(item))
-            return item.Count;
-
-        var weapons = Bags.Bag.Concat(Bags.Store).Where(IsKept).Sum(weapon => weapon.Count);
-        return Math.Clamp(weapons - game.Team.Members.Count, 0, item.Count);
-    }
+    /// <summary>The party keeps a weapon for each who travels along.</summary>
+    private bool IsNeeded(Item item) => IsKept(item) && Bags.Bag.Concat(Bags.Store).Count(IsKept) <= game.Team.Members.Count;
 
     private static bool IsKept(Item item) => item is Weapon and not ThrownWeapon;
 

@@ -118,11 +118,24 @@ public sealed class PartyMeansTests
         Assert.Equal(PartyTexts.NoSpareWeapon, pack.SellRefusal(fan));
 
         team.Inventory.AddById(TestWorld.Catalogues.Items, "item.hedge-bow", 2);
-        road.Player.Quantity = limit => limit;
+        team.Inventory.AddById(TestWorld.Catalogues.Items, "item.bean-lance");
         pack.Sell(team.Inventory.Find("item.hedge-bow")!, () => { });
 
         Assert.Equal((coppers, silver + 1800), (team.Money, stocks.Silver));
-        Assert.Equal(team.Members.Count, team.Inventory.Bag.Concat(team.Inventory.Store).OfType<Weapon>().Sum(weapon => weapon.Count));
+        Assert.Equal(team.Members.Count, team.Inventory.Bag.Concat(team.Inventory.Store).OfType<Weapon>().Count());
+    }
+
+    /// <summary>Coppers are for the road. Whatever they buy there for a fixed price brings no silver.</summary>
+    [Theory]
+    [InlineData("item.onion-broth")]
+    [InlineData("item.walking-cake")]
+    [InlineData("item.hornet-jars")]
+    public void NobodyCarriesSoupHomeForSilver(string bought)
+    {
+        var party = Wayfarer.New().Game;
+        var item = party.Team.Inventory.AddById(TestWorld.Catalogues.Items, bought)!;
+
+        Assert.Equal(PartyTexts.NobodyBuys, new PartyPack(party).SellRefusal(item));
     }
 
     [Fact]
