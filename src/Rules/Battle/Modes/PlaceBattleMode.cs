@@ -109,10 +109,10 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         standing.PeakPower = Math.Max(standing.PeakPower, unit.Unit.Power);
     }
 
-    /// <summary>Queues a talk of the hero with somebody; {0} is the place, then come the given words.</summary>
+    /// <summary>Queues a talk of the hero with somebody, in one of its forms; {0} is the place, then come the given words.</summary>
     protected void Talk(string script, Unit? other, Action? dismissed = null, params ReadOnlySpan<object?> words) =>
         Realm.Dialogue.AddTalk(
-            string.Format(CultureInfo.InvariantCulture, script, [PlaceName, .. words]),
+            string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(script), [PlaceName, .. words]),
             new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } },
             dismissed);
 
