@@ -87,7 +87,7 @@ public sealed class BattleHud : Node
         return true;
     }
 
-    protected override void OnFrame(float seconds) => Opacity = scene.Hub.Edging;
+    protected override void OnFrame(float seconds) => Opacity = scene.Hub.Frame.Shown;
 
     private void ToggleAuto()
     {

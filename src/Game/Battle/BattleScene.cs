@@ -172,7 +172,7 @@ public sealed class BattleScene : Node
         Orders.GoOn(isPeaceful);
         Field.Refresh();
         hud.Refresh();
-        Hub.ShowBars(isPeaceful);
+        Hub.Frame.Bars.Visible = isPeaceful;
     }
 
     /// <summary>Before the hero has entered: whoever is about to come in will tell.</summary>

@@ -171,7 +171,7 @@ public sealed class FieldView : Node
         Scale = new(ArenaGround.ScaleIn(Stage.Size));
         people.Lighting = scene.Ground.OnPeople;
         forecast.Foretell();
-        signs.Opacity = plates.Opacity = scene.Hub.Edging;
+        signs.Opacity = plates.Opacity = scene.Hub.Frame.Shown;
         people.Opacity = floor.Opacity = scene.Ground.Visibility;
     }
 

@@ -7,20 +7,16 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>Somebody on the field. The rules say where they stand and run; how they lean, flinch and fall is ours.</summary>
+/// <summary>Somebody on the field. The rules say where they stand and run; how they lean, flinch and fall is ours, and whom they look at (<see cref="FigureGaze"/>).</summary>
 public sealed class FigureView : Pressable
 {
     /// <summary>From the feet of a person to the top of the head.</summary>
     public const float BodyHeight = 156;
 
     private const float Wide = 100;
-    private const float LeapHeight = 90;
-    private const float DropHeight = 260;
     private const float HalfRingHeight = 260;
-    private const float StepsOfALeap = BattleClock.JumpSeconds / BattleClock.StepSeconds;
     private const int StepsOfABlow = 14;
     private const int StepsOfTheLastBlow = 60;
-    private const float SameColumn = 12;
     private const float SecondsToTopple = .42f;
     private const float LyingDown = 1.45f;
     private const float BeforeFeet = 58;
@@ -28,13 +24,10 @@ public sealed class FigureView : Pressable
     private readonly BattleScene scene;
     private readonly Node air;
     private readonly FigureBody body;
+    private readonly FigureGaze gaze;
+    private readonly FigureFlight flight;
     private readonly float height;
-    private Vector2 leapFrom;
-    private int leapStart = -1;
-    private float drop = 1;
     private int blowEnd;
-    private float lift;
-    private bool facesRight;
     private Vector2 push;
     private float lean;
     private float pale;
@@ -46,7 +39,8 @@ public sealed class FigureView : Pressable
         this.scene = scene;
         Unit = unit;
         this.air = air;
-        facesRight = unit.FacesRight;
+        gaze = new FigureGaze(scene, unit);
+        flight = new FigureFlight(scene.Battle.Clock, unit);
         height = (unit.Unit.FigureOffset > 0 ? unit.Unit.FigureOffset : BodyHeight) * unit.Unit.FigureScale;
         body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn, unit.IsCovered);
         Name = unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;
@@ -96,9 +90,7 @@ public sealed class FigureView : Pressable
 
     private int Steps => scene.Battle.Clock.Steps;
 
-    private int Forward => facesRight ? 1 : -1;
-
-    private bool IsInTheAir => leapStart >= 0 || drop < 1;
+    private int Forward => gaze.LooksRight ? 1 : -1;
 
     /// <summary>Over the foe for a breath, also when the blow did nothing.</summary>
     private bool IsStriking => Steps < blowEnd || Unit is { Motion: MotionState.Return, IsReturning: false };
@@ -108,13 +100,13 @@ public sealed class FigureView : Pressable
         if (!isAnimated || !IsOnStage)
             return;
 
-        drop = 0;
+        flight.Drop();
         Opacity = 0;
         FadeTo(1, .2f);
         PlaySound("enter");
     }
 
-    public void Leap(Vector2 from) => (leapFrom, leapStart) = (from, Steps);
+    public void Leap(Vector2 from) => flight.Leap(from);
 
     /// <summary>The blow itself, or the throw.</summary>
     public void Strike()
@@ -201,22 +193,20 @@ public sealed class FigureView : Pressable
         lean += ((isRunning ? .08f : 0) - lean) * Math.Min(1, seconds * 12);
         pale = Math.Max(0, pale - (seconds / .15f));
         push *= Math.Max(0, 1 - (seconds * 9));
-        var wasUp = IsInTheAir;
-
-        // A question may hold the fight, and nobody hangs in the air meanwhile.
-        drop = Math.Min(1, drop + (seconds * Stage.StepSpeed / BattleClock.EntrySeconds));
+        var wasUp = flight.IsInTheAir;
+        flight.Sink(seconds * Stage.StepSpeed);
         Place();
-        if (wasUp && !IsInTheAir)
+        if (wasUp && !flight.IsInTheAir)
             air.Add(Scraps.Dust(Feet));
 
-        TurnToFoe();
+        gaze.Turn(flight.IsInTheAir);
         body.Style = InHand;
         body.IsStriking = IsStriking;
         body.IsAtEase = scene.IsPeaceful;
-        body.LooksLeft = !facesRight;
+        body.LooksLeft = !gaze.LooksRight;
         body.Cloth = Side;
         body.Rotation = lean * Forward;
-        body.Lift = lift;
+        body.Lift = flight.Lift;
         body.Opacity = 1 - (.55f * pale);
     }
 
@@ -227,7 +217,7 @@ public sealed class FigureView : Pressable
 
         var isTarget = scene.Orders.CanUseOn(Unit);
         var isActing = scene.Battle.ActingUnit == Unit;
-        var ringSize = new Vector2(148, 54) / (1 + (lift / HalfRingHeight));
+        var ringSize = new Vector2(148, 54) / (1 + (flight.Lift / HalfRingHeight));
         var ring = new Box(new Vector2(Wide / 2, BodyHeight) - (ringSize / 2), ringSize);
         var colour = isTarget ? Side == Palette.OwnSide ? Rings.Help : Rings.Target : isActing ? Rings.Acting : Side;
         if (scene.Field.ShowsBanners)
@@ -241,18 +231,7 @@ public sealed class FigureView : Pressable
 
     private void Place()
     {
-        var at = Unit.Position;
-        lift = 0;
-        if (Share(ref leapStart, StepsOfALeap) is { } leap)
-        {
-            at = Vector2.Lerp(leapFrom, Unit.HomePosition, leap);
-            lift = LeapHeight * 4 * leap * (1 - leap);
-        }
-
-        if (drop < 1)
-            lift = DropHeight * (1 - drop) * (1 - drop);
-
-        Feet = at;
+        var at = Feet = flight.Place();
         Scale = new(ScaleAt(at.Y));
         body.Push = push;
         at -= new Vector2(Wide / 2, BodyHeight);
@@ -287,57 +266,6 @@ public sealed class FigureView : Pressable
         Rotation = Forward * -LyingDown * Math.Min(1, toppled * toppled * toppled);
         if (toppled >= 1)
             air.Add(Scraps.Dust(Feet));
-    }
-
-    /// <summary>Whoever does nothing else looks at the nearest foe; the hero at the one he is shown.</summary>
-    private void TurnToFoe()
-    {
-        if (scene.IsPeaceful || IsInTheAir || Unit.IsBusy)
-        {
-            facesRight = Unit.FacesRight;
-            return;
-        }
-
-        if (WhomToWatch() is not { } foe)
-            return;
-
-        var aside = foe.X - Unit.Position.X;
-        if (MathF.Abs(aside) > SameColumn)
-            facesRight = aside > 0;
-    }
-
-    private Vector2? WhomToWatch()
-    {
-        if (Unit.IsHero && scene.PointedAt is { } pointed && !pointed.IsAllyOf(Unit))
-            return pointed.HomePosition;
-
-        if (scene.Battle.ActingUnit is { CurrentAction.Target: { } target } attacker && target == Unit && attacker != Unit)
-            return attacker.Position;
-
-        Vector2? nearest = null;
-        var distance = float.MaxValue;
-        foreach (var other in scene.Battle.Units)
-        {
-            var away = Vector2.DistanceSquared(other.HomePosition, Unit.HomePosition);
-            if (away < distance && !other.IsDown && !other.Unit.IsObject && !other.IsAllyOf(Unit))
-                (nearest, distance) = (other.HomePosition, away);
-        }
-
-        return nearest;
-    }
-
-    /// <summary>How far something is that began at that step of the battle's clock; none when it is over.</summary>
-    private float? Share(ref int start, float steps)
-    {
-        if (start < 0)
-            return null;
-
-        var share = (Steps - start) / steps;
-        if (share < 1)
-            return Math.Max(0, share);
-
-        start = -1;
-        return null;
     }
 
     /// <summary>Figures grow as they come nearer, in line with the three rows of areas.</summary>

@@ -35,7 +35,7 @@ public sealed class GroundNote : Column
 
     protected override void OnFrame(float seconds)
     {
-        var now = guide.IsSpeaking || scene.Hub.Lessons.IsSpeaking ? null : scene.PointedGround;
+        var now = guide.IsSpeaking || scene.Hub.Frame.Tray.Lesson.IsSpeaking ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;
@@ -48,7 +48,7 @@ public sealed class GroundNote : Column
         if (now is not null && rested >= Delay)
             use.Text = UseOf(now);
 
-        Position = new(0, scene.Hub.Lessons.IsSpeaking ? BelowLesson : scene.Hub.HasBanner ? BelowBanner : 0);
+        Position = new(0, scene.Hub.Frame.Tray.Lesson.IsSpeaking ? BelowLesson : scene.Hub.Frame.Banner.Visible ? BelowBanner : 0);
         Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
     }
 

@@ -59,7 +59,7 @@ public sealed class TokenView : Pressable
 
     protected override void OnFrame(float seconds)
     {
-        name.Opacity = scene.Hub.Edging;
+        name.Opacity = scene.Hub.Frame.Shown;
         if (Token.Spot is { } now && now != spot)
         {
             spot = now;

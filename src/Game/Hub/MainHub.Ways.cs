@@ -27,7 +27,8 @@ public sealed partial class MainHub
             return;
         }
 
-        Map.Visible = bars.Visible = slips.Visible = false;
+        Map.Visible = false;
+        Frame.ShowAll(false);
         Journey = view.Add(toldBefore ??= new PartyScreen(this));
     }
 
@@ -36,7 +37,8 @@ public sealed partial class MainHub
     {
         Journey?.Remove();
         Journey = null;
-        Map.Visible = bars.Visible = slips.Visible = true;
+        Map.Visible = true;
+        Frame.ShowAll(true);
     }
 
     /// <summary>There is somewhere to lead to.</summary>

@@ -14,19 +14,8 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed partial class MainHub : Node
 {
-    private const float SecondsToMakeWay = .18f;
-    private const float EdgeHeight = 110;
-
     private readonly ChapterDialogView talk;
     private readonly Node view = new() { Fill = Fill.Both };
-    private readonly Node bars = new() { Fill = Fill.Both };
-    private readonly Node head = new() { Fill = Fill.Both };
-    private readonly Node foot = new() { Fill = Fill.Both };
-    private readonly HubBanner banner = new();
-    private readonly SlipTray tray;
-
-    /// <summary>What only the valley has to say.</summary>
-    private readonly Node slips = new() { Fill = Fill.Both };
     private readonly List<Panel> openBefore = [];
     private BattleData? shownPlace;
     private int rank;
@@ -39,14 +28,9 @@ public sealed partial class MainHub : Node
         Fill = Fill.Both;
         Daylight = new Daylight(life);
         Map = new WorldMapLayout(this);
-        Menu = new HubMenu(this);
+        Frame = new HubFrame(this);
         talk = new ChapterDialogView(this);
-        tray = new SlipTray(this);
-        slips.Add(banner, tray);
-        head.Add(new HeroPlate(this), new StockStrip(this), new DateStrip(this));
-        foot.Add(Menu);
-        bars.Add(head, foot);
-        Add(view, bars, slips);
+        Add(view, Frame);
         view.Add(Map);
         HearRequests();
     }
@@ -60,13 +44,8 @@ public sealed partial class MainHub : Node
     /// <summary>What the hour does to the valley, the map and the places alike.</summary>
     public Daylight Daylight { get; }
 
-    public HubMenu Menu { get; }
-
-    /// <summary>A line about what draws near hangs under the upper edge.</summary>
-    public bool HasBanner => banner.Visible;
-
-    /// <summary>What newcomers are told.</summary>
-    public LessonSlip Lessons => tray.Lesson;
+    /// <summary>What lies around the map and the places.</summary>
+    public HubFrame Frame { get; }
 
     public TipLayout Tips => Game.Tips;
 
@@ -75,12 +54,6 @@ public sealed partial class MainHub : Node
 
     /// <summary>The party's journey while it is told; none while the valley is on show.</summary>
     public PartyScreen? Journey { get; private set; }
-
-    /// <summary>
-    /// How much of bars, signs and names is to be seen: all of it at 1, and nothing while a talk or a large panel has
-    /// the screen to itself.
-    /// </summary>
-    public float Edging { get; private set; } = 1;
 
     /// <summary>What the hero took up last; he draws it again in the next fight.</summary>
     public string? WeaponInHand { get; set; }
@@ -111,16 +84,13 @@ public sealed partial class MainHub : Node
         Show<Panel>(unit.IsHero ? new HeroDetailLayout(this) : new UnitDetailLayout(this, unit));
     }
 
-    /// <summary>Hero, stocks, date and menu: always there, but for a fight.</summary>
-    public void ShowBars(bool shown) => bars.Visible = shown;
-
     protected override void OnEnter()
     {
         ListenFor<Notice>(notice => ShowNotice(notice.Text));
-        ListenFor<News>(tray.Keep);
+        ListenFor<News>(Frame.Tray.Keep);
         ListenFor<HeroLevelled>(_ => ShowLevel());
         ListenFor<LastSaveWanted>(_ => Game.TakeBackDefeat(Life));
-        ListenFor<BannerChanged>(line => banner.Text = line.Text);
+        ListenFor<BannerChanged>(line => Frame.Banner.Text = line.Text);
         foreach (var wish in wishes)
             subscriptions.Add(wish(Life.Messages));
 
@@ -146,12 +116,12 @@ public sealed partial class MainHub : Node
         else if (!Life.IsInBattle && Place is not null)
             LeavePlace();
 
-        tray.Update(seconds);
+        Frame.Tray.Update(seconds);
         if (Life.Hero.Rank > rank)
             PlaySound("rise");
 
         rank = Life.Hero.Rank;
-        MakeWay(seconds);
+        Frame.MakeWay(seconds);
         openBefore.Clear();
         openBefore.AddRange(Stage.Panels.Open);
     }
@@ -166,15 +136,6 @@ public sealed partial class MainHub : Node
         PlaySound("rise");
         if (Place is null)
             Map.GlowAtHero();
-    }
-
-    private void MakeWay(float seconds)
-    {
-        var wanted = Stage.Panels.Leading is { Format: PanelFormat.Spread } ? 0 : 1;
-        Edging += Math.Clamp(wanted - Edging, -seconds / SecondsToMakeWay, seconds / SecondsToMakeWay);
-        head.Position = new(0, (Edging - 1) * EdgeHeight);
-        foot.Position = new(0, (1 - Edging) * EdgeHeight);
-        slips.Opacity = Edging;
     }
 
     private void EnterPlace()
@@ -200,15 +161,15 @@ public sealed partial class MainHub : Node
         shownPlace = null;
         if (Journey is not null)
         {
-            bars.Visible = false;
+            Frame.Bars.Visible = false;
             Journey.Visible = true;
             return;
         }
 
         Map.Visible = true;
         Map.CentreOnHero();
-        bars.Visible = true;
-        Menu.Unfold();
+        Frame.Bars.Visible = true;
+        Frame.Menu.Unfold();
         if (Life.Territory.FocusPlace is not { } next)
             return;
 

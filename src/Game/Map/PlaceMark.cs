@@ -60,7 +60,7 @@ public sealed class PlaceMark : Pressable
     {
         place.State.HasNews &= !IsHovered;
         news.Visible = place.State.HasNews;
-        name.Opacity = map.Hub.Edging;
+        name.Opacity = map.Hub.Frame.Shown;
     }
 
     protected override HoverTip? TipNow => new(
@@ -102,7 +102,7 @@ public sealed class PlaceMark : Pressable
 
         DrawBanner(painter, holder, (Wide / 2) + (size.X / 2) - 8);
         DrawBanner(painter, attacker, (Wide / 2) - (size.X / 2) - 26);
-        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper * map.Hub.Edging);
+        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper * map.Hub.Frame.Shown);
     }
 
     private void DrawBanner(Painter painter, string? faction, float at)

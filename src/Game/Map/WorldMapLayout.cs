@@ -123,7 +123,7 @@ public sealed class WorldMapLayout : Node
         ground.Lighting = light.OnMap;
         mist.Lighting = light.OnMist;
         mist.Opacity = .3f + (.15f * light.Mist);
-        enter.Opacity = go.Opacity = hub.Edging;
+        enter.Opacity = go.Opacity = hub.Frame.Shown;
         if (!isWhole)
             RiseOnceWhole(seconds);
     }

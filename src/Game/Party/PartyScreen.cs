@@ -99,7 +99,7 @@ public sealed class PartyScreen : Node
     {
         Game.Update(seconds);
         foreach (var part in Children)
-            part.Opacity = part == map ? 1 : Hub.Edging;
+            part.Opacity = part == map ? 1 : Hub.Frame.Shown;
     }
 
     private void Listen<T>(Action<T> handler)

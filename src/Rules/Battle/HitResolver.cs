@@ -14,9 +14,6 @@ public sealed partial class HitResolver(BattleController battle)
 {
     private const int ChannellingFactor = 7;
     private const int HostileFactor = 3;
-    private const float DefenceScale = 1000f;
-    private const float ShieldScale = 700f;
-    private const float GuardedShare = 0.3f;
 
     private RandomSource Random => battle.Random;
 
@@ -91,41 +88,6 @@ public sealed partial class HitResolver(BattleController battle)
             battle.Blows.Add(hit, -amount);
 
         battle.Tell(new BattleEvent.HpChanged(unit, amount, IsPierced(hit), hit.IsCritical));
-    }
-
-    /// <summary>Whether the blow finds its mark; <paramref name="bonus"/> is added to the target's evasion.</summary>
-    public bool RollHit(Hit hit, int bonus)
-    {
-        if (hit.Attacker is not { } attacker || hit.Source >= HitSource.Counter)
-            return true;
-
-        var target = hit.Target;
-        var cloak = ShieldAgainst(attacker, target, ItemKind.Cloak);
-        if (Random.Percent() <= ChanceToHit(hit, attacker, cloak, bonus))
-        {
-            attacker.Missed = false;
-            target.Trait?.OnAimedWell();
-            target.CloakCharge += cloak?.Power2 ?? 0;
-            return true;
-        }
-
-        Miss(hit, attacker, cloak);
-        return false;
-    }
-
-    private int ChanceToHit(Hit hit, BattleUnit attacker, Shield? cloak, int bonus)
-    {
-        var target = hit.Target;
-        var ground = attacker.Area?.Ground;
-        var aim = (1 - RangePenalty(attacker, target))
-            * (((ground?.Hit ?? 0) / 100f) + 1)
-            * (attacker.Accuracy + (hit.Skill?.HitBonus ?? 0))
-            * (1 - attacker.Status.WeaknessStrength);
-        aim = Math.Max(1, aim);
-        var evasion = ((((ground?.Evasion ?? 0) / 100f) + 1) * (bonus + target.Evasion + (cloak is null ? 0 : target.CloakCharge + cloak.Chance)))
-            + (target.Trait?.Evasion ?? 0);
-
-        return Math.Max(5, (int)(aim / Math.Max(1, aim + evasion) * 100));
     }
 
     private static bool IsPierced(Hit hit) => hit.Mode == HitMode.Pierced || hit.Attacker is { IsPiercing: true };
@@ -230,95 +192,6 @@ public sealed partial class HitResolver(BattleController battle)
         static bool IsDenied(BattleUnit by) => by.Slots.Any(skill => skill.KeepsOthersFromCharging());
     }
 
-    /// <summary>Skills that evade roll for themselves, in place of the plain roll.</summary>
-    private bool IsDodged(Hit hit)
-    {
-        var first = TakesPart(hit, SlotRule.PassesFirst, hit.Target) ? hit.Target.FirstSlot as EvasionSkill : null;
-        var second = TakesPart(hit, SlotRule.PassesSecond, hit.Target) ? hit.Target.SecondSlot as EvasionSkill : null;
-        if (first is null && second is null)
-            return !RollHit(hit, 0);
-
-        var dodged = first?.TriesToDodge(hit) ?? false;
-        dodged |= second?.TriesToDodge(hit) ?? false;
-        if (dodged)
-        {
-            first?.AfterDodge(hit);
-            second?.AfterDodge(hit);
-        }
-
-        return dodged;
-    }
-
-    /// <summary>People learn to guard from being hit; in the end a guard takes most of a blow.</summary>
-    private int MeetGuard(Hit hit, int damage)
-    {
-        var target = hit.Target;
-        if (hit.Attacker is not { } attacker || attacker == target || target.Unit.Kind != UnitKind.Person)
-            return damage;
-
-        target.GuardMeter += Math.Min((int)((float)target.BaseDefence / Math.Max(1, attacker.BaseDefence) * 20) + 5, 60);
-        if (IsPierced(hit) || Random.Next(50, 121) >= target.GuardMeter || hit.IsUnblockable)
-            return damage;
-
-        target.GuardMeter = 0;
-        battle.Tell(new BattleEvent.EffectShown(target, BattleEffect.Guarded));
-        return (int)(damage * GuardedShare);
-    }
-
-    private int MeetDefence(Hit hit, int damage)
-    {
-        if (damage < 1)
-            return 0;
-
-        damage = PassDefence(hit, ThrowBack(hit, damage));
-        if (hit.Attacker is { } attacker)
-            hit.Target.Trait?.OnStruck(attacker);
-
-        return PassShield(damage, ShieldAgainst(hit.Attacker, hit.Target));
-    }
-
-    /// <summary>What the ground and the struck one's own defence leave of it.</summary>
-    private static int PassDefence(Hit hit, int damage)
-    {
-        var (attacker, target) = (hit.Attacker, hit.Target);
-        if (target.Area?.Ground is { } ground)
-            damage = (int)((1 - (ground.Guard / 100f)) * damage * ((ground.Exposure / 100f) + 1));
-
-        var defence = (float)target.Defence;
-        if (attacker is not null && hit.Source != HitSource.Counter)
-        {
-            var penetration = attacker.Trait?.AdjustPenetration(attacker.Penetration, target) ?? attacker.Penetration;
-            defence = Math.Max(0, defence - penetration) * (1 - (attacker.DefenceIgnore / 100f));
-        }
-
-        if (IsPierced(hit))
-            defence /= 2;
-
-        return (int)((1 - (defence / (defence + DefenceScale))) * damage);
-    }
-
-    private static int PassShield(int damage, Shield? shield) =>
-        shield is null ? damage : (int)((1 - (shield.Defence / (shield.Defence + ShieldScale))) * damage);
-
-    private int ThrowBack(Hit hit, int damage)
-    {
-        if (hit.Source != HitSource.Close
-            || ShieldAgainst(hit.Attacker, hit.Target, ItemKind.Buckler) is not { } buckler
-            || Random.Percent() >= buckler.Chance)
-        {
-            return damage;
-        }
-
-        var returned = (int)(buckler.Ratio * damage);
-        if (returned > 0 && hit.Attacker is { } attacker)
-        {
-            battle.Tell(new BattleEvent.EffectShown(hit.Target, BattleEffect.ThrownBack));
-            attacker.TakeHit(hit.Target, returned, source: HitSource.Counter, cause: buckler.Name);
-        }
-
-        return damage - returned;
-    }
-
     /// <summary>What follows from damage that was done.</summary>
     private void Settle(Hit hit, int damage)
     {
@@ -359,24 +232,6 @@ public sealed partial class HitResolver(BattleController battle)
         }
     }
 
-    private void Miss(Hit hit, BattleUnit attacker, Shield? cloak)
-    {
-        var target = hit.Target;
-        attacker.Missed = true;
-        battle.Tell(new BattleEvent.Dodged(attacker, target));
-
-        // An arrow that misses may still graze.
-        if (attacker.Weapon is { Kind: ItemKind.Bow } bow)
-            target.TakeHit(attacker, (int)(attacker.Agility * bow.Power2 / 100f), HitMode.Pierced, HitSource.Splash);
-
-        target.Trait?.OnEvaded(attacker);
-        if (cloak is not null)
-        {
-            target.CloakCharge = 0;
-            target.ChangeHp((int)(cloak.Ratio * target.LostHp));
-        }
-    }
-
     private void ShowNothing(Hit hit) => battle.Tell(new BattleEvent.HpChanged(hit.Target, 0));
 
     private static void RememberAttacker(Hit hit)
@@ -388,29 +243,9 @@ public sealed partial class HitResolver(BattleController battle)
         hit.Target.LastAttackerSide = attacker.Side;
     }
 
-    private float RangePenalty(BattleUnit attacker, BattleUnit target) =>
-        attacker.Weapon is { Kind: ItemKind.Bow } bow && battle.FieldDiagonal > 0
-            ? attacker.DistanceTo(target) / battle.FieldDiagonal * (bow.Power * 1.5f) / 100
-            : 0;
-
     /// <summary>Whoever can hardly stand hardly heals.</summary>
     internal static int Hobble(BattleUnit unit, int amount) =>
         (int)MathF.Round((1 - Math.Min(unit.Status.CrippleStrength, 1)) * amount);
-
-    private int Soften(BattleUnit unit, int amount, BattleUnit? source)
-    {
-        // A breath stone gives way to spirit alone.
-        if (unit.Unit.Kind == UnitKind.BreathStone)
-            amount = Math.Max(amount, -(source?.Spirit ?? 0));
-
-        return ShieldAgainst(source, unit, ItemKind.Coat) is { } coat ? (int)((1 - coat.Ratio) * amount) : amount;
-    }
-
-    private static Shield? ShieldAgainst(BattleUnit? attacker, BattleUnit target) =>
-        target.Shield is { } shield && !(attacker?.Trait?.PassesShield() ?? false) ? shield : null;
-
-    private static Shield? ShieldAgainst(BattleUnit? attacker, BattleUnit target, ItemKind kind) =>
-        target.Shield?.Kind == kind ? ShieldAgainst(attacker, target) : null;
 
     private static float KindFactor(BattleUnit target, ItemKind weapon) => target.Unit.Kind switch
     {
