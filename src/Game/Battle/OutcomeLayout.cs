@@ -13,7 +13,7 @@ namespace Mistvale.Screens;
 public sealed class OutcomeLayout : Panel
 {
     private const float Wide = 560;
-    private const int MostThings = 8;
+    private const int MostThings = 12;
     private const float WordAlone = 1.8f;
 
     /// <summary>Whoever lies there is looked at first.</summary>
@@ -30,17 +30,19 @@ public sealed class OutcomeLayout : Panel
         DimsBehind = true;
         isLost = outcome.End == FightEnd.Lost;
         word = new Label(isLost ? BattleScreenTexts.Defeat : BattleScreenTexts.Victory, TextStyle.Shout) { TextScale = 1.7f, Outline = Palette.LightText };
-        var scroll = new Column { Fill = Fill.Width, Align = Align.Centre, Spacing = 10, Children = [word] };
+        var scroll = new Column { Fill = Fill.Width, Align = Align.Centre, Spacing = 10 };
         if (outcome.Spoils is { } spoils)
             AddSpoils(scroll, life, spoils);
 
         foreach (var line in outcome.Lines)
             scroll.Add(new Label(line) { Fill = Fill.Width, Align = Align.Centre });
 
-        Content.Add(scroll);
-        isBare = scroll.Children.Count == 1;
+        isBare = scroll.Children.Count == 0;
+        var sheet = Content.Add(new Column { Fill = isBare ? Fill.Width : Fill.Both, Align = Align.Centre, Spacing = 10, Children = [word] });
         if (isBare)
             return;
+
+        sheet.Add(new ScrollView(scroll));
 
         Footer.Anchor = Anchor.Bottom;
         Footer.Add(new Button(BattleScreenTexts.GoOn, CloseWithSound) { IsMain = true, Width = 160 });

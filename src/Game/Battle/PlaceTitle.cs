@@ -7,20 +7,20 @@ namespace Mistvale.Screens;
 /// <summary>Where one is. A press tells what one hears about the place.</summary>
 public sealed class PlaceTitle : Pressable
 {
+    private readonly BattleScene scene;
     private readonly Label name;
     private readonly Label rise = new("", TextStyle.Second) { Margin = new(12, 3), MaxLines = 1 };
     private readonly Node note = new NinePatch(Kit.Plate) { Anchor = Anchor.TopRight, Margin = new(0, 32, 0, 0) };
 
     public PlaceTitle(BattleScene scene)
     {
+        this.scene = scene;
         var data = scene.Battle.Data;
         var place = scene.Hub.Life.Map.FindPlace(data.BattleName);
         CanFocus = false;
         name = new Label(NameOf(scene, place), TextStyle.PlaceName) { Anchor = Anchor.TopRight, Outline = Palette.MapPaper, MaxLines = 1 };
         note.Add(rise);
         Add(name, note);
-        if (data.BattleName == scene.Hub.Life.Hero.Faction && new Promotion(scene.Hub.Life) is { IsAhead: true } next)
-            rise.Text = string.Format(BattleScreenTexts.NextRank, next.NextTitle, Math.Min(scene.Hub.Life.Hero.Level, next.LevelNeeded), next.LevelNeeded, Math.Min(next.TasksDone, next.TasksNeeded), next.TasksNeeded);
         if (place is not null)
         {
             name.IsUnderlined = true;
@@ -32,9 +32,19 @@ public sealed class PlaceTitle : Pressable
     /// <summary>In peace the hero's plate has the corner, and the date the other one.</summary>
     public void Stand(bool isPeaceful)
     {
-        note.Visible = isPeaceful && rise.Text != "";
+        rise.Text = isPeaceful ? NextRank() : "";
+        note.Visible = rise.Text != "";
         Anchor = isPeaceful ? Anchor.TopRight : Anchor.TopLeft;
         Margin = isPeaceful ? new(0, 62, 26, 0) : new(20, 18, 0, 0);
+    }
+
+    /// <summary>How far the next rank is; only at home, and as long as there is one.</summary>
+    private string NextRank()
+    {
+        var hero = scene.Hub.Life.Hero;
+        return scene.Battle.Data.BattleName == hero.Faction && new Promotion(scene.Hub.Life) is { IsAhead: true } next
+            ? string.Format(BattleScreenTexts.NextRank, next.NextTitle, Math.Min(hero.Level, next.LevelNeeded), next.LevelNeeded, Math.Min(next.TasksDone, next.TasksNeeded), next.TasksNeeded)
+            : "";
     }
 
     private static string NameOf(BattleScene scene, WorldMapPlace? place)

@@ -12,6 +12,7 @@ public sealed class WorldMapLayout : Node
     public const float Height0 = 1920;
 
     private const float LongestWait = 1.5f;
+    private const int NorthernEdge = 180;
 
     private readonly MainHub hub;
     private readonly ScrollView view;
@@ -105,14 +106,14 @@ public sealed class WorldMapLayout : Node
         enter.Visible = here is not null && target is null;
         if (here is not null)
         {
-            enter.Position = Above(here.Point);
+            enter.Position = Beside(here.Point);
             Stage.Services.Pictures.Prepare(ArenaGround.PictureOf(here.Land));
         }
 
         go.Visible = targetMark.Visible = target is not null;
         if (target is { } far)
         {
-            go.Position = Above(far.Point);
+            go.Position = Beside(far.Point);
             targetMark.Position = new(far.Point.X - 32, far.Point.Y - 32);
         }
     }
@@ -170,7 +171,8 @@ public sealed class WorldMapLayout : Node
         FadeTo(1, .4f);
     }
 
-    private static Vector2 Above(MapPoint point) => new(point.X - 60, point.Y - 118);
+    /// <summary>Above the roof; at the upper edge of the valley, where the stocks hang, below the name.</summary>
+    private static Vector2 Beside(MapPoint point) => new(point.X - 60, point.Y + (point.Y < NorthernEdge ? 50 : -118));
 
     private void EnterCurrentPlace()
     {

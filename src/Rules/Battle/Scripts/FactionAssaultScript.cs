@@ -145,16 +145,22 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     /// <summary>The seat lends oil from now on, and holds nothing else any more.</summary>
     private void Subdue()
     {
-        if (!IsLone)
-            RaiseRegard();
-
         if (Realm.TimedEvents.Current?.Id == Faction)
             Realm.TimedEvents.Clear();
 
         Realm.Map.ReleaseHolder(Faction);
-        if (!Realm.Factions.AllSubdued)
-            return;
+        if (Realm.Factions.AllSubdued)
+            LightTheValley();
+        else
+            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.Promised, FactionCatalogue.NameOf(Faction), Realm.Factions.SubduedCount, Realm.Factions.SeatsToSubdue));
 
+        if (!IsLone)
+            RaiseRegard();
+    }
+
+    /// <summary>Nobody is left to ask.</summary>
+    private void LightTheValley()
+    {
         Realm.TimedEvents.Clear();
         Realm.Progress.Milestones.Victory = true;
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
@@ -174,6 +180,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     /// <summary>Whoever of this faction had sided with the Unlit thinks again.</summary>
     private void RaiseRegard()
     {
+        var converts = new List<string>();
         foreach (var notable in Realm.Progress.Notables.ToArray())
         {
             if (Realm.Factions.FindUnit(notable.UnitId) is not { } unit || unit.Faction != Faction)
@@ -181,7 +188,10 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
 
             unit.Goodwill += Regard;
             Realm.Progress.Notables.Remove(notable);
-            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.NewRegard, unit.DisplayName));
+            converts.Add(unit.DisplayName);
         }
+
+        if (converts.Count > 0)
+            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.NewRegard, string.Join(", ", converts)));
     }
 }

@@ -56,6 +56,17 @@ internal sealed class AreaServices(BattleController battle)
         _ => false,
     };
 
+    /// <summary>The hero has said already that he would like to.</summary>
+    public void AskToRise()
+    {
+        if (IsLastStep)
+            AskForTheChair();
+        else
+            AskForPromotion();
+    }
+
+    private bool IsLastStep => Hero.Rank == GameConstants.TopRank - 1;
+
     private bool MayEnter(bool membersOnly)
     {
         if (battle.Units.Count > 1)
@@ -75,14 +86,13 @@ internal sealed class AreaServices(BattleController battle)
 
     private void OpenPromotionHall()
     {
-        var isLastStep = Hero.Rank == GameConstants.TopRank - 1;
         Realm.Dialogue.AddLine(null, Realm.Wording.OneOf(VisitTexts.PromotionHall));
         new Menu()
             .AddOpen(VisitTexts.AskForPromotion, AskForPromotion, when: Hero.Rank < GameConstants.TopRank - 1)
             .AddOpen(
                 string.Format(VisitTexts.AskForTheChair, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank)),
                 AskForTheChair,
-                when: isLastStep)
+                when: IsLastStep)
             .Add(VisitTexts.NotNow, () => { })
             .Offer(Realm.Dialogue);
     }
@@ -100,8 +110,7 @@ internal sealed class AreaServices(BattleController battle)
         }
 
         var title = FactionCatalogue.RankTitle(Hero.Faction, Hero.Rank + 1);
-        var question = string.Join(' ', [string.Format(VisitTexts.PromotionQuestion, title), .. ContestsMissed()]);
-        Prompts.Confirm(question, () =>
+        Prompts.Confirm(string.Format(VisitTexts.PromotionQuestion, title) + ContestsMissed(), () =>
         {
             Realm.Dialogue.Clear();
             Realm.Messages.Broadcast(new StartPromotionBrawl(((FactionBattleData)battle.Data).PromotionOpponents(Realm)));
@@ -110,18 +119,11 @@ internal sealed class AreaServices(BattleController battle)
     }
 
     /// <summary>A last chance for the contests of this rank: they are over with it.</summary>
-    private IEnumerable<string> ContestsMissed()
+    private string ContestsMissed()
     {
-        var contests = Realm.Progress.Contests;
-        if (Hero.Rank < 1)
-            yield break;
-
-        if (!contests.DuelSeriesHeld)
-            yield return VisitTexts.DuelSeriesMissed;
-        if (!contests.FreeForAllHeld)
-            yield return VisitTexts.FreeForAllMissed;
-        if (!contests.MarkedPieceHeld)
-            yield return VisitTexts.MarkedUnitMissed;
+        string[] places = [PlaceIds.NoonStone, PlaceIds.AnvilFair, PlaceIds.MagpieWood];
+        var missed = places.Where(place => Hero.Rank > 0 && !Realm.Progress.Contests.WasAt(place)).Select(place => Realm.Map.FindPlace(place)!.Name).ToArray();
+        return missed.Length == 0 ? "" : "\n\n" + string.Format(VisitTexts.ContestsMissed, string.Join(", ", missed));
     }
 
     private bool AskForTheChair()

@@ -117,16 +117,16 @@ public sealed partial class BattleController
 
         Resume();
         if (Data.BattleName == Realm.Hero.Faction && Realm.Dialogue.IsEmpty && Realm.Progress.LostFight is null)
-            new Promotion(Realm).AskAtHome(() => VisitHouse(AreaService.PromotionHall));
+            new Promotion(Realm).AskAtHome(GoToThePromotionHall);
     }
 
-    /// <summary>Leaps before the house and goes in.</summary>
-    private void VisitHouse(AreaService service)
+    /// <summary>Leaps before the house, and says what he has come for.</summary>
+    private void GoToThePromotionHall()
     {
-        if (HeroUnit is { } hero && FreeAreaWith(service) is { } area)
+        if (HeroUnit is { } hero && FreeAreaWith(AreaService.PromotionHall) is { } area)
             hero.FlyTo(area, spot: null, landed: () => { });
 
-        new AreaServices(this).Use(service);
+        new AreaServices(this).AskToRise();
     }
 
     /// <summary>The first evening in a new hall. Its talk lets the place go on.</summary>

@@ -9,9 +9,12 @@ public sealed partial class FactionRegistry
     private const string HeroHearth = "hearth.barleydown";
 
     /// <summary>Whether the hero has subdued every other faction.</summary>
-    public bool AllSubdued =>
-        Factions.Count(faction => realm.Progress.Standings[faction.Id].IsSubdued)
-        >= (realm.IsHeroFounder ? GameConstants.MainFactionCount : GameConstants.MainFactionCount - 1);
+    public bool AllSubdued => SubduedCount >= SeatsToSubdue;
+
+    public int SubduedCount => Factions.Count(faction => realm.Progress.Standings[faction.Id].IsSubdued);
+
+    /// <summary>A founder has no hall among the seven.</summary>
+    public int SeatsToSubdue => realm.IsHeroFounder ? GameConstants.MainFactionCount : GameConstants.MainFactionCount - 1;
 
     /// <summary>The seven by power, weakest first, as of the last update.</summary>
     public IReadOnlyList<FactionStanding> Ranking =>

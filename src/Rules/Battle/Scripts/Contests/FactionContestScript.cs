@@ -139,7 +139,6 @@ public sealed class FactionContestScript : ContestScript
             return;
         }
 
-        var paid = Realm.Events.GrantContest(events.Find(EventIds.ThreeInvitations)!.ScaledReward, share);
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, ContestTexts.Paid, paid));
+        Realm.Events.GrantContest(events.Find(EventIds.ThreeInvitations)!.ScaledReward, share);
     }
 }
