@@ -105,9 +105,6 @@ internal static class UnitSheet
             yield return FactionCatalogue.NameOf(unit.Faction);
         }
 
-        if (unit.Kind == UnitKind.Beast)
-            yield return RosterTexts.BeastOfTheMist;
-
         yield return $"level {unit.Level}";
         yield return $"power {unit.Power}";
     }

@@ -11,7 +11,6 @@ internal static class Particles
         Scrap("flight", 64, 20, brush => brush.Dry([(2, 11), (22, 9), (62, 10)], 11, Palette.Cream.Thin(.85f), .3f, .6f, Pressure.Tail, 1.1f)),
         Scrap("pointer", 44, 56, Pointer),
         Scrap("petal", 24, 24, brush => Petal(brush, (12, 12), 18, 30, Palette.White)),
-        Scrap("leaf", 24, 24, Leaf),
         Scrap("drop", 16, 24, brush => brush.Fill(Shape.Soft((8, 1), (13, 12), (11, 21), (5, 21), (3, 12)), Palette.White)),
         Scrap("spark", 32, 32, Spark),
         Scrap("puff", 64, 48, brush => brush.Wash(Shape.Oval((32, 24), 46, 30), Palette.White.Thin(.9f), 5, .6f, 0)),
@@ -47,12 +46,6 @@ internal static class Particles
         brush.Fill(Shape.Soft((3, 30), (22, 34), (41, 29), (23, 55)), Palette.Cream);
         brush.Line(shaft, 11, Palette.Red, Pressure.Tail, .3f);
         brush.Fill(Shape.Soft((7.5f, 33), (22, 36.5f), (37, 32), (22.5f, 51)), Palette.Red);
-    }
-
-    private static void Leaf(Brush brush)
-    {
-        brush.Fill(Shape.Soft((2, 14), (8, 5), (17, 3), (22, 8), (17, 17), (8, 20)), Palette.White);
-        brush.Line([(1, 17), (11, 12), (21, 7)], 1.6f, Palette.Ink.Thin(.4f));
     }
 
     private static void Spark(Brush brush)

@@ -17,7 +17,6 @@ internal static class Icons
         ("skills", "scroll-unfurled"),
         ("gear", "kimono"),
         ("tasks", "tied-scroll"),
-        ("faction", "pagoda"),
         ("members", "three-friends"),
         ("travel", "treasure-map"),
         ("place", "wooden-sign"),
@@ -64,26 +63,11 @@ internal static class Icons
     private static readonly (string Id, string Emblem)[] Signs =
     [
         ("time", "hourglass"),
-        ("day", "sun"),
-        ("dusk", "sunset"),
-        ("night", "moon"),
         ("locked", "padlock"),
-        ("open", "padlock-open"),
-        ("auto", "cycle"),
-        ("wait", "empty-hourglass"),
-        ("retreat", "run"),
-        ("guard", "shield"),
-        ("sound", "speaker"),
-        ("sound-off", "speaker-off"),
-        ("music", "musical-notes"),
-        ("search", "magnifying-glass"),
-        ("ancestors", "portrait"),
         ("heart", "hearts"),
         ("star", "round-star"),
-        ("crown", "laurel-crown"),
         ("man", "male"),
         ("woman", "female"),
-        ("child", "baby-face"),
     ];
 
     private static readonly (string Id, string Emblem)[] Styles =

@@ -14,7 +14,7 @@ internal static class Cast
         {
             var chosen = ReadFacts();
             var people = People().DistinctBy(person => person.Portrait).ToList();
-            people.AddRange(chosen.Keys.Where(id => id.StartsWith("heir.", StringComparison.Ordinal)).Select(id => new Person(id, null, id.EndsWith("woman", StringComparison.Ordinal) || id.EndsWith("girl", StringComparison.Ordinal))));
+            people.AddRange(chosen.Keys.Where(id => id.StartsWith("heir.", StringComparison.Ordinal)).Select(id => new Person(id, null, id.EndsWith("girl", StringComparison.Ordinal))));
             if (chosen.Keys.Except(people.Select(person => person.Portrait)).ToList() is [var stranger, ..])
                 throw new InvalidDataException($"cast.json describes '{stranger}', whom no table knows.");
 

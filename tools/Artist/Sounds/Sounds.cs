@@ -59,7 +59,6 @@ internal static class Sounds
         new("critical", -7, () => Steel(1.1).With(Drum(1.1), .01).With(Pluck(7), .05, .5)),
         new("heal", -12, () => Drops(rising: true).With(Pluck(5), .2, .5)),
         new("ailment", -12, () => Drops(rising: false)),
-        new("fate", -9, () => Block(900).With(Block(900), .09).With(Block(900), .2).With(Block(900), .34).With(Bell(980), .5)),
         new("ambush", -8, () => Swish(1.3, .3).With(Drum(1.4), .1).With(Steel(1.4, .6), .12, .7)),
         new("fall", -9, () => Swish(.5, .35).With(Drum(.7), .28)),
         new("victory", -6, () => Gong().With(Phrase(.14, 0, 1, 2, 3, 5, 7), .3)),
