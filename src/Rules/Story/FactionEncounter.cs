@@ -190,13 +190,11 @@ internal sealed class FactionEncounter : Encounter
         if (won)
         {
             var coins = SettleVictory();
-            Say(hall.Host, JourneyTexts.HallBeaten, () =>
-            {
-                new HallPrizes(Game).Offer();
-                Game.Realm.Prompts.Tip(coins);
-            });
+            Say(hall.Host, JourneyTexts.HallBeaten, new HallPrizes(Game).Offer);
             if (Game.Progress.ClearedGroups.Count == 0)
-                TellEndOfRound();
+                TellEndOfRound(coins);
+            else
+                Tell(coins);
         }
         else
         {
@@ -211,9 +209,10 @@ internal sealed class FactionEncounter : Encounter
     }
 
     /// <summary>Twelve halls are behind them, and the whole ring has heard of it.</summary>
-    private void TellEndOfRound()
+    private void TellEndOfRound(string coins)
     {
         Tell(JourneyTexts.RoundOver);
+        Tell(coins);
         Say(FirstEvening.Fiddler, JourneyTexts.RoundSong);
         Say(FirstEvening.Cooper, JourneyTexts.RoundHome);
         Reply(string.Format(JourneyTexts.RoundAgain, Game.Progress.Cycle + 1));

@@ -48,6 +48,21 @@ public sealed class JourneyTests
         Assert.True(road.Life.IsClockHeld);
     }
 
+    /// <summary>Whoever looks in for the first time on another day misses nothing: not the friends, and not the boy in the street.</summary>
+    [Fact]
+    public void TheFirstEveningWaitsUntilTheJourneyIsOpened()
+    {
+        using var saved = JsonDocument.Parse(TestWorld.NewLife().Write());
+        var player = new ScriptedPlayer().WillChoose(1);
+        var road = new Wayfarer(new WorldReader(TestWorld.Host(player), saved.RootElement).Read(), player);
+
+        road.Listen();
+
+        Assert.Contains(JourneyTexts.FirstEvening, player.Read);
+        Assert.Equal((3, 1, 1), (road.Game.Team.Members.Count, road.Fights, road.Game.Team.Merit));
+        Assert.Equal(3, road.Game.Team.Fielded.Count());
+    }
+
     [Fact]
     public void AHallIsBeatenBoutByBoutAndGivesHalfItsPrizes()
     {
