@@ -102,7 +102,7 @@ public sealed partial class SimulatedLife : IDisposable
         if (target is null)
             Rest();
         else if (life.Map.Traveller.Node == target)
-            Enter(target);
+            Enter();
         else
             life.Map.Traveller.WalkTo(target);
 
@@ -122,7 +122,7 @@ public sealed partial class SimulatedLife : IDisposable
         Hero.HealFraction(0.2f);
     }
 
-    private void Enter(WorldMapPlace place)
+    private void Enter()
     {
         plan = null;
         isTired = true;

@@ -49,7 +49,6 @@ internal sealed class MusicFile
     private void ReadPages()
     {
         var end = 0L;
-        var packetStart = 0;
         for (var at = 0; at < content.Length;)
         {
             var page = content.AsSpan(at);
@@ -59,7 +58,7 @@ internal sealed class MusicFile
             end = BinaryPrimitives.ReadInt64LittleEndian(page[6..]);
             var lengths = page.Slice(HeaderSize, page[26]);
             at += HeaderSize + lengths.Length;
-            packetStart = at;
+            var packetStart = at;
             foreach (var length in lengths)
             {
                 at += length;

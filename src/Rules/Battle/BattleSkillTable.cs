@@ -77,6 +77,6 @@ public static class BattleSkillTable
         LuckHasATemper => new StrayLuckSkill(skill),
         EatsWhileOthersFight => new OnlookerSkill(skill),
         CountsTheStairs => new BattleSkill(skill),
-        _ => throw new TableException("tempers and habits", skill.TextId, "nobody has said what it does in a fight"),
+        _ => throw new TableException("BattleSkillTable.cs", skill.TextId, "no class tells what it does in a fight"),
     };
 }

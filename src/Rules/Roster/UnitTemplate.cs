@@ -57,7 +57,7 @@ public sealed record UnitTemplate(
     public IReadOnlyList<Portion> Bag { get; } = Bag ?? [];
 
     /// <summary>What it is called while nobody gave it a name of its own.</summary>
-    public string Name { get; } = Texts.Find(Id, "name") ?? Texts.Get(Id, "title");
+    public string Name { get; } = Texts.Find(Id, "name") ?? Texts.Find(Id, "title") ?? Texts.Get(Id, "name");
 
     /// <summary>Family name, trade, or what stands for one; it comes before a given name.</summary>
     public string? Title { get; } = Texts.Find(Id, "title");

@@ -16,6 +16,9 @@ public sealed class SkillCatalogue
         byTextId = Rows.ToDictionary(row => row.TextId);
         byId[SkillId.None] = new SkillRow(SkillId.None, 0, SkillBonuses.None);
 
+        if (Enum.GetValues<SkillId>().FirstOrDefault(id => !byId.ContainsKey(id)) is not SkillId.None and var unknown)
+            throw new TableException("SkillId.cs", unknown.ToString(), "no list of skills has numbers for it");
+
         // A skill without words is found out now and not when somebody asks.
         foreach (var row in Rows)
             _ = (row.Name, row.Description);

@@ -47,7 +47,7 @@ internal static partial class Beasts
             var known = Atelier.Tables.Units.Rows.Where(row => row.Kind != Roster.UnitKind.Person && !row.LooksHuman).Select(row => row.Portrait).ToHashSet();
             known.SymmetricExceptWith([.. Bodies.Select(body => body.Id), .. Things.Select(thing => thing.Id)]);
             if (known.Count > 0)
-                throw new InvalidDataException($"No beast and its picture belong together: {string.Join(", ", known)}.");
+                throw new InvalidDataException($"Beasts.cs and the unit table must name the same. Only one of them has {string.Join(", ", known)}.");
 
             return
             [

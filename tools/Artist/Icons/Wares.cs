@@ -26,7 +26,7 @@ internal static class Wares
             var known = Atelier.Tables.Items.All.Select(item => item.Id).ToHashSet();
             known.SymmetricExceptWith(wares.Select(ware => ware.Id));
             if (known.Count > 0)
-                throw new InvalidDataException($"No item and its picture belong together: {string.Join(", ", known)}.");
+                throw new InvalidDataException($"The drawings of wares and the item table must name the same. Only one of them has {string.Join(", ", known)}.");
 
             return wares.Concat(Others).Select(ware => ware.Shape is { } shape
                 ? Icons.Drawn(ware.Id, brush => brush.Drawn(shape, (20, 20), 35, Palette.Of(ware.Colour)))

@@ -82,7 +82,7 @@ internal static class Lands
             lands.UnionWith([.. FactionIds.Main, FactionIds.Founded]);
             lands.SymmetricExceptWith(Drawings.Keys);
             if (lands.Count > 0)
-                throw new InvalidDataException($"No land and its picture belong together: {string.Join(", ", lands)}.");
+                throw new InvalidDataException($"Lands.cs and the table of places must name the same. Only one of them has {string.Join(", ", lands)}.");
 
             return Drawings.SelectMany(drawing => new[] { Lamps.Out, Lamps.Alone }.Select(lamps => Land(drawing.Key, drawing.Value, lamps)));
         }

@@ -350,7 +350,7 @@ internal static class Landmarks
             places.UnionWith(Atelier.Tables.Route.Stops.Where(stop => !World.FactionRegistry.IsMainFaction(stop.Id)).Select(stop => stop.Id));
             places.SymmetricExceptWith(Drawings.Keys);
             if (places.Count > 0)
-                throw new InvalidDataException($"No place and its landmark belong together: {string.Join(", ", places)}.");
+                throw new InvalidDataException($"Landmarks.cs and the tables of places must name the same. Only one of them has {string.Join(", ", places)}.");
 
             return Drawings.SelectMany(drawing => ByDayAndNight("map/" + drawing.Key, Width, Height, drawing.Value));
         }

@@ -103,6 +103,6 @@ internal static class MoveTable
         SkillId.EverybodySitDown => new EverybodySitDown(skill),
         SkillId.CallTheOthersIn => new CallTheOthersIn(skill),
         SkillId.LookBusyUntilSupper => new ActionSkill(skill),
-        _ => throw new TableException("moves", skill.TextId, "nobody has said what it does in a fight"),
+        _ => throw new TableException("MoveTable.cs", skill.TextId, "no class tells what it does in a fight"),
     };
 }

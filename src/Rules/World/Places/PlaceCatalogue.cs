@@ -95,6 +95,8 @@ public sealed class PlaceCatalogue
             throw new TableException(File, place.Id, "it has no point on the map");
         if (place.Region is null || !Regions.Contains(place.Region))
             throw new TableException(File, place.Id, $"the region '{place.Region}' is unknown");
+        if (!Roads.Any(road => road.From == place.Id || road.To == place.Id))
+            throw new TableException(File, place.Id, "no road leads there");
     }
 
     private void CheckRoad(Road road)
