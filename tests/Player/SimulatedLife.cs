@@ -73,6 +73,7 @@ public sealed partial class SimulatedLife : IDisposable
     {
         player.Listen(life.Dialogue);
         player.Read.Clear();
+        life.Progress.Untold.Clear();
         if (job is not null)
             Work();
         else if (partner is not null)

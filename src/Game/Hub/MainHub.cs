@@ -87,7 +87,6 @@ public sealed partial class MainHub : Node
     protected override void OnEnter()
     {
         ListenFor<Notice>(notice => ShowNotice(notice.Text));
-        ListenFor<News>(Frame.Tray.Keep);
         ListenFor<HeroLevelled>(_ => ShowLevel());
         ListenFor<LastSaveWanted>(_ => Game.TakeBackDefeat(Life));
         ListenFor<BannerChanged>(line => Frame.Banner.Text = line.Text);

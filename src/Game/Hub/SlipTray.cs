@@ -5,8 +5,8 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>
-/// In a corner where nothing is to be pressed: news that nobody has to answer, and lessons for newcomers. It is the only
-/// one who listens for news, and keeps them until nobody fights or talks.
+/// In a corner where nothing is to be pressed: news that nobody has to answer, and lessons for newcomers. News wait in the
+/// save until nobody fights or talks.
 /// </summary>
 public sealed class SlipTray : Column
 {
@@ -15,7 +15,6 @@ public sealed class SlipTray : Column
     private const float BelowFightButtons = 112;
 
     private readonly MainHub hub;
-    private readonly Queue<News> untold = [];
 
     public SlipTray(MainHub hub)
     {
@@ -27,9 +26,7 @@ public sealed class SlipTray : Column
     public LessonSlip Lesson { get; }
 
     /// <summary>The player has news to read, or will have in a moment.</summary>
-    public bool HasNews => untold.Count > 0 || Children.Count > 1;
-
-    public void Keep(News news) => untold.Enqueue(news);
+    public bool HasNews => Untold.Count > 0 || Children.Count > 1;
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
@@ -37,11 +34,16 @@ public sealed class SlipTray : Column
         var isFight = hub.Place is { IsPeaceful: false };
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
-        if (IsQuiet && Children.Count <= MostAtOnce && untold.TryDequeue(out var news))
+        if (IsQuiet && Children.Count <= MostAtOnce && Untold is [var news, ..])
+        {
+            Untold.RemoveAt(0);
             Show(news);
+        }
 
         Lesson.Update(seconds);
     }
+
+    private List<News> Untold => hub.Life.Progress.Untold;
 
     private void Show(News news)
     {

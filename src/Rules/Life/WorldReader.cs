@@ -51,6 +51,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             Retinue = Part(root, "retinue", Json.Retinue),
             Bonuses = new BonusBoard { Offers = List(root, "bonuses", Json.BonusOffer) },
             Notables = List(root, "notables", Json.Notable),
+            Untold = List(root, "untold", Json.News),
             Gear = new GearRack { Capacity = Number(root, "gearCapacity"), Pieces = List(root, "gear", Json.GearPiece) },
             Tasks = Part(root, "tasks", Json.TaskLog),
             Map = Part(root, "map", Json.MapState),

@@ -46,6 +46,7 @@ internal sealed class WorldWriter(Realm realm)
             Part(json, "retinue", progress.Retinue, Json.Retinue);
             WriteStocks(json, progress.Stocks);
             List(json, "notices", progress.Notices.Raised, Json.NoticeSlot);
+            List(json, "untold", progress.Untold, Json.News);
             List(json, "bonuses", progress.Bonuses.Offers, Json.BonusOffer);
             List(json, "notables", progress.Notables, Json.Notable);
             List(json, "standings", progress.Standings, Json.FactionStanding);

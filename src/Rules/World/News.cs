@@ -1,12 +1,10 @@
-using Mistvale.Core;
-
 namespace Mistvale.World;
 
 /// <summary>
 /// Something that the player should know though he has not asked. Raise it with <see cref="Realm.Tell"/>; it holds
 /// nothing up, and is shown as soon as nobody fights or talks.
 /// </summary>
-public sealed record News(string Text) : Message
+public sealed record News(string Text)
 {
     /// <summary>What tells more. Its button wears a badge until the player has looked.</summary>
     public NoticeSlot? Badge { get; init; }

@@ -103,7 +103,7 @@ public partial class Realm
         if (news.Place is { } place)
             Territory.StateOf(place).HasNews = true;
 
-        Messages.Broadcast(news);
+        Progress.Untold.Add(news);
     }
 
     /// <summary>Tells the player why something can't be; answers no where nothing speaks against it.</summary>

@@ -55,6 +55,9 @@ public sealed class SaveData
 
     public Notices Notices { get; init; } = new();
 
+    /// <summary>What the player hasn't been told yet, because somebody fights or talks.</summary>
+    public List<News> Untold { get; init; } = [];
+
     public Retinue Retinue { get; init; } = new();
 
     public Standings Standings { get; init; } = new();

@@ -40,6 +40,7 @@ public class WorldSaveTests
         life.Progress.Tasks.Active.Add(new GameEvent { Id = TestWorld.Catalogues.Events.Errands[0] });
         life.Progress.Map.Places["site.soup"] = new PlaceState { Id = "site.soup", Owner = FactionIds.SaffronHive };
         life.Progress.Gear.Pieces.Add(GearFactory.Roll(2, life.Random));
+        life.Tell(new News("Somebody has moved the mountain.") { Badge = NoticeSlot.Friends, Place = "site.soup", IsAlarm = true });
 
         var again = Read(life.Write()).Progress;
 

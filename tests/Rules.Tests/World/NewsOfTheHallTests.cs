@@ -8,13 +8,13 @@ namespace Mistvale.Tests.World;
 public class NewsOfTheHallTests
 {
     private readonly ScriptedPlayer player = new() { Agree = _ => false };
-    private readonly List<string> news = [];
     private readonly Playthrough life;
+
+    private List<News> News => life.Progress.Untold;
 
     public NewsOfTheHallTests()
     {
         life = TestWorld.NewLife(host: TestWorld.Host(player));
-        life.Messages.Subscribe<News>(told => news.Add(told.Text));
     }
 
     /// <summary>Told when level and tasks suffice, asked at the next homecoming, and then left in peace until the next rank.</summary>
@@ -23,12 +23,12 @@ public class NewsOfTheHallTests
     {
         life.Progress.Milestones.OpeningStoryPending = false;
         life.Hero.RaiseLevel(GameConstants.LevelForRank(0), announce: true);
-        Assert.Empty(news);
+        Assert.Empty(News);
 
         life.Progress.Means.FactionTasksDone = GameConstants.TasksForRank(0);
         life.Hero.RaiseLevel(life.Hero.Level + 1, announce: true);
         life.Hero.RaiseLevel(life.Hero.Level + 1, announce: true);
-        Assert.Single(news);
+        Assert.Single(News);
 
         for (var visit = 0; visit < 2; visit++)
         {
@@ -44,7 +44,7 @@ public class NewsOfTheHallTests
     public void InvitationsThatComeByThemselvesAreToldAndLeadOnlyWhereTheHeroHasNotBeen()
     {
         var task = life.Events.Build(EventIds.ThreeInvitations, fileDirectly: true)!;
-        Assert.Contains("There are three of them", Assert.Single(news));
+        Assert.Contains("There are three of them", Assert.Single(News).Text);
         Assert.True(life.Progress.Notices[NoticeSlot.StoryTasks]);
 
         life.Progress.Contests.FreeForAllHeld = true;
