@@ -5,6 +5,7 @@ const string Usage = """
     start             how long until the title can be seen
     frame             what one frame costs, and what a second without any movement allocates
     fight             what one frame of a crowded fight costs
+    guests FILE       lets one hero live in each hall and writes them down for the bouts: assets/data/guests.json
     unit NAME...      prints people as the player reads them, "unit 20" twenty at random
     battles N         lets the computer fight N battles against itself and says what wins too often
     visits N          sends N heroes anywhere in the valley and says which fights have no end
@@ -22,6 +23,7 @@ return args switch
     ["frame"] => FrameBenchmark.Measure(),
     ["fight"] => FightBenchmark.Run(),
     [BareWindow.Argument] => BareWindow.Open(),
+    ["guests", var file] => Guests.Write(file),
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     ["sites", var count] => SiteTrials.Run(int.Parse(count)),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),

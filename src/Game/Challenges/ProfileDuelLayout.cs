@@ -13,7 +13,7 @@ public sealed class ProfileDuelLayout : BaseLayout
     private const int Difficulties = 3;
     private const float FaceSize = 196;
 
-    private readonly Row ring = new() { Fill = Fill.Width, Height = 292, Spacing = 20, Align = Align.Start };
+    private readonly Row ring = new() { Fill = Fill.Width, Height = 320, Spacing = 20, Align = Align.Start };
     private readonly Column marks = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly TextBox name;
     private readonly AmountTag lots = new(Icons.Of(Stock.Lots), "", Words.NameOf(Stock.Lots));
@@ -101,11 +101,17 @@ public sealed class ProfileDuelLayout : BaseLayout
         }
 
         var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");
+        if (shown.Line != "")
+            lines += "\n" + string.Format(ChallengeTexts.DuelLine, shown.Line);
         if (Duels.GuestScore > 0)
             lines += "\n" + string.Format(ChallengeTexts.DuelLast, $"{Duels.GuestScore:N0}");
 
+        var strength = $"{shown.Hero.Power:N0}";
+        if (shown.Friends.Count > 0)
+            strength = string.Format(ChallengeTexts.DuelPowerAndFriends, strength, shown.Friends.Count);
+
         ring.Add(new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .7f, Margin = new(0, 76, 0, 0) });
-        ring.Add(MakeFighter(shown.Hero, shown.Hero.DisplayName, string.Format(ChallengeTexts.DuelPowerAndFriends, $"{shown.Hero.Power:N0}", shown.Friends.Count), lines, looksLeft: true));
+        ring.Add(MakeFighter(shown.Hero, shown.Hero.DisplayName, strength, lines, looksLeft: true));
     }
 
     protected override void OnFrame(float seconds)

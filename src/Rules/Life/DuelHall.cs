@@ -21,6 +21,9 @@ public sealed class DuelHall
     private const int TitlesOfADraw = 8;
     private const int TitlesInThePool = 101;
 
+    /// <summary>Of those who came with the game, so many are about as strong as the hero.</summary>
+    private const int EqualGuests = 3;
+
     private readonly Playthrough life;
     private readonly DuelService? service;
     private readonly Profile profile;
@@ -85,8 +88,8 @@ public sealed class DuelHall
     /// <summary>Looks for somebody. The answer comes with a later <see cref="Update"/>.</summary>
     public void Invite()
     {
-        if (!IsAsking)
-            question = service?.FindAsync();
+        if (!IsAsking && service is not null)
+            question = service.FindAsync([.. FindEquals().Select(guest => new DuelRecord(service.Seal(guest.Text), 0))]);
     }
 
     /// <summary>Takes answers that have come in meanwhile.</summary>
@@ -175,6 +178,16 @@ public sealed class DuelHall
 
         life.Prompts.Tip(string.Join('\n', drawn));
         life.SaveSoon();
+    }
+
+    /// <summary>Whoever came with the game and is nearest to the hero in strength, but for the one who is here already.</summary>
+    private IEnumerable<DuelGuest> FindEquals()
+    {
+        var own = DuelProfile.PowerOf(life);
+        return life.Catalogues.Guests
+            .Where(guest => guest.Text != guestText)
+            .OrderBy(guest => Math.Abs(Math.Log((double)guest.Power / own)))
+            .Take(EqualGuests);
     }
 
     /// <summary>The plainest books are torn most often: three lie there three times, and twelve more twice.</summary>

@@ -28,6 +28,9 @@ public sealed class Catalogues
     /// <summary>What the stall sells for jade.</summary>
     public required IReadOnlyList<DailyGood> DailyGoods { get; init; }
 
+    /// <summary>Heroes to fight until friends have sent some.</summary>
+    public required IReadOnlyList<DuelGuest> Guests { get; init; }
+
     /// <summary>What the travelling party can be offered.</summary>
     public required PartyGoods PartyGoods { get; init; }
 
@@ -54,6 +57,7 @@ public sealed class Catalogues
             Units = units,
             Opponents = opponents,
             DailyGoods = DailyGood.Load(items),
+            Guests = DuelGuest.Load(),
             Factions = FactionCatalogue.Load(skills, units),
             Arenas = arenas,
             Places = places,

@@ -13,9 +13,12 @@ namespace Mistvale.World;
 /// <param name="Name">Under which the other player is met.</param>
 /// <param name="Friends">Ids of the rows that his friends are made from.</param>
 /// <param name="Power">What the other game thought of them all.</param>
-public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> Friends, int Power)
+/// <param name="Line">What was left on the table with him; empty for most.</param>
+public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> Friends, int Power, string Line = "")
 {
     public const int LongestName = 16;
+
+    private const int LongestLine = 120;
 
     private const int MostFriends = 10;
     private const int MostHp = 300000;
@@ -30,17 +33,21 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
     /// <summary>The own hero as others will meet him.</summary>
     public static string Write(Realm realm, string name, int stake)
     {
-        List<Unit> friends = [.. new Companions(realm).Gather()];
-        var text = new JsonObject
-        {
-            ["name"] = name,
-            ["hero"] = realm.Units.Save(realm.Hero).GetRawText(),
-            ["roster"] = new JsonArray([.. friends.Select(friend => JsonValue.Create(friend.Id))]).ToJsonString(),
-            ["stake"] = stake,
-            ["power"] = (2 * realm.Hero.Power) + friends.Sum(friend => friend.Power),
-        };
-        return text.ToJsonString();
+        var friends = new Companions(realm).Gather().Select(friend => friend.Id);
+        return Write(name, realm.Units.Save(realm.Hero).GetRawText(), friends, stake, PowerOf(realm)).ToJsonString();
     }
+
+    /// <summary>What the own hero and his friends are worth to others.</summary>
+    public static int PowerOf(Realm realm) => (2 * realm.Hero.Power) + new Companions(realm).Gather().Sum(friend => friend.Power);
+
+    internal static JsonObject Write(string name, string hero, IEnumerable<string> friends, int stake, int power) => new()
+    {
+        ["name"] = name,
+        ["hero"] = hero,
+        ["roster"] = new JsonArray([.. friends.Select(friend => JsonValue.Create(friend))]).ToJsonString(),
+        ["stake"] = stake,
+        ["power"] = power,
+    };
 
     /// <summary>Whoever stands in the text; none when it is broken or names no hero that anybody knows.</summary>
     public static DuelProfile? Read(Realm realm, string text)
@@ -61,7 +68,7 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
                     .Take(MostFriends)
                 : [];
             var power = entries["power"] is JsonValue number && number.TryGetValue(out int worth) ? Math.Max(0, worth) : 0;
-            return new DuelProfile(Clean(Text(entries, "name")) ?? hero.DisplayName, hero, [.. friends], power);
+            return new DuelProfile(Clean(Text(entries, "name")) ?? hero.DisplayName, hero, [.. friends], power, Clean(Text(entries, "line"), LongestLine) ?? "");
         }
         catch (Exception fault) when (fault is JsonException or ArgumentException or InvalidOperationException)
         {
@@ -77,9 +84,9 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
         entries[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
 
     /// <summary>A name that fits on a line; none when nothing is left of it.</summary>
-    private static string? Clean(string? name)
+    private static string? Clean(string? name, int longest = LongestName)
     {
-        var letters = new string([.. (name ?? "").Where(letter => !char.IsControl(letter) && letter is not ('[' or ']')).Take(LongestName)]).Trim();
+        var letters = new string([.. (name ?? "").Where(letter => !char.IsControl(letter) && letter is not ('[' or ']')).Take(longest)]).Trim();
         return letters == "" ? null : letters;
     }
 

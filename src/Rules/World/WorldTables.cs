@@ -6,6 +6,7 @@ namespace Mistvale.World;
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true)]
 [JsonSerializable(typeof(ArenaCatalogue))]
 [JsonSerializable(typeof(DailyGood[]))]
+[JsonSerializable(typeof(DuelGuest[]))]
 [JsonSerializable(typeof(FactionCatalogue))]
 [JsonSerializable(typeof(PartyGoods))]
 [JsonSerializable(typeof(PlaceCatalogue))]

@@ -45,18 +45,31 @@ public sealed class DuelHallTests : IDisposable
     {
         life.Hero.LearnSkill(TestWorld.Catalogues.Skills.MakeSkill(SkillId.HeronWaits, 5));
         var attack = life.Hero.Attack;
-        life.Duels.Invite();
-        life.Duels.Update();
-        Assert.StartsWith("Nobody has left a hero", player.Read[^1]);
-
         life.Messages.Broadcast(new ProfileDuelWon(1200, Difficulty: 2));
         life.Duels.Update();
-        life.Duels.Invite();
-        life.Duels.Update();
+        for (var i = 0; i < 40 && life.Duels.Guest?.Name != "Larkspur"; i++)
+            Invite();
+
         var guest = life.Duels.Guest!;
         Assert.Equal(("Larkspur", attack, 1200), (guest.Name, guest.Hero.Attack, life.Duels.GuestScore));
         Assert.False(guest.Hero.IsHero);
         Assert.True(guest.Hero.Knows(SkillId.HeronWaits));
+    }
+
+    [Fact]
+    public void WhoeverKnowsNobodyMeetsHeroesOfHisOwnStrength()
+    {
+        var met = new List<DuelProfile>();
+        for (var i = 0; i < 20; i++)
+        {
+            Invite();
+            Assert.NotEqual(met.LastOrDefault()?.Name, life.Duels.Guest!.Name);
+            met.Add(life.Duels.Guest);
+        }
+
+        Assert.All(met, guest => Assert.True(guest.Line != "" && guest.Hero.Inventory.Bag.Count > 0));
+        var strongest = life.Catalogues.Guests.Max(guest => guest.Power);
+        Assert.All(met, guest => Assert.True(guest.Power < strongest));
     }
 
     [Theory]
@@ -157,9 +170,8 @@ public sealed class DuelHallTests : IDisposable
         life.Duels.Update();
         Assert.StartsWith("The house where heroes are left is locked.", player.Read[^1]);
 
-        life.Duels.Invite();
-        life.Duels.Update();
-        Assert.Null(life.Duels.Guest);
+        Invite();
+        Assert.NotNull(life.Duels.Guest);
         File.Delete(folder);
         Directory.CreateDirectory(folder);
     }
@@ -200,5 +212,11 @@ public sealed class DuelHallTests : IDisposable
         life.Duels.DrawPages();
         Assert.Equal(0, Stocks.Lots);
         Assert.StartsWith("A draw costs", player.Read[^1]);
+    }
+
+    private void Invite()
+    {
+        life.Duels.Invite();
+        life.Duels.Update();
     }
 }

@@ -16,10 +16,11 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
     public bool IsShared => configuration.Addresses.DuelUpload.Count > 0;
 
     /// <summary>A hero to fight; none when nobody has left one yet.</summary>
-    public async Task<ServiceReply<DuelRecord>> FindAsync()
+    /// <param name="others">Who may be met beside those who were left on this machine.</param>
+    public async Task<ServiceReply<DuelRecord>> FindAsync(IReadOnlyList<DuelRecord> others)
     {
         if (configuration.Addresses.DuelDownload.Count == 0)
-            return OnDisk<DuelRecord>(FindHere);
+            return OnDisk(() => FindHere(others));
 
         var reply = await client.GetAsync(configuration.Addresses.DuelDownload).ConfigureAwait(false);
         if (!reply.IsGood)
@@ -68,15 +69,18 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>A file's name begins with its score: "12000 Vey Rowan.txt". Other names count as none.</summary>
-    private DuelRecord? FindHere()
+    private DuelRecord? FindHere(IReadOnlyList<DuelRecord> others)
     {
-        if (!Directory.Exists(folder))
+        List<FileInfo> files = Directory.Exists(folder)
+            ? [.. new DirectoryInfo(folder).GetFiles("*.txt").Where(file => file.Length <= LargestFile).OrderBy(file => file.Name, StringComparer.Ordinal)]
+            : [];
+        if (files.Count + others.Count == 0)
             return null;
 
-        var files = new DirectoryInfo(folder).GetFiles("*.txt").Where(file => file.Length <= LargestFile).OrderBy(file => file.Name, StringComparer.Ordinal);
-        return random.Pick(files.ToList()) is { } file
-            ? new DuelRecord(File.ReadAllText(file.FullName, Encoding.UTF8), Number(file.Name.Split(' ')[0]))
-            : null;
+        var chosen = random.Next(files.Count + others.Count);
+        return chosen < files.Count
+            ? new DuelRecord(File.ReadAllText(files[chosen].FullName, Encoding.UTF8), Number(files[chosen].Name.Split(' ')[0]))
+            : others[chosen - files.Count];
     }
 
     private bool LeaveHere(DuelRecord own, string hero)

@@ -10,7 +10,7 @@ public sealed partial class EventBook
     public const int MostCommissions = 100;
 
     /// <summary>
-    /// Has the giver ask, and lets the player answer: accept, decline, ask back. Steps of the story are not declined.
+    /// Has the giver ask, and lets the player answer: accept or decline. Steps of the story are not declined.
     /// </summary>
     public void OfferTask(GameEvent task)
     {
@@ -33,9 +33,7 @@ public sealed partial class EventBook
 
     private void OnAnswer(GameEvent task, int answer)
     {
-        if (answer == TaskOffer.Ask)
-            realm.Prompts.Tip(string.Format(EventTexts.AskedBack, Words.Describe(task), RewardText(task)));
-        else if (answer == TaskOffer.Decline || Accept(task))
+        if (answer == TaskOffer.Decline || Accept(task))
             realm.Dialogue.Resume();
     }
 
