@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
 
@@ -14,6 +15,16 @@ public static partial class SkillWords
     /// <summary>"Sabre move", "Temper".</summary>
     public static string KindOf(Skill skill) =>
         skill.Category == SkillCategory.Action ? string.Format(PersonTexts.MoveOf, skill.ActionKind.Label()) : skill.Category.Label();
+
+    /// <summary>How fine it is, in the words that are used for things, each in its colour.</summary>
+    public static string GradeOf(Skill skill) => skill.Grade switch
+    {
+        0 => "",
+        < 1.5f => Graded(1, "soft"),
+        < 3.1f => Graded(2, "jade"),
+        < 5 => Graded(3, "blue"),
+        _ => Graded(4, "gold"),
+    };
 
     public static string IconOf(Skill skill) =>
         skill.Category == SkillCategory.Action ? Icons.Of(skill.ActionKind) : Icons.Of(skill.Category);
@@ -31,6 +42,8 @@ public static partial class SkillWords
 
     /// <summary>What it does, with the numbers of the next level in blue.</summary>
     public static string DescriptionOf(Skill skill) => NextNumber().Replace(SkillDescription.WithNextLevel(skill), "[blue]$0[/]");
+
+    private static string Graded(int grade, string colour) => $"[b][{colour}]{GearPiece.GradeNameOf(grade)}[/][/]";
 
     [GeneratedRegex(@"→ [−\d]+")]
     private static partial Regex NextNumber();

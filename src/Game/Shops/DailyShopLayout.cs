@@ -51,7 +51,7 @@ public sealed class DailyShopLayout : ShopLayout
             stall.Refusal(good),
             () => stall.Buy(good))
         {
-            Left = string.Format(ShopTexts.Left, stall.Left(good), good.PerDay),
+            Remark = string.Format(ShopTexts.Left, stall.Left(good), good.PerDay),
         };
     }
 

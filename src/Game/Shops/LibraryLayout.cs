@@ -41,5 +41,8 @@ public sealed class LibraryLayout : ShopLayout
         () => new WareSheet(SkillWords.IconOf(offer.Skill), offer.Skill.Name, SkillWords.KindOf(offer.Skill), offer.Skill.Description),
         [new Portion(Core.Stock.Merit, offer.Cost)],
         lessons.Refusal(offer),
-        () => Learn(offer));
+        () => Learn(offer))
+    {
+        Remark = SkillWords.GradeOf(offer.Skill),
+    };
 }

@@ -27,8 +27,8 @@ public sealed record Ware(
     /// <summary>How many the hero has already.</summary>
     public int Held { get; init; }
 
-    /// <summary>How many are left, where that is told.</summary>
-    public string Left { get; init; } = "";
+    /// <summary>Stands under the price: how many are left, say, or how fine it is.</summary>
+    public string Remark { get; init; } = "";
 
     /// <summary>An item, as it will be when it lies with those that the hero has of it: copies make weapons and coats stronger.</summary>
     public static Ware Of(MainHub hub, Item item, string name, IReadOnlyCollection<Portion> price, string? whyNot, Action take, Inventory? owner = null)

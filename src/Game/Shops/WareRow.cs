@@ -13,7 +13,7 @@ public sealed class WareRow : ListRow
         this.ware = ware;
         IsChosen = isChosen;
         Clicked = clicked;
-        var count = ware.Left != "" ? ware.Left : ware.Held > 0 ? string.Format(ShopTexts.Have, ware.Held) : "";
+        var count = ware.Remark != "" ? ware.Remark : ware.Held > 0 ? string.Format(ShopTexts.Have, ware.Held) : "";
         Add(new Row
         {
             Fill = Fill.Both,
@@ -45,7 +45,7 @@ public sealed class WareRow : ListRow
                                 ware.Purse is { } purse ? new PriceTag(purse) : new PriceTag(hub.Life, ware.Price.First()),
                             ],
                         },
-                        new Label(count, TextStyle.Note) { Colour = Palette.SoftInk, Visible = count != "" },
+                        new Label($"[soft]{count}[/]", TextStyle.Note) { Visible = count != "" },
                     ],
                 },
             ],
