@@ -22,11 +22,13 @@ public sealed class PlaceTitle : Pressable
         note.Add(rise);
         Add(name, note);
         if (place is not null)
-        {
-            name.IsUnderlined = true;
+            Clicked = new PlaceMenu(scene.Hub.Life, place).ShowInfo;
+        else if (!IsOnTheRoad(scene) && scene.Hub.Life.Catalogues.Places.Find(data.BattleName) is { } hidden)
+            Clicked = () => scene.Hub.Tips.ShowTip(hidden.Note);
+
+        name.IsUnderlined = Clicked is not null;
+        if (name.IsUnderlined)
             Tip = BattleScreenTexts.AboutThePlace;
-            Clicked = () => new PlaceMenu(scene.Hub.Life, place).ShowInfo();
-        }
     }
 
     /// <summary>In peace the hero's plate has the corner, and the date the other one.</summary>
@@ -47,10 +49,12 @@ public sealed class PlaceTitle : Pressable
             : "";
     }
 
+    private static bool IsOnTheRoad(BattleScene scene) => scene.Battle.Script is { IsApart: true };
+
     private static string NameOf(BattleScene scene, WorldMapPlace? place)
     {
         var life = scene.Hub.Life;
-        if (scene.Battle.Script is { IsApart: true })
+        if (IsOnTheRoad(scene))
             return life.Party.Stop.Name;
 
         return place?.Name ?? life.Catalogues.Places.Find(scene.Battle.Data.BattleName)?.Name ?? "";

@@ -45,8 +45,8 @@ public readonly record struct HourLight(float Warmth, float Night, float Lamps, 
     /// <summary>Names and other paper that lies in the open are a little dimmer at night.</summary>
     public Color OnPaper => Color.Lerp(Color.White, Palette.Hex(0xC4C4CC), Night);
 
-    /// <summary>What lies over the scene while somebody speaks: a breath of paper by day, of dark by night.</summary>
-    public Color Veil => Color.Lerp(Palette.MapPaper * .45f, Palette.Hex(0x141A28) * .3f, Night);
+    /// <summary>What lies over the scene while somebody speaks: a breath of paper by day, of dark once the lamps burn.</summary>
+    public Color Veil => Color.Lerp(Palette.MapPaper * .45f, Palette.Hex(0x141A28) * .3f, Lamps);
 
     public static HourLight At(int hour) => Day[hour];
 

@@ -46,6 +46,8 @@ public sealed class TaskCard : Column
         toDo.Text = isPromised ? string.Join('\n', events.Words.LeftToDo(task)) : "";
         toDo.Visible = toDoHeading.Visible = toDo.Text != "";
         rewards.Show(events.RewardsOf(task));
-        rewards.Visible = pays.Visible = rewards.Children.Count > 0;
+
+        // The terms of a job name its pay.
+        rewards.Visible = pays.Visible = rewards.Children.Count > 0 && !task.IsCommission;
     }
 }
