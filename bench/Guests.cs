@@ -2,7 +2,7 @@ using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.World;
 
 namespace Mistvale.Bench;
