@@ -9,8 +9,6 @@ public sealed class TalentPick(Realm realm, int limit)
 
     public int Limit => limit;
 
-    public IReadOnlyList<BonusOffer> Offers => realm.Progress.Bonuses.Offers;
-
     public int ChosenCount => realm.Progress.Bonuses.ChosenCount;
 
     /// <summary>Why nothing changes about it; none when it can be taken or given back.</summary>
