@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -33,9 +34,12 @@ public sealed class GroundNote : Column
         Add(text, use);
     }
 
+    /// <summary>In peace the signs of the houses hang there, and nobody asks what the ground does to a blow.</summary>
+    private bool IsUnderSigns => scene.IsPeaceful && scene.Battle.Areas.Any(area => area.Service != AreaService.None);
+
     protected override void OnFrame(float seconds)
     {
-        var now = guide.IsSpeaking || scene.Hub.Frame.Tray.Lesson.IsSpeaking ? null : scene.PointedGround;
+        var now = guide.IsSpeaking || scene.Hub.Frame.Tray.Lesson.IsSpeaking || IsUnderSigns ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;

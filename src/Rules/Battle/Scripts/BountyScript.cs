@@ -19,6 +19,11 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
     /// <summary>The wanted stay together as a side, also when none of them is left.</summary>
     public override bool RemovesBeatenSides => false;
 
+    /// <summary>Friends who are still on their way turn round when there is nobody left to visit.</summary>
+    public override bool IsDecided => WantedSide.IsBeaten && Battle.Units.TrueForAll(unit => unit.Side == Battle.HeroSide);
+
+    public override bool EndsWithVictory => true;
+
     private BattleSide WantedSide => Battle.Sides[^1];
 
     public override void OnSetUp(BattleData data)

@@ -32,6 +32,9 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
     public override bool IsDecided => Hosts.IsBeaten;
 
+    /// <summary>Nobody stays in an empty house. Whoever has risen in it lives there.</summary>
+    public override bool EndsWithVictory => !isTrial;
+
     private BattleSide Hosts => Battle.CrowdSide;
 
     public override void OnSetUp(BattleData data)

@@ -70,17 +70,11 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     /// <summary>The more sieges there have been, the more people bring along and forget.</summary>
     protected void CollectWhatIsLeft()
     {
-        var left = new List<string>();
         foreach (var prize in Realm.Catalogues.Places.SiegePrizes)
         {
             var count = (int)((1 + ((float)Realm.Progress.Contests.PlaceDraws / DrawsPerSet)) * prize.Count);
-            var found = prize with { Count = prize.ItemId is null ? count : Math.Min(MostOfAThing, count) };
-            Realm.Give(found);
-            left.Add($"{Realm.NameOf(found)} × {found.Count}");
+            Realm.Give(prize with { Count = prize.ItemId is null ? count : Math.Min(MostOfAThing, count) });
         }
-
-        if (left.Count > 0)
-            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegePrizes, string.Join(", ", left)));
     }
 
     protected void EndSiege()
