@@ -115,10 +115,10 @@ public sealed partial class GameController
         return team;
     }
 
-    /// <summary>Masters keep their best for each other. Travellers see more of it in a great hall, and with each round.</summary>
+    /// <summary>Masters keep their best for each other. Travellers see more of it in a great hall, and a little more with each round.</summary>
     private void HoldBack(Unit foe, int tier)
     {
-        var (level, grade) = (1 + tier + (3 * Progress.Cycle), 3 + (tier / 2f) + (2 * Progress.Cycle));
+        var (level, grade) = (1 + tier + (2 * Progress.Cycle), 3 + ((tier + Progress.Cycle) / 2f));
         foreach (var skill in foe.AllLearned.ToArray())
         {
             skill.Level = Math.Min(skill.Level, level);
