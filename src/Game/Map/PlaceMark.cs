@@ -21,7 +21,8 @@ public sealed class PlaceMark : Pressable
     private readonly Picture news = new("icons/menu.notice") { Size = new(26), Anchor = Anchor.Top, Position = new(-56, 14), Tint = Palette.Red };
     private readonly Badge tasks = new() { Anchor = Anchor.Top, Position = new(52, 18) };
     private readonly Picture goal = new("seals/menu.notice") { Size = new(44), Anchor = Anchor.Top, Position = new(56, 0), Lighting = Light.Plain, Visible = false };
-    private readonly Picture siege = new("icons/menu.siege") { Size = new(34), Anchor = Anchor.Top, Position = new(0, 2), Visible = false };
+    private readonly Picture siege = new("icons/menu.siege") { Size = new(42), Anchor = Anchor.Centre, Lighting = Light.Plain };
+    private readonly Picture siegePaper = new(Rings.Fill) { Size = new(66), Anchor = Anchor.Top, Position = new(0, -58), Tint = Palette.MapPaper, Visible = false };
     private string? holder;
     private string? attacker;
     private bool isShut;
@@ -36,7 +37,8 @@ public sealed class PlaceMark : Pressable
         CanFocus = false;
         Sound = null;
         Clicked = () => map.WalkTo(place);
-        Add(name, goal, tasks, news, siege);
+        siegePaper.Add(siege);
+        Add(name, goal, tasks, news, siegePaper);
     }
 
     public void Refresh()
@@ -47,7 +49,7 @@ public sealed class PlaceMark : Pressable
         tasks.Count = map.Hub.Life.Events.Active.Count(task => !task.IsStory && task.Place == place.Id);
         tasks.Position = GoalWay.LeadsTo(map.Hub, place) ? new(80, -4) : new(52, 18);
         goal.Visible = GoalWay.LeadsTo(map.Hub, place);
-        siege.Visible = place.State.Siege != Siege.None;
+        siegePaper.Visible = place.State.Siege != Siege.None;
         siege.Tint = place.State.Siege == Siege.Running ? Palette.Red : Palette.SoftInk;
         isShut = Hero.Level < place.RequiredLevel;
         name.Colour = place.Id == Hero.Faction ? Palette.Blue : isShut ? Palette.FaintInk : null;
