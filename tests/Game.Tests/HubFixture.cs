@@ -43,6 +43,15 @@ internal sealed class HubFixture : IDisposable
         Player.Wait(.3f);
     }
 
+    /// <summary>Goes into the town, and hears out whoever comes up; every question gets its second answer.</summary>
+    public void EnterTown()
+    {
+        Player.Press("Enter");
+        Player.Wait(1);
+        while (Hub.IsTalking)
+            Player.PressKey(Game.Stage.Panels.Top is ChapterDialogView { AwaitsAnswer: true } ? Keys.D2 : Keys.Enter);
+    }
+
     /// <summary>Goes on with a talk, line by line, until something is so.</summary>
     public void ReadUntil(Func<bool> holds)
     {

@@ -60,11 +60,7 @@ public sealed class PastimeTests
     {
         using var game = new HubFixture();
         var now = game.Life.Progress.Calendar.TicksElapsed;
-        game.Player.Press("Enter");
-        game.Player.Wait(1);
-        while (game.Hub.IsTalking)
-            game.Player.PressKey(game.Player.Stage.Panels.Top is ChapterDialogView { AwaitsAnswer: true } ? Keys.D2 : Keys.Enter);
-
+        game.EnterTown();
         game.Player.Wait(1);
         game.Player.Press("Wait");
         game.Player.Press("Agreed");

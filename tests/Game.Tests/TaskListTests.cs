@@ -35,11 +35,7 @@ public sealed class TaskListTests
     public void Whoever_is_inside_a_town_goes_out_first()
     {
         using var game = new HubFixture(TakeOnTwo);
-        game.Player.Press("Enter");
-        game.Player.Wait(1);
-        while (game.Hub.IsTalking)
-            game.Player.PressKey(game.Player.Stage.Panels.Top is ChapterDialogView { AwaitsAnswer: true } ? Keys.D2 : Keys.Enter);
-
+        game.EnterTown();
         game.Player.Wait(2);
         game.Player.Press("Tasks");
         game.Player.Press("Show me the way");

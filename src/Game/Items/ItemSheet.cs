@@ -7,6 +7,12 @@ namespace Mistvale.Screens;
 public sealed class ItemSheet : Column
 {
     public ItemSheet(Item item)
+        : this(Icons.Of(item), item.Name, item.GradeName, item.Description)
+    {
+    }
+
+    /// <summary>For wares that are no items.</summary>
+    public ItemSheet(string icon, string name, string kind, string description)
     {
         Fill = Fill.Width;
         Spacing = 10;
@@ -17,14 +23,14 @@ public sealed class ItemSheet : Column
                 Spacing = 14,
                 Children =
                 [
-                    new Picture(Icons.Of(item)) { Size = new(64) },
+                    new Picture(icon) { Size = new(64), Tint = Icons.TintOf(icon) },
                     new Column
                     {
                         Fill = Fill.Width,
-                        Children = [new Label(item.Name, TextStyle.Name) { Fill = Fill.Width }, new Label(item.GradeName, TextStyle.Second)],
+                        Children = [new Label(name, TextStyle.Name) { Fill = Fill.Width }, new Label(kind, TextStyle.Second) { Visible = kind != "" }],
                     },
                 ],
             },
-            new Label(item.Description) { Fill = Fill.Width });
+            new Label(description) { Fill = Fill.Width });
     }
 }

@@ -23,7 +23,7 @@ public sealed class ExchangeShopLayout : ShopLayout
     private Ware WareOf(CoinParcel parcel)
     {
         var icon = "icons/" + parcel.Contents[0].Id;
-        return new(icon, parcel.Name, parcel.Description, () => new WareSheet(icon, parcel.Name, "", parcel.Description), [], exchange.Refusal(parcel), () => exchange.Buy(parcel, Refresh))
+        return new(icon, parcel.Name, parcel.Description, () => new ItemSheet(icon, parcel.Name, "", parcel.Description), [], exchange.Refusal(parcel), () => exchange.Buy(parcel, Refresh))
         {
             Purse = new("purse.coins", parcel.Price, Life.Party.Progress.Coins),
         };

@@ -11,7 +11,7 @@ public static class RoadGoods
     public static string NoteOn(Item item) => item is MenuConsumable food ? CheerOf(food) : item.Description.Split('\n')[^1];
 
     public static Node SheetOf(Item item) => item is MenuConsumable food
-        ? new WareSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}")
+        ? new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}")
         : new ItemSheet(item);
 
     private static string CheerOf(MenuConsumable food) => string.Format(PartyScreenTexts.Cheers, PartyPack.CheerOf(food));

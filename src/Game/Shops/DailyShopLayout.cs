@@ -46,7 +46,7 @@ public sealed class DailyShopLayout : ShopLayout
             icon,
             name,
             description.Split('\n')[^1],
-            () => stall.ItemOf(good) is { } item ? new ItemSheet(item) : new WareSheet(icon, name, "", description),
+            () => stall.ItemOf(good) is { } item ? new ItemSheet(item) : new ItemSheet(icon, name, "", description),
             [DailyStall.PriceOf(good)],
             stall.Refusal(good),
             () => stall.Buy(good))

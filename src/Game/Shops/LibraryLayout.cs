@@ -38,7 +38,7 @@ public sealed class LibraryLayout : ShopLayout
         SkillWords.IconOf(offer.Skill),
         offer.Skill.Name,
         string.Format(ShopTexts.FromLevel, SkillWords.KindOf(offer.Skill), offer.RequiredLevel),
-        () => new WareSheet(SkillWords.IconOf(offer.Skill), offer.Skill.Name, SkillWords.KindOf(offer.Skill), offer.Skill.Description),
+        () => new ItemSheet(SkillWords.IconOf(offer.Skill), offer.Skill.Name, SkillWords.KindOf(offer.Skill), offer.Skill.Description),
         [new Portion(Core.Stock.Merit, offer.Cost)],
         lessons.Refusal(offer),
         () => Learn(offer))
