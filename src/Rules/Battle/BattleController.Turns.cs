@@ -18,11 +18,15 @@ public sealed partial class BattleController
         if (HasEnded)
             return;
 
+        // What was begun to be told in this very step is still being read.
+        var wasTold = isTold;
         Clock.Step();
         ActingUnit?.Step();
         if (IsConcluding)
         {
-            GoOnWhenTold();
+            if (wasTold)
+                GoOnWhenTold();
+
             return;
         }
 

@@ -71,7 +71,8 @@ internal sealed class BattlingLife
 
     public void FellUntil(Func<bool> holds, Func<BattleUnit, bool> falls) => RunUntil(holds, () =>
     {
-        foreach (var unit in Battle.Units.Where(unit => falls(unit) && !unit.IsDown).ToArray())
+        // Once it is decided, nobody falls again.
+        foreach (var unit in Battle.Units.Where(unit => falls(unit) && !unit.IsDown && !Battle.IsConcluding).ToArray())
         {
             unit.LastAttacker = Battle.HeroUnit;
             unit.Unit.Hp = 0;

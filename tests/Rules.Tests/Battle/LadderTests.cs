@@ -35,6 +35,32 @@ public sealed class LadderTests
         Assert.Equal((won + 1, trimmers, had + lore), (ladder.Won, Trimmers, valley.Life.Progress.Stocks.Lore));
     }
 
+    /// <summary>The screen takes a line out of the queue to show it.</summary>
+    [Fact]
+    public void NobodyIsSentOffWhileHisLastLineIsRead()
+    {
+        Climb();
+        var isRead = false;
+        valley.Life.Dialogue.Shown += () =>
+        {
+            valley.Life.Dialogue.RemoveFirst();
+            isRead = true;
+        };
+        for (var step = 0; step < 60000 && !isRead; step++)
+        {
+            foreach (var unit in Battle.Units.Where(unit => !unit.IsHero))
+                unit.Unit.Hp = 0;
+
+            if (Battle.AwaitsCommand)
+                Battle.HeroUnit!.SkipTurn();
+
+            Battle.Step();
+        }
+
+        Assert.True(isRead);
+        Assert.False(Battle.HasEnded);
+    }
+
     [Fact]
     public void WhoFallsOffWinsNothing()
     {
