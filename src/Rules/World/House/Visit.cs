@@ -20,6 +20,9 @@ public sealed class Visit : Pastime
 
     private const int MostGuards = 6;
 
+    /// <summary>The hour in which the mist lifts. Days are counted from dusk to dusk.</summary>
+    private const int Morning = 6;
+
     private readonly bool isAway;
     private readonly bool isFriend;
     private float yield = 1;
@@ -146,12 +149,15 @@ public sealed class Visit : Pastime
             Welcome(new Birth(Realm, Partner));
     }
 
-    /// <summary>Nobody goes on telling stories after that. The child is named for what its mother sees when the mist lifts.</summary>
+    /// <summary>Nobody goes on telling stories after that. The child is named for what is to be seen when the mist lifts.</summary>
     private void Welcome(Birth birth)
     {
         var child = birth.Child;
         Realm.Factions.AddChild(child);
         Realm.Progress.Notices[NoticeSlot.Children] = true;
+        for (var night = (Morning - Realm.Progress.Calendar.Hour + GameConstants.TicksPerDay) % GameConstants.TicksPerDay; night > 0; night--)
+            PassHour();
+
         Realm.SaveSoon();
         var isDaughter = child.Gender == Gender.Woman;
         End(isDaughter ? HouseTexts.DaughterBorn : HouseTexts.SonBorn);
