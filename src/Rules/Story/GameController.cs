@@ -30,6 +30,7 @@ public sealed partial class GameController
         Team.PlaceIndex = FindStop(Team.PlaceName)?.Index ?? 0;
         Team.PlaceName = Stops[Team.PlaceIndex].Id;
         Journey = new Journey(this);
+        Journey.Here.Greet();
     }
 
     public Realm Realm { get; }
@@ -196,6 +197,7 @@ public sealed partial class GameController
         Team.PlaceName = Stops[0].Id;
         TellPurse();
         Journey = new Journey(this);
+        Journey.Here.Greet();
         Journey.SetOut();
         Realm.Messages.Broadcast(new StopReached(Stop));
         Realm.SaveSoon();

@@ -15,7 +15,6 @@ public sealed class Journey
         this.game = game;
         Here = Reach(game.Stop);
         Here.StageIndex = game.Team.PlaceProgress;
-        Here.Greet();
     }
 
     /// <summary>What is going on at the stop.</summary>
