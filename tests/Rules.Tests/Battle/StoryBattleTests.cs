@@ -64,6 +64,13 @@ public sealed class StoryBattleTests
         Assert.Equal(0, Life.Hero.LearnedCount);
         Assert.Equal(EventIds.WithoutALamp, Life.Events.StoryEvent!.Id);
         Assert.False(Battle.Halted);
+
+        // Nobody has fought, so there is no victory to be told.
+        Battle.Happened += told => Assert.IsNotType<BattleEvent.FightDecided>(told);
+        for (var step = 0; step < 1000; step++)
+            Battle.Step();
+
+        Assert.False(Battle.IsWon);
     }
 
     [Fact]
