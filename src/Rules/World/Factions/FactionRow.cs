@@ -7,10 +7,8 @@ public sealed record FactionRow
 {
     public required string Id { get; init; }
 
-    /// <summary>Colours of its banner and of what its people wear, as "#24406E".</summary>
+    /// <summary>Colour of its banner, as "#24406E".</summary>
     public required string Banner { get; init; }
-
-    public required string Robe { get; init; }
 
     /// <summary>Row of the unit table that its ordinary members are made from.</summary>
     public string? MemberTemplate { get; init; }
