@@ -32,10 +32,10 @@ internal static class HubFights
                 $"step {step + 1}",
                 life =>
                 {
-                    life.Progress.Contests.LadderStep = step;
-                    new Ladder(life).Climb();
+                    life.Progress.Contests.GauntletStep = step;
+                    new Gauntlet(life).Climb();
                 },
-                life => life.Progress.Contests.LadderStep > step);
+                life => life.Progress.Contests.GauntletStep > step);
         }
 
         for (var strength = 1; strength < 3; strength++)

@@ -136,7 +136,7 @@ internal static class SampleLife
         foreach (var tale in Tales.All.Take(level / 30))
             tales.NoteEnd(tale, life.Random.Next(3));
 
-        life.Progress.Contests.LadderStep = level / 12;
+        life.Progress.Contests.GauntletStep = level / 12;
         if (level < 80)
             return;
 

@@ -36,7 +36,7 @@ public sealed class BattleScreenTests
         Assert.True(player.Shows(BattleScreenTexts.Victory));
         player.Press(BattleScreenTexts.Leave);
         player.Wait(.5f);
-        Assert.Equal(game.Life.Hero.Faction, game.Life.Battle.Data.BattleName);
+        Assert.Equal(game.Life.Hero.Faction, game.Life.Battle.Data.PlaceId);
         Assert.True(game.Hub.IsTalking);
     }
 

@@ -18,7 +18,7 @@ public sealed class ChallengePanelTests
         game.Player.Press("The Last Performance");
         game.Player.Press("For children");
         game.Player.Wait(.5f);
-        Assert.Equal(Tales.LastPerformance, game.Life.Battle.Data.BattleName);
+        Assert.Equal(Tales.LastPerformance, game.Life.Battle.Data.PlaceId);
         Assert.True(game.Hub.IsTalking);
 
         game.Life.Dialogue.Clear();
@@ -30,8 +30,8 @@ public sealed class ChallengePanelTests
     [Fact]
     public void Only_the_next_step_is_climbed()
     {
-        using var game = new HubFixture(life => life.Progress.Contests.LadderStep = 2);
-        var third = new Ladder(game.Life).Challengers[2];
+        using var game = new HubFixture(life => life.Progress.Contests.GauntletStep = 2);
+        var third = new Gauntlet(game.Life).Challengers[2];
         game.Player.Press("More");
         game.Player.Press("Steps");
         Assert.True(game.Player.Shows("Step 3"));

@@ -42,7 +42,7 @@ public sealed class FirstHourTests : IDisposable
 
         // The hall takes the stranger in, and asks for something.
         ReadUntil(() => !Hub.IsTalking);
-        Assert.Equal(Life.Hero.Faction, Life.Battle.Data.BattleName);
+        Assert.Equal(Life.Hero.Faction, Life.Battle.Data.PlaceId);
         Until(() => player.Shows(LessonTexts.Home));
         player.Press("Tasks");
         player.Press("Scarecrows With Pockets");
@@ -121,7 +121,7 @@ public sealed class FirstHourTests : IDisposable
             player.Press(BattleScreenTexts.Auto);
 
         Until(() => player.Shows(BattleTexts.LostLoad));
-        Assert.NotEqual(FieldOfScarecrows, Life.Battle.Data.BattleName);
+        Assert.NotEqual(FieldOfScarecrows, Life.Battle.Data.PlaceId);
         player.Press(BattleTexts.LostLoad);
         Until(() => player.Shows(LifeTexts.FightUndone));
         SayYes();

@@ -1,7 +1,7 @@
 using Microsoft.Xna.Framework.Input;
+using Mistvale.Journey;
 using Mistvale.Roster;
 using Mistvale.Screens;
-using Mistvale.Story;
 using Mistvale.Texts;
 
 namespace Mistvale.Tests;

@@ -19,7 +19,7 @@ public sealed partial class SimulatedLife
         var tales = new Tales(life);
         if (Tales.All.FirstOrDefault(tale => Hero.Level >= LevelForTales && tales.IsOpen(tale) && tales.LastTime(tale) is not TruestTelling && !IsSore(tale)) is { } next)
             tales.Begin(next, tales.LastTime(next) + 1 ?? 0);
-        else if (new Ladder(life) is { Refusal: null, IsDone: false } ladder && !IsSore(PlaceIds.TwentySteps))
+        else if (new Gauntlet(life) is { Refusal: null, IsDone: false } ladder && !IsSore(PlaceIds.TwentySteps))
             ladder.Climb();
 
         return life.Scene is not null;

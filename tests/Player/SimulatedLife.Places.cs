@@ -39,7 +39,7 @@ public sealed partial class SimulatedLife
         if (steps >= MostStepsOfAVisit)
         {
             var field = string.Join(", ", life.Battle.Units.Select(unit => unit.Unit));
-            throw new InvalidOperationException($"{life.Battle.Data.Kind} at {life.Battle.Data.BattleName} does not end: {field}");
+            throw new InvalidOperationException($"{life.Battle.Data.Kind} at {life.Battle.Data.PlaceId} does not end: {field}");
         }
     }
 
@@ -63,7 +63,7 @@ public sealed partial class SimulatedLife
     private void LookAround()
     {
         var battle = life.Battle;
-        if (battle.Data.BattleName == Hero.Faction)
+        if (battle.Data.PlaceId == Hero.Faction)
         {
             if (errands == 1)
                 CourtSomebody();
@@ -182,6 +182,6 @@ public sealed partial class SimulatedLife
 
         Record.Fight(fight, ended);
         if (ended.IsLost || HasHadEnough)
-            defeats[life.Battle.Data.BattleName] = life.Progress.Calendar.TicksElapsed;
+            defeats[life.Battle.Data.PlaceId] = life.Progress.Calendar.TicksElapsed;
     }
 }

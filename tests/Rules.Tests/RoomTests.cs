@@ -6,7 +6,7 @@ namespace Mistvale.Tests;
 public class RoomTests
 {
     /// <summary>From the ground up: each room may lean on those before it.</summary>
-    private static readonly string[] Rooms = ["Core", "Skills", "Items", "Roster", "World", "Battle", "Story", "Life"];
+    private static readonly string[] Rooms = ["Core", "Skills", "Items", "Roster", "World", "Battle", "Journey", "Life"];
 
     [Fact]
     public void RoomsLeanOnlyOnRoomsBelowThem()

@@ -86,7 +86,7 @@ public sealed class FigureView : Pressable
 
     /// <summary>The hero already holds what the player has chosen.</summary>
     private ActionKind InHand =>
-        Unit is { IsHero: true, Weapon: null } && scene.Orders.Item is Weapon chosen ? (ActionKind)chosen.Kind : Unit.HeldStyle;
+        Unit is { IsHero: true, Weapon: null } && scene.Orders.Item is Weapon chosen ? chosen.Style : Unit.HeldStyle;
 
     private int Steps => scene.Battle.Clock.Steps;
 
@@ -170,7 +170,7 @@ public sealed class FigureView : Pressable
     {
         body.Prepare(Stage.Services.Pictures, Unit.HeldStyle);
         foreach (var weapon in Unit.Carried.OfType<Weapon>())
-            body.Prepare(Stage.Services.Pictures, (ActionKind)weapon.Kind);
+            body.Prepare(Stage.Services.Pictures, weapon.Style);
     }
 
     protected override void OnFrame(float seconds)

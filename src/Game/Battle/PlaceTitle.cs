@@ -16,14 +16,14 @@ public sealed class PlaceTitle : Pressable
     {
         this.scene = scene;
         var data = scene.Battle.Data;
-        var place = scene.Hub.Life.Map.FindPlace(data.BattleName);
+        var place = scene.Hub.Life.Map.FindPlace(data.PlaceId);
         CanFocus = false;
         name = new Label(NameOf(scene, place), TextStyle.PlaceName) { Anchor = Anchor.TopRight, Outline = Palette.MapPaper, MaxLines = 1 };
         note.Add(rise);
         Add(name, note);
         if (place is not null)
             Clicked = new PlaceMenu(scene.Hub.Life, place).ShowInfo;
-        else if (!IsOnTheRoad(scene) && scene.Hub.Life.Catalogues.Places.Find(data.BattleName) is { } hidden)
+        else if (!IsOnTheRoad(scene) && scene.Hub.Life.Catalogues.Places.Find(data.PlaceId) is { } hidden)
             Clicked = () => scene.Hub.Tips.ShowTip(hidden.Note);
 
         name.IsUnderlined = Clicked is not null;
@@ -44,7 +44,7 @@ public sealed class PlaceTitle : Pressable
     private string NextRank()
     {
         var hero = scene.Hub.Life.Hero;
-        return scene.Battle.Data.BattleName == hero.Faction && new Promotion(scene.Hub.Life) is { IsAhead: true } next
+        return scene.Battle.Data.PlaceId == hero.Faction && new Promotion(scene.Hub.Life) is { IsAhead: true } next
             ? string.Format(BattleScreenTexts.NextRank, next.NextTitle, Math.Min(hero.Level, next.LevelNeeded), next.LevelNeeded, Math.Min(next.TasksDone, next.TasksNeeded), next.TasksNeeded)
             : "";
     }
@@ -57,6 +57,6 @@ public sealed class PlaceTitle : Pressable
         if (IsOnTheRoad(scene))
             return life.Party.Stop.Name;
 
-        return place?.Name ?? life.Catalogues.Places.Find(scene.Battle.Data.BattleName)?.Name ?? "";
+        return place?.Name ?? life.Catalogues.Places.Find(scene.Battle.Data.PlaceId)?.Name ?? "";
     }
 }

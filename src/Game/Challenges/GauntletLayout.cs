@@ -10,7 +10,7 @@ namespace Mistvale.Screens;
 /// <summary>The Twenty Steps, the highest on top, and who stands on them.</summary>
 public sealed class GauntletLayout : BaseLayout
 {
-    private readonly Ladder ladder;
+    private readonly Gauntlet ladder;
     private readonly LongList<int> list;
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 12, Padding = new(0, 0, 18, 0) };
     private readonly Button climb;
@@ -20,7 +20,7 @@ public sealed class GauntletLayout : BaseLayout
     public GauntletLayout(MainHub hub)
         : base(hub)
     {
-        ladder = new Ladder(Life);
+        ladder = new Gauntlet(Life);
         Format = PanelFormat.Spread;
         Title = ChallengeTexts.StepsTitle;
         Seal = "menu.gauntlet";
@@ -36,13 +36,13 @@ public sealed class GauntletLayout : BaseLayout
     }
 
     /// <summary>The step that the hero stands before.</summary>
-    private int Next => Math.Min(ladder.Won, Ladder.Steps);
+    private int Next => Math.Min(ladder.Won, Gauntlet.Steps);
 
     protected override void Refresh()
     {
         challengers = ladder.Challengers;
         chosen = Next;
-        list.Items = challengers.Count == 0 ? [] : [.. Enumerable.Range(0, Ladder.Steps + 1).Reverse()];
+        list.Items = challengers.Count == 0 ? [] : [.. Enumerable.Range(0, Gauntlet.Steps + 1).Reverse()];
         climb.Text = ladder.IsAtTheDoor ? ChallengeTexts.OpenDoor : ChallengeTexts.Climb;
         climb.WhyNot = ladder.Refusal;
         Describe();
@@ -68,7 +68,7 @@ public sealed class GauntletLayout : BaseLayout
         if (challengers.Count == 0)
             return;
 
-        if (chosen == Ladder.Steps)
+        if (chosen == Gauntlet.Steps)
         {
             detail.Add(
                 new Label(ChallengeTexts.DoorName, TextStyle.Speaker),
@@ -94,8 +94,8 @@ public sealed class GauntletLayout : BaseLayout
             Spacing = 24,
             Children =
             [
-                TagOf(new Portion(ItemIds.WickTrimmer, Ladder.TrimmersFor(chosen))),
-                TagOf(new Portion(Stock.Lore, Ladder.LoreFor(chosen))),
+                TagOf(new Portion(ItemIds.WickTrimmer, Gauntlet.TrimmersFor(chosen))),
+                TagOf(new Portion(Stock.Lore, Gauntlet.LoreFor(chosen))),
             ],
         });
         if (chosen > ladder.Won)
@@ -110,7 +110,7 @@ public sealed class GauntletLayout : BaseLayout
         {
             Colour = step == Next ? Palette.Red : Palette.SoftInk,
         };
-        if (step < Ladder.Steps)
+        if (step < Gauntlet.Steps)
         {
             return new PersonRow(
                 challengers[step],

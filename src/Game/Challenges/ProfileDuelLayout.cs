@@ -7,7 +7,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>Another player's hero to fight, the marks of the day, and the own hero for others.</summary>
+/// <summary>"Bouts": another player's hero to fight, the marks of the day, and the own hero for others.</summary>
 public sealed class ProfileDuelLayout : BaseLayout
 {
     private const int Difficulties = 3;
@@ -25,7 +25,7 @@ public sealed class ProfileDuelLayout : BaseLayout
     {
         Format = PanelFormat.Spread;
         Title = ChallengeTexts.DuelTitle;
-        Seal = "menu.rivals";
+        Seal = "menu.bouts";
         name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Width = 210, Entered = Rename };
         find = new Button(ChallengeTexts.DuelFind, Duels.Invite);
         Content.Add(new Row

@@ -72,7 +72,7 @@ public sealed class Soundtrack(MistvaleGame game)
         if (!scene.IsPeaceful)
             return place.Kind is BattleKind.OutcastsSeat or BattleKind.MasterDuel || scene.Battle.Script is LastStandScript ? LastFight : Fight;
 
-        return hub.Life.Map.FindPlace(place.BattleName)?.Kind switch
+        return hub.Life.Map.FindPlace(place.PlaceId)?.Kind switch
         {
             PlaceKind.Seat => Seat,
             PlaceKind.Town => Town,

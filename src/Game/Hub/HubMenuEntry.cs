@@ -30,7 +30,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
 
     private HubMenuEntry Tells(MainHub hub, params NoticeSlot[] slots) => this with { Slots = slots, News = () => hub.NewsOf(slots) };
 
-    private static int NewsOf(DailyStall stall) => (stall.HasNewDay ? 1 : 0) + (stall.HasReward ? 1 : 0);
+    private static int NewsOf(DailyShopCounter stall) => (stall.HasNewDay ? 1 : 0) + (stall.HasReward ? 1 : 0);
 
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
@@ -47,7 +47,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     [
         new("menu.exchange", HubTexts.DailyShop, () => hub.Show(new DailyShopLayout(hub)))
         {
-            News = () => NewsOf(new DailyStall(hub.Life, hub.Game.Lives)),
+            News = () => NewsOf(new DailyShopCounter(hub.Life, hub.Game.Lives)),
             Tip = HubTexts.DailyShopTip,
         },
         new HubMenuEntry("menu.household", HubTexts.Household, () => hub.Show(new HouseholdLayout(hub))) { Tip = HubTexts.HouseholdTip }
@@ -60,8 +60,8 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         new HubMenuEntry("menu.ranking", HubTexts.Ranking, () => hub.Show(new FactionRankingLayout(hub))) { Tip = HubTexts.RankingTip }.Tells(hub, NoticeSlot.RankingReward),
         new("menu.challenges", HubTexts.Tales, hub.ShowTales) { Tip = HubTexts.TalesTip },
         new("menu.gauntlet", HubTexts.Steps, () => hub.Show(new GauntletLayout(hub))) { Tip = HubTexts.StepsTip },
-        new("menu.rivals", HubTexts.Duels, () => hub.Show(new ProfileDuelLayout(hub))) { Tip = HubTexts.DuelsTip },
-        new("menu.incident", HubTexts.Wave, hub.Life.Territory.ForceWave) { IsShown = () => hub.Life.Territory.HasWaves, Tip = HubTexts.WaveTip },
+        new("menu.bouts", HubTexts.Duels, () => hub.Show(new ProfileDuelLayout(hub))) { Tip = HubTexts.DuelsTip },
+        new("menu.wave", HubTexts.Wave, hub.Life.Territory.ForceWave) { IsShown = () => hub.Life.Territory.HasWaves, Tip = HubTexts.WaveTip },
         new("menu.visit", HubTexts.Whispers, () => hub.Show(new RivalListLayout(hub))) { Tip = HubTexts.WhispersTip },
         new("menu.journey", HubTexts.Journey, hub.TellJourney) { Tip = HubTexts.JourneyTip },
         new("menu.siege", HubTexts.Sieges, () => hub.Show(new SiegeDrawLayout(hub))) { IsShown = () => hub.Life.Sieges.AreHeld, Tip = HubTexts.SiegesTip },

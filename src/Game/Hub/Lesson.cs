@@ -20,7 +20,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.Round >= RoundsUntilAuto),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
-        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => hub.Life.Territory.IsOrdinaryPlace(hub.Life.Battle.Data.BattleName)),
+        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => hub.Life.Territory.IsOrdinaryPlace(hub.Life.Battle.Data.PlaceId)),
         new(nameof(LessonTexts.Who), LessonTexts.Who, hub => hub.Place is not null && !hub.Life.Progress.Milestones.UnitInfoSeen && HasFought(hub)),
         OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
@@ -43,7 +43,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     private static Lesson InFight(string id, string text, Func<MainHub, bool> matters) =>
         new(id, text, hub => hub.Place is { IsPeaceful: false } && hub.Life.Battle.Data.Kind != BattleKind.Guided && matters(hub));
 
-    private static bool IsAtHome(MainHub hub) => hub.Life.Battle.Data.BattleName == hub.Life.Hero.Faction;
+    private static bool IsAtHome(MainHub hub) => hub.Life.Battle.Data.PlaceId == hub.Life.Hero.Faction;
 
     private static bool HasFought(MainHub hub) => hub.Life.Hero.Level > 1;
 

@@ -15,7 +15,7 @@ public sealed partial class MainHub
     {
         Opens<OpenCounter>(request => new PlaceShopLayout(this, request.Place.State.Place!, request.Counter));
         Opens<OpenSkillLibrary>(request => new LibraryLayout(this, request.Tier));
-        Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.BattleName));
+        Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.PlaceId));
         Opens<OpenGifts>(request => new GiftLayout(this, request.Receiver));
         Opens<EightLampsLit>(_ => new EightLampsLayout(this));
         Opens<MonthTurned>(_ => new TalentDrawLayout(this));

@@ -5,7 +5,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>Members of note whom the Unlit have been to see, as far as the hero knows them.</summary>
+/// <summary>"Whispers": members of note whom the Unlit have been to see, as far as the hero knows them.</summary>
 public sealed class RivalListLayout : BaseLayout
 {
     private readonly Whispers whispers;
@@ -17,10 +17,10 @@ public sealed class RivalListLayout : BaseLayout
     {
         whispers = new Whispers(hub.Life);
         Format = PanelFormat.Spread;
-        Title = RivalTexts.Title;
-        Seal = "menu.incident";
+        Title = WhisperTexts.Title;
+        Seal = "menu.visit";
         Content.Add(
-            new Column { Fill = Fill.Both, Spacing = 14, Children = [new Label(RivalTexts.Explanation, TextStyle.Second) { Fill = Fill.Width }, new ScrollView(people)] },
+            new Column { Fill = Fill.Both, Spacing = 14, Children = [new Label(WhisperTexts.Explanation, TextStyle.Second) { Fill = Fill.Width }, new ScrollView(people)] },
             quiet);
     }
 
@@ -28,10 +28,10 @@ public sealed class RivalListLayout : BaseLayout
     {
         var shown = whispers.People;
         people.Clear();
-        foreach (var (notable, unit) in shown)
-            people.Add(new Card(this, notable, unit));
+        foreach (var (whisper, unit) in shown)
+            people.Add(new Card(this, whisper, unit));
 
-        quiet.Text = whispers.IsOver ? RivalTexts.Over : RivalTexts.Nobody;
+        quiet.Text = whispers.IsOver ? WhisperTexts.Over : WhisperTexts.Nobody;
         quiet.Visible = shown.Count == 0;
     }
 
@@ -43,14 +43,14 @@ public sealed class RivalListLayout : BaseLayout
     {
         private readonly string name;
 
-        public Card(RivalListLayout layout, Notable notable, Unit unit)
+        public Card(RivalListLayout layout, Whisper whisper, Unit unit)
         {
-            var isKnown = notable.State == NotableState.Known;
-            var keepsOut = Whispers.KeepsOut(notable, unit);
-            var doubts = Whispers.DoubtsLeft(notable);
-            name = isKnown ? unit.DisplayName : RivalTexts.Somebody;
+            var isKnown = whisper.State == WhisperState.Known;
+            var keepsOut = Whispers.KeepsOut(whisper, unit);
+            var doubts = Whispers.DoubtsLeft(whisper);
+            name = isKnown ? unit.DisplayName : WhisperTexts.Somebody;
             Height = 0;
-            Tip = new HoverTip(layout.Life.RoleOf(unit), isKnown ? RivalTexts.DoubtsTip : RivalTexts.NotMet);
+            Tip = new HoverTip(layout.Life.RoleOf(unit), isKnown ? WhisperTexts.DoubtsTip : WhisperTexts.NotMet);
             Clicked = () =>
             {
                 if (isKnown)
@@ -86,7 +86,7 @@ public sealed class RivalListLayout : BaseLayout
                         ],
                     },
                     new ProgressBar(doubts / (float)Whispers.MostDoubts) { Fill = Fill.Width, Colour = doubts < Whispers.MostDoubts / 2 ? Palette.Red : Palette.Jade, Visible = !keepsOut },
-                    new Label(keepsOut ? RivalTexts.Retired : string.Format(RivalTexts.DoubtsLeft, doubts), TextStyle.Note) { Colour = Palette.SoftInk },
+                    new Label(keepsOut ? WhisperTexts.Retired : string.Format(WhisperTexts.DoubtsLeft, doubts), TextStyle.Note) { Colour = Palette.SoftInk },
                 ],
             });
         }

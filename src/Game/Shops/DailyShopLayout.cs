@@ -8,13 +8,13 @@ namespace Mistvale.Screens;
 /// <summary>Fourteen things for jade, a few of each a day; and a bench for those who could do with some jade.</summary>
 public sealed class DailyShopLayout : ShopLayout
 {
-    private readonly DailyStall stall;
+    private readonly DailyShopCounter stall;
     private readonly Button restock;
 
     public DailyShopLayout(MainHub hub)
         : base(hub, ShopTexts.Buy)
     {
-        stall = new DailyStall(hub.Life, hub.Game.Lives);
+        stall = new DailyShopCounter(hub.Life, hub.Game.Lives);
         Seal = "menu.exchange";
         Title = ShopTexts.DailyShop;
         restock = new Button(ShopTexts.Restock, () => stall.Restock(ChosenGood!)) { Order = -1 };
@@ -47,7 +47,7 @@ public sealed class DailyShopLayout : ShopLayout
             name,
             description.Split('\n')[^1],
             () => stall.ItemOf(good) is { } item ? new ItemSheet(item) : new ItemSheet(icon, name, "", description),
-            [DailyStall.PriceOf(good)],
+            [DailyShopCounter.PriceOf(good)],
             stall.Refusal(good),
             () => stall.Buy(good))
         {

@@ -76,10 +76,10 @@ public sealed partial class BattleController
         if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= PlacesOfGoal)
             Realm.Goals.ReportTask(TaskKind.Places, Data.State.SizeClass);
 
-        Realm.Events.Report(Deed.ClaimedPlace, Data.BattleName);
+        Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);
     }
 
-    private string PlaceName => Realm.Map.FindPlace(Data.BattleName)?.Name ?? "";
+    private string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";
 
     /// <summary>All who fell together have left the field: is it decided now? Whoever fell with the last opponent has lost.</summary>
     private void Judge()

@@ -54,7 +54,7 @@ public sealed partial class BattleController
         Reset();
         Data = data;
         Realm.Scene = this;
-        if (Realm.Progress.Map.PaidDoor != data.BattleName)
+        if (Realm.Progress.Map.PaidDoor != data.PlaceId)
             Realm.Progress.Map.PaidDoor = null;
 
         ReportArrival();
@@ -84,14 +84,14 @@ public sealed partial class BattleController
     /// <summary>Ground that the hero's hall holds in peace needs no more claiming.</summary>
     private void ReportArrival()
     {
-        Realm.Events.Report(Deed.Arrived, Data.BattleName);
+        Realm.Events.Report(Deed.Arrived, Data.PlaceId);
         if (Data.State.IsHeldBy(Realm.Hero.Faction) && !Data.State.IsContested)
-            Realm.Events.Report(Deed.ClaimedPlace, Data.BattleName);
+            Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);
     }
 
     private void AddRequiredForces()
     {
-        foreach (var force in Realm.Events.RequiredForces(Data.BattleName).ToArray())
+        foreach (var force in Realm.Events.RequiredForces(Data.PlaceId).ToArray())
             Data.AddTeam(force);
     }
 
@@ -108,11 +108,11 @@ public sealed partial class BattleController
     }
 
     /// <summary>What the land around the fight looks like.</summary>
-    public string Land => Data.Land ?? Realm.Catalogues.Places.LandOf(Data.BattleName);
+    public string Land => Data.Land ?? Realm.Catalogues.Places.LandOf(Data.PlaceId);
 
     private string ArenaId() => Data.Arena ?? (Data is FactionBattleData
         ? SeatArena
-        : Realm.Catalogues.Places.Find(Data.BattleName)?.Arena ?? RoadArena);
+        : Realm.Catalogues.Places.Find(Data.PlaceId)?.Arena ?? RoadArena);
 
     /// <summary>Deals the battle's finds out, a handful an area, until none is left that can lie anywhere.</summary>
     private void HideItems(List<Item> finds)
@@ -133,7 +133,7 @@ public sealed partial class BattleController
             area.TaskItems.Clear();
 
         var searchable = Areas.Where(area => area.CanBeSearched).ToArray();
-        foreach (var id in Realm.Events.PlacementPool(Data.BattleName))
+        foreach (var id in Realm.Events.PlacementPool(Data.PlaceId))
             Random.Pick(searchable)?.TaskItems.Add(id);
     }
 

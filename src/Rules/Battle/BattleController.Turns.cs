@@ -143,7 +143,7 @@ public sealed partial class BattleController
         for (var pass = 0; pass < DeployPasses; pass++)
         {
             if (Units.Count < GameConstants.FieldLimit
-                && HeroUnit!.Unit.Faction != Data.BattleName
+                && HeroUnit!.Unit.Faction != Data.PlaceId
                 && (Sides.Count < 3 || Random.Percent() < ChanceOfTheCrowd))
             {
                 CrowdSide.DeployNext(animate: Round > 1);

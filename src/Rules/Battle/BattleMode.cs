@@ -52,8 +52,8 @@ public abstract class BattleMode(BattleController battle) : BattleScript(battle)
     {
         OnEnemyDefeated(unit);
         pay.Pay(unit, ExperienceFor(unit));
-        Realm.Events.OfferUnit(Battle.Data.BattleName, unit.Unit);
-        Realm.Events.CheckDefeatedFactions(Battle.Data.BattleName, Battle.BeatenFactions);
+        Realm.Events.OfferUnit(Battle.Data.PlaceId, unit.Unit);
+        Realm.Events.CheckDefeatedFactions(Battle.Data.PlaceId, Battle.BeatenFactions);
         pay.Judge(unit.Unit);
     }
 }

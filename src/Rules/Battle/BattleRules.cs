@@ -8,7 +8,7 @@ internal static class BattleRules
     public static BattleScript ScriptFor(BattleController battle) => battle.Data.Kind switch
     {
         BattleKind.FactionTask => new FactionTaskScript(battle),
-        BattleKind.FactionAssault when battle.Realm.Factions.IsPlayerFaction(battle.Data.BattleName) => new HallDefenceScript(battle),
+        BattleKind.FactionAssault when battle.Realm.Factions.IsPlayerFaction(battle.Data.PlaceId) => new HallDefenceScript(battle),
         BattleKind.FactionAssault => new FactionAssaultScript(battle),
         BattleKind.DuelSeries or BattleKind.FreeForAll or BattleKind.MarkedUnit => battle.Realm.IsHeroFounder
             ? new OpenContestScript(battle)

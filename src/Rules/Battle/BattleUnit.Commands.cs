@@ -12,7 +12,7 @@ public sealed partial class BattleUnit
     public bool HasEndlessReach => Unit.Reach > EndlessReach;
 
     /// <summary>The style of the weapon in hand, or of the first one carried.</summary>
-    public ActionKind HeldStyle => (Weapon ?? Carried.Find(static item => item is Weapon) as Weapon) is { } weapon ? (ActionKind)weapon.Kind : ActionKind.Plain;
+    public ActionKind HeldStyle => (Weapon ?? Carried.Find(static item => item is Weapon) as Weapon) is { } weapon ? weapon.Style : ActionKind.Plain;
 
     /// <summary>Whether the item reaches that unit: weapons opponents, remedies one's own side nearby.</summary>
     public bool CanUseOn(Item item, BattleUnit target) => item switch
@@ -31,7 +31,7 @@ public sealed partial class BattleUnit
     };
 
     /// <summary>The move that the next blow with this weapon will use.</summary>
-    public ActionSkill MoveFor(Weapon weapon) => ChooseMove((ActionKind)weapon.Kind);
+    public ActionSkill MoveFor(Weapon weapon) => ChooseMove(weapon.Style);
 
     /// <summary>What a blow with this weapon would roughly do.</summary>
     public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Battle.Hits.Foresee(this, weapon, target);

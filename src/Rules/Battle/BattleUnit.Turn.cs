@@ -97,7 +97,7 @@ public sealed partial class BattleUnit
     /// <summary>Attacks with a weapon that it carries. No when it can't start now.</summary>
     public bool StartAction(BattleUnit target, Weapon weapon)
     {
-        if (Motion != MotionState.Idle || IsBusy || ActionFor((ActionKind)weapon.Kind) is not { } action)
+        if (Motion != MotionState.Idle || IsBusy || ActionFor(weapon.Style) is not { } action)
             return false;
 
         AddActionPoints(-ActionCost);

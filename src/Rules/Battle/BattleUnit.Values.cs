@@ -72,7 +72,7 @@ public sealed partial class BattleUnit
     public int DefenceIgnore => Math.Min(100, Unit.DefenceIgnore + (Weapon?.DefenceIgnorePercent ?? 0));
 
     /// <summary>The style of the weapon in hand.</summary>
-    public ActionKind Style => Weapon is null ? ActionKind.Plain : (ActionKind)Weapon.Kind;
+    public ActionKind Style => Weapon is null ? ActionKind.Plain : Weapon.Style;
 
     private float Mastery => Unit.Mastery(Style);
 

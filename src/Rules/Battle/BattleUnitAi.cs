@@ -149,5 +149,5 @@ public sealed class BattleUnitAi(BattleUnit unit)
             unit.SkipTurn();
     }
 
-    private static ActionKind Style(Weapon weapon) => (ActionKind)weapon.Kind;
+    private static ActionKind Style(Weapon weapon) => weapon.Style;
 }

@@ -76,7 +76,7 @@ internal sealed class DefeatPay(BattleController battle)
     {
         var item = Realm.Catalogues.Items.Find(id)!;
         battle.Tell(new BattleEvent.Found(new Portion(id, 1)));
-        if (Realm.Events.OfferItem(battle.Data.BattleName, id, 1) < 1)
+        if (Realm.Events.OfferItem(battle.Data.PlaceId, id, 1) < 1)
         {
             battle.Log(string.Format(BattleTexts.FoundForATask, item.Name));
             return;

@@ -13,7 +13,7 @@ public sealed partial class HitResolver
         try
         {
             var move = attacker.MoveFor(weapon);
-            var style = (ActionKind)weapon.Kind;
+            var style = weapon.Style;
             var action = attacker.ActionFor(move.Skill.ActionKind == ActionKind.Strike ? ActionKind.Strike : style)!;
             var hit = new Hit(target, attacker, action.UsualMode, style.IsRangedKind() ? HitSource.Ranged : HitSource.Close, move);
             var cloak = target.Shield is { Kind: ItemKind.Cloak } shield ? shield : null;

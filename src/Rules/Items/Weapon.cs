@@ -1,3 +1,5 @@
+using Mistvale.Skills;
+
 namespace Mistvale.Items;
 
 /// <summary>Held in a fight. Copies merge into one and make it stronger.</summary>
@@ -5,6 +7,9 @@ public class Weapon : Item
 {
     private const int MostCopiesThatCount = 30;
     private const float GainPerCopy = 0.05f;
+
+    /// <summary>The fighting style that it is used in.</summary>
+    public ActionKind Style => (ActionKind)Kind;
 
     public int BaseAttack { get; init; }
 

@@ -1,7 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Journey;
 using Mistvale.Roster;
-using Mistvale.Story;
 using Mistvale.World;
 
 namespace Mistvale.Life;

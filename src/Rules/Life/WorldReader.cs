@@ -50,7 +50,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             Contests = Part(root, "contests", Json.Contests),
             Retinue = Part(root, "retinue", Json.Retinue),
             Bonuses = new BonusBoard { Offers = List(root, "bonuses", Json.BonusOffer) },
-            Notables = List(root, "notables", Json.Notable),
+            Whispers = List(root, "notables", Json.Whisper),
             Untold = List(root, "untold", Json.News),
             Gear = new GearRack { Capacity = Number(root, "gearCapacity"), Pieces = List(root, "gear", Json.GearPiece) },
             Tasks = Part(root, "tasks", Json.TaskLog),

@@ -48,7 +48,7 @@ internal sealed class WorldWriter(Realm realm)
             List(json, "notices", progress.Notices.Raised, Json.NoticeSlot);
             List(json, "untold", progress.Untold, Json.News);
             List(json, "bonuses", progress.Bonuses.Offers, Json.BonusOffer);
-            List(json, "notables", progress.Notables, Json.Notable);
+            List(json, "notables", progress.Whispers, Json.Whisper);
             List(json, "standings", progress.Standings, Json.FactionStanding);
             json.WriteNumber("gearCapacity", progress.Gear.Capacity);
             List(json, "gear", progress.Gear.Pieces, Json.GearPiece);

@@ -5,7 +5,7 @@ namespace Mistvale.Roster;
 /// <summary>Twelve halls that take challenges, and the pool of challengers who call at the door themselves.</summary>
 public sealed class OpponentTables
 {
-    private const string File = "opponents.json";
+    private const string File = "journey-halls.json";
 
     /// <summary>The halls, in the order in which they are shown.</summary>
     public required IReadOnlyList<OpponentGroup> Groups { get; init; }
@@ -13,7 +13,7 @@ public sealed class OpponentTables
     /// <summary>66 entries; whoever stands there thrice comes thrice as often.</summary>
     public required IReadOnlyList<string> Pool { get; init; }
 
-    /// <summary>Reads and checks assets/data/opponents.json.</summary>
+    /// <summary>Reads and checks assets/data/journey-halls.json.</summary>
     public static OpponentTables Load(UnitTemplates units)
     {
         var tables = Table.Read(File, RosterJson.Default.OpponentTables);

@@ -43,7 +43,7 @@ public sealed class SaveData
     public PartyProgress Party { get; init; } = new();
 
     // New with each life.
-    public List<Notable> Notables { get; init; } = [];
+    public List<Whisper> Whispers { get; init; } = [];
 
     public BonusBoard Bonuses { get; init; } = new();
 

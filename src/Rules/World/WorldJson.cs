@@ -23,7 +23,7 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(Means))]
 [JsonSerializable(typeof(Milestones))]
 [JsonSerializable(typeof(News))]
-[JsonSerializable(typeof(Notable))]
+[JsonSerializable(typeof(Whisper))]
 [JsonSerializable(typeof(NoticeSlot))]
 [JsonSerializable(typeof(PartyProgress))]
 [JsonSerializable(typeof(PlaceState))]

@@ -92,7 +92,7 @@ public sealed class BattleFlowTests
         valley.Life.Progress.Stocks.Add(Stock.Herbs, 5000, ignoreCap: true);
         valley.StartAt(PlaceIds.LeaningPines);
         var herbs = valley.Life.Progress.Stocks.Herbs;
-        valley.FellUntil(() => valley.Battle.Data.BattleName == valley.Life.Hero.Faction, unit => unit.IsHero);
+        valley.FellUntil(() => valley.Battle.Data.PlaceId == valley.Life.Hero.Faction, unit => unit.IsHero);
 
         Assert.Equal(1600, herbs - valley.Life.Progress.Stocks.Herbs);
         Assert.Equal(1, valley.Life.Hero.HpRatio);

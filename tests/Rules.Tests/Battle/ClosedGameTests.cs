@@ -124,15 +124,15 @@ public sealed class ClosedGameTests : IDisposable
             ("places held", progress.Map.Places.Values.Count(place => place.Owner is not null)),
             ("sieges", progress.Map.Places.Values.Count(place => place.Siege != Siege.None)),
             ("bouts", Contests.TownDuelsWon),
-            ("sightings", Contests.RivalTasksDone),
-            ("steps", Contests.LadderStep),
-            ("tales", Contests.TrialStages.Count),
+            ("sightings", Contests.LostBooksSought),
+            ("steps", Contests.GauntletStep),
+            ("tales", Contests.TaleStages.Count),
             ("guards", progress.Lineage.SeatGuardsLeft),
             ("in the own hall", Life.Factions.MembersOf(Own).Count),
             ("in the other hall", Life.Factions.MembersOf(Other).Count),
             ("skills of the hall", Life.Factions.FindFaction(Own)!.Library.Count),
             ("friends", Life.Factions.Friends.Count),
-            ("whispers", progress.Notables.Count),
+            ("whispers", progress.Whispers.Count),
             ("strength to bear", progress.Means.AbsorbCharges),
             ("victory", progress.Milestones.Victory ? 1 : 0),
             ("Snuffed Hall", progress.Milestones.SeatBattleWon ? 1 : 0),
@@ -163,7 +163,7 @@ public sealed class ClosedGameTests : IDisposable
             case "the last seat":
                 foreach (var faction in FactionIds.Main.Where(faction => faction != Other))
                     Life.Progress.Standings[faction].Conquest = 100;
-                Life.Progress.Notables.Add(new Notable { UnitId = Life.Factions.MembersOf(Other)[0].Id });
+                Life.Progress.Whispers.Add(new Whisper { UnitId = Life.Factions.MembersOf(Other)[0].Id });
                 valley.StartAt(Other, BattleKind.FactionAssault);
                 break;
             case "a seat again":
@@ -197,11 +197,11 @@ public sealed class ClosedGameTests : IDisposable
                 TakeStep(EventIds.LostBook);
                 break;
             case "a book taken home":
-                Contests.RivalTasksDone = 2;
+                Contests.LostBooksSought = 2;
                 TakeStep(EventIds.LostBook);
                 break;
             case "a book kept":
-                Contests.RivalTasksDone = 2;
+                Contests.LostBooksSought = 2;
                 foreach (var friend in Life.Factions.MembersOf(Own).Where(unit => !unit.IsHero).Take(4).ToList())
                     Life.Factions.AddFriend(friend);
                 TakeStep(EventIds.LostBook);
@@ -227,12 +227,12 @@ public sealed class ClosedGameTests : IDisposable
                 valley.Player.Listen(Life.Dialogue);
                 break;
             case "a step":
-                new Ladder(Life).Climb();
+                new Gauntlet(Life).Climb();
                 valley.Player.Listen(Life.Dialogue);
                 break;
             case "the door behind the steps":
-                Contests.LadderStep = Ladder.Steps;
-                new Ladder(Life).Climb();
+                Contests.GauntletStep = Gauntlet.Steps;
+                new Gauntlet(Life).Climb();
                 valley.Player.Listen(Life.Dialogue);
                 break;
             case "a master with a book":

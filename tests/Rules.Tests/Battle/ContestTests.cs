@@ -30,7 +30,7 @@ public sealed class ContestTests
         Assert.Contains(valley.Read, line => line.StartsWith("Leaders’ Bench: you came first."));
         Assert.True(standing.BasePower - power >= 7 * 5 * 11);
         Assert.True(valley.Life.Progress.Stocks.Silver - silver >= 6300);
-        Assert.Single([Contests.DuelSeriesHeld, Contests.FreeForAllHeld, Contests.MarkedPieceHeld], held => held);
+        Assert.Single([Contests.DuelSeriesHeld, Contests.FreeForAllHeld, Contests.MarkedUnitHeld], held => held);
         Assert.Equal(bag, valley.Life.Hero.Inventory.Bag.Take(bag.Count).Select(item => item.ToString()));
         Assert.False(valley.Life.IsClockHeld);
     }
@@ -67,7 +67,7 @@ public sealed class ContestTests
         Battle.RequestLeave();
 
         Assert.True(Battle.HasEnded);
-        Assert.False(Contests.MarkedPieceHeld);
+        Assert.False(Contests.MarkedUnitHeld);
         Assert.False(valley.Life.IsClockHeld);
     }
 

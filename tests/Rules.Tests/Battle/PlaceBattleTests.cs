@@ -133,7 +133,7 @@ public sealed class PlaceBattleTests
         valley.StartAt(task.Place!);
         valley.RunUntil(() => Battle.Units.Exists(unit => unit.Unit.Id == task.UnitId));
 
-        valley.FellUntil(() => Battle.Data.BattleName != task.Place, unit => unit.Unit.Id == task.UnitId);
+        valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.Unit.Id == task.UnitId);
         Assert.Contains(task, valley.Life.Events.Active);
     }
 

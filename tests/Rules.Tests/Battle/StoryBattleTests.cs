@@ -106,7 +106,7 @@ public sealed class StoryBattleTests
     [Fact]
     public void TheThirdBookIsRealAndMayBeBroughtHome()
     {
-        Contests.RivalTasksDone = 2;
+        Contests.LostBooksSought = 2;
         WinBook(answers: 0);
 
         Assert.True(Contests.PendingDuel!.ReportDue);
@@ -123,7 +123,7 @@ public sealed class StoryBattleTests
     {
         var friends = Life.Factions.MembersOf(FactionIds.CopperToll).Where(unit => !unit.IsHero).Take(4).ToList();
         friends.ForEach(Life.Factions.AddFriend);
-        Contests.RivalTasksDone = 2;
+        Contests.LostBooksSought = 2;
         WinBook(1, 1);
 
         Assert.Equal(FactionIds.Founded, Life.Hero.Faction);
@@ -136,7 +136,7 @@ public sealed class StoryBattleTests
     [Fact]
     public void ALostBookIsHeardOfAgain()
     {
-        Contests.RivalTasksDone = 2;
+        Contests.LostBooksSought = 2;
         Begin(EventIds.LostBook);
         Battle.EndBattle(WayOut.Lost);
         valley.Player.Listen(Life.Dialogue);

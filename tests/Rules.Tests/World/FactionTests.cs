@@ -23,7 +23,7 @@ public class FactionTests
             Assert.InRange(faction.Members[^1].Level, 110, 120);
             Assert.All(faction.Members, unit => Assert.Equal(faction.Id, unit.Faction));
         });
-        Assert.Equal(21, life.Progress.Notables.Count);
+        Assert.Equal(21, life.Progress.Whispers.Count);
         Assert.Equal(105, Factions.Factions.SelectMany(faction => faction.Members).DistinctBy(unit => unit.Id).Count());
         Assert.Equal([1300, 1460, 1640, 1840, 2060, 2300, 2560], life.Progress.Standings.Select(standing => standing.BasePower).Order());
     }

@@ -11,7 +11,11 @@ internal sealed class Score
 {
     private static readonly Dictionary<string, double> Marks = new()
     {
-        ["pp"] = -13, ["p"] = -9, ["mp"] = -5.5, ["mf"] = -2.5, ["f"] = 0,
+        ["pp"] = -13,
+        ["p"] = -9,
+        ["mp"] = -5.5,
+        ["mf"] = -2.5,
+        ["f"] = 0,
     };
 
     private readonly Dictionary<string, Section> sections = [];

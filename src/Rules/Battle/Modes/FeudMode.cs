@@ -64,6 +64,6 @@ public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle
     {
         (State.Owner, State.Attacker) = (null, null);
         Realm.Messages.Broadcast(new PlacesChanged());
-        Realm.Events.Report(Deed.FreedPlace, Battle.Data.BattleName);
+        Realm.Events.Report(Deed.FreedPlace, Battle.Data.PlaceId);
     }
 }

@@ -22,7 +22,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
     protected virtual string VisitorsBeaten => PlaceFightTexts.BandBeaten;
 
-    protected string PlaceName => Realm.Map.FindPlace(Battle.Data.BattleName)?.Name ?? "";
+    protected string PlaceName => Realm.Map.FindPlace(Battle.Data.PlaceId)?.Name ?? "";
 
     private bool AreVisitorsAnnounced => Visitors is not null && Realm.TimedEvents.Current is { IsStarted: true };
 
@@ -37,7 +37,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     {
         if (companion is not null
             || Realm.Events.StoryEvent is not { Id: EventIds.LostJunior } task
-            || task.Place != Battle.Data.BattleName
+            || task.Place != Battle.Data.PlaceId
             || Realm.FindPerson(task.UnitId) is not { } lost)
         {
             return;

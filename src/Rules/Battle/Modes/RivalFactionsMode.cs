@@ -27,7 +27,7 @@ public sealed class RivalFactionsMode : BattleScript
         : base(battle)
     {
         this.task = task;
-        var done = Contests.RivalTasksDone;
+        var done = Contests.LostBooksSought;
         random = new RandomSource(Realm.Progress.Seed + (500 * done) + 500);
         Contests.PendingDuel ??= new PendingDuel { BookId = random.Pick(Realm.Catalogues.Events.LostBooks)! };
         IsReal = done switch
@@ -60,7 +60,7 @@ public sealed class RivalFactionsMode : BattleScript
 
     /// <summary>The mode of a place where a lost book was seen; none elsewhere.</summary>
     public static RivalFactionsMode? For(BattleController battle) =>
-        battle.Realm.Events.StoryEvent is { Id: EventIds.LostBook } task && task.Place == battle.Data.BattleName
+        battle.Realm.Events.StoryEvent is { Id: EventIds.LostBook } task && task.Place == battle.Data.PlaceId
             ? new RivalFactionsMode(battle, task)
             : null;
 
@@ -117,7 +117,7 @@ public sealed class RivalFactionsMode : BattleScript
         if (IsReal)
             Contests.PendingDuel!.IsInHand = true;
         else
-            Contests.RivalTasksDone++;
+            Contests.LostBooksSought++;
 
         Realm.Events.Complete(task);
     }
@@ -146,7 +146,7 @@ public sealed class RivalFactionsMode : BattleScript
         }
         else
         {
-            Contests.RivalTasksDone++;
+            Contests.LostBooksSought++;
         }
 
         Realm.Events.RemoveEvent(task);
@@ -194,7 +194,7 @@ public sealed class RivalFactionsMode : BattleScript
         });
     }
 
-    private string PlaceName => Realm.Map.FindPlace(Battle.Data.BattleName)?.Name ?? "";
+    private string PlaceName => Realm.Map.FindPlace(Battle.Data.PlaceId)?.Name ?? "";
 
     private void Talk(string script, Unit? other, Action? dismissed, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
         string.Format(CultureInfo.InvariantCulture, script, words.IsEmpty ? [PlaceName] : words),

@@ -181,13 +181,13 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     private void RaiseRegard()
     {
         var converts = new List<string>();
-        foreach (var notable in Realm.Progress.Notables.ToArray())
+        foreach (var whisper in Realm.Progress.Whispers.ToArray())
         {
-            if (Realm.Factions.FindUnit(notable.UnitId) is not { } unit || unit.Faction != Faction)
+            if (Realm.Factions.FindUnit(whisper.UnitId) is not { } unit || unit.Faction != Faction)
                 continue;
 
             unit.Goodwill += Regard;
-            Realm.Progress.Notables.Remove(notable);
+            Realm.Progress.Whispers.Remove(whisper);
             converts.Add(unit.DisplayName);
         }
 

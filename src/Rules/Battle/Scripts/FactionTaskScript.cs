@@ -31,8 +31,8 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
 
     public override bool OnStart(BattleData data)
     {
-        var opening = string.Format(CultureInfo.InvariantCulture, SeatTexts.GuestOpening, FactionCatalogue.NameOf(data.BattleName));
-        Realm.Dialogue.AddTalk(opening, new Cast { { "hero", Realm.Hero.Id }, { "host", Realm.Factions.FirstOfRank(GameConstants.TopRank, data.BattleName).Id } }, () => Battle.Resume());
+        var opening = string.Format(CultureInfo.InvariantCulture, SeatTexts.GuestOpening, FactionCatalogue.NameOf(data.PlaceId));
+        Realm.Dialogue.AddTalk(opening, new Cast { { "hero", Realm.Hero.Id }, { "host", Realm.Factions.FirstOfRank(GameConstants.TopRank, data.PlaceId).Id } }, () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
     }
@@ -50,7 +50,7 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
     public override void OnWon()
     {
         Realm.Prompts.Tip(SeatTexts.GuestGone);
-        Realm.Events.Report(Deed.BeatGuest, Battle.Data.BattleName);
+        Realm.Events.Report(Deed.BeatGuest, Battle.Data.PlaceId);
     }
 
     public override void OnEnd() => Realm.IsClockHeld = false;

@@ -17,8 +17,8 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     /// <summary>What is left of the hero when he makes it hard for himself, and what he gets for it.</summary>
     private static readonly (float Strength, int Trimmers, float JadeShare)[] Handicaps = [(1, 6, 0.2f), (0.7f, 15, 0.5f), (0.3f, 30, 1)];
 
-    private readonly Ladder ladder = new(battle.Realm);
-    private readonly bool isAtTheDoor = new Ladder(battle.Realm).IsAtTheDoor;
+    private readonly Gauntlet ladder = new(battle.Realm);
+    private readonly bool isAtTheDoor = new Gauntlet(battle.Realm).IsAtTheDoor;
     private Unit? challenger;
     private int handicap;
 
@@ -46,18 +46,18 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     {
         if (isAtTheDoor)
         {
-            Talk(LadderTexts.Door);
-            Realm.Dialogue.AddChoice(LadderTexts.AsYouAre, LadderTexts.OneHand, LadderTexts.HalfAsleep).Chosen += answer =>
+            Talk(GauntletTexts.Door);
+            Realm.Dialogue.AddChoice(GauntletTexts.AsYouAre, GauntletTexts.OneHand, GauntletTexts.HalfAsleep).Chosen += answer =>
             {
                 handicap = answer;
                 Realm.Hero.AttributeFactor = Handicaps[answer].Strength;
                 Realm.Dialogue.Resume();
             };
-            Talk(LadderTexts.DoorGreeting, () => Battle.Resume());
+            Talk(GauntletTexts.DoorGreeting, () => Battle.Resume());
         }
         else
         {
-            Talk(LadderTexts.Greetings.Split("\n\n")[ladder.Won], () => Battle.Resume());
+            Talk(GauntletTexts.Greetings.Split("\n\n")[ladder.Won], () => Battle.Resume());
         }
 
         Realm.Dialogue.Show();
@@ -82,8 +82,8 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     }
 
     public override void TellVictory() => Talk(isAtTheDoor
-        ? string.Format(CultureInfo.InvariantCulture, LadderTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText)
-        : LadderTexts.StepWon);
+        ? string.Format(CultureInfo.InvariantCulture, GauntletTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText)
+        : GauntletTexts.StepWon);
 
     public override void OnEnd()
     {
@@ -93,9 +93,9 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
 
     private string HandicapText => handicap switch
     {
-        0 => LadderTexts.WonAsYouAre,
-        1 => LadderTexts.WonWithOneHand,
-        _ => LadderTexts.WonHalfAsleep,
+        0 => GauntletTexts.WonAsYouAre,
+        1 => GauntletTexts.WonWithOneHand,
+        _ => GauntletTexts.WonHalfAsleep,
     };
 
     private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(

@@ -114,7 +114,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
                 AddMembers(Disciple, 30, 10);
                 break;
             case 2:
-                AddNotables(Disciple, 50);
+                AddFollowers(Disciple, 50);
                 break;
             case 3:
                 AddMembers(Elder, 80, 14);
@@ -130,7 +130,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         for (var i = 0; i < Realm.Progress.Lineage.SeatGuardsLeft; i++)
             AddMembers(FigureIds.Wicks[i % 2], GameConstants.MaxLevel, 1, faction: null);
 
-        AddNotables(Elder, 100);
+        AddFollowers(Elder, 100);
         AddMembers(Disciple, 60, 10);
         Battle.HeroSide.Reserve.RemoveAll(unit => !unit.IsHero && Hosts.Reserve.Contains(unit));
         CallAncestors();
@@ -213,11 +213,11 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         }
     }
 
-    private void AddNotables(string standIn, int level)
+    private void AddFollowers(string standIn, int level)
     {
-        foreach (var notable in Realm.Progress.Notables)
+        foreach (var whisper in Realm.Progress.Whispers)
         {
-            if (Realm.Factions.FindUnit(notable.UnitId) is { } unit)
+            if (Realm.Factions.FindUnit(whisper.UnitId) is { } unit)
                 Hosts.AddToReserve(unit);
             else
                 AddMembers(standIn, level, 1);

@@ -63,7 +63,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     {
         GrantLesson(opponent);
         opponent.Goodwill += Friendship;
-        Realm.Progress.Notables.RemoveAll(notable => notable.UnitId == opponent.Id);
+        Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == opponent.Id);
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.Befriended, opponent.DisplayName));
         wonBefore = Realm.Progress.Contests.TownDuelsWon++;
         Realm.Events.Complete(Task);
@@ -157,7 +157,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
     private void MoveToOtherTown()
     {
-        Task.Place = Realm.Territory.RandomOtherKeyPlace(Battle.Data.BattleName);
+        Task.Place = Realm.Territory.RandomOtherKeyPlace(Battle.Data.PlaceId);
         Realm.Progress.Notices[NoticeSlot.StoryTasks] = true;
         Realm.Messages.Broadcast(new PlacesChanged());
         Realm.SaveSoon();

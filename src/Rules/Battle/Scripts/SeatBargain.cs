@@ -18,10 +18,10 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
 
     public void Open()
     {
-        Talk(SeatTexts.LoneOpening, FactionCatalogue.NameOf(battle.Data.BattleName));
+        Talk(SeatTexts.LoneOpening, FactionCatalogue.NameOf(battle.Data.PlaceId));
         Ask([SeatTexts.LoneFight, SeatTexts.LoneAsk], answer =>
         {
-            if (answer == 0 || realm.Map.FindPlace(battle.Data.BattleName) is not { } place)
+            if (answer == 0 || realm.Map.FindPlace(battle.Data.PlaceId) is not { } place)
                 RefuseDeal();
             else
                 NamePrice(place);

@@ -19,7 +19,7 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     /// <summary>What the ground does, as long as it does it.</summary>
     public override string? Hint => Battle.HomeGround is null ? null : GroundText(SeatTexts.GroundInfo);
 
-    protected string Faction => Battle.Data.BattleName;
+    protected string Faction => Battle.Data.PlaceId;
 
     protected int Life => Realm.Progress.Lineage.RunCount;
 

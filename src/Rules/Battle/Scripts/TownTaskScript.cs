@@ -11,14 +11,14 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
     protected GameEvent Task => task;
 
     /// <summary>The task may be done, or have moved on to another town, while the battle still runs.</summary>
-    protected bool IsRunning => Realm.Events.StoryEvent == task && task.Place == Battle.Data.BattleName;
+    protected bool IsRunning => Realm.Events.StoryEvent == task && task.Place == Battle.Data.PlaceId;
 
     protected BattleSide Hosts => Battle.CrowdSide;
 
     /// <summary>The script of the task that waits in this town, if one does.</summary>
     public static TownTaskScript? For(BattleController battle)
     {
-        var place = battle.Data.BattleName;
+        var place = battle.Data.PlaceId;
         if (battle.Realm.Events.StoryEvent is not { } task || task.Place != place || !battle.Realm.Territory.IsKeyPlace(place))
             return null;
 

@@ -42,7 +42,7 @@ internal sealed class AreaSearch(BattleController battle)
     /// <summary>Somebody has asked for it, and has it now.</summary>
     private bool IsWanted(string id)
     {
-        if (Realm.Events.OfferItem(battle.Data.BattleName, id, 1) > 0)
+        if (Realm.Events.OfferItem(battle.Data.PlaceId, id, 1) > 0)
             return false;
 
         battle.Log(string.Format(BattleTexts.FoundForATask, Realm.Catalogues.Items.Find(id)!.Name));

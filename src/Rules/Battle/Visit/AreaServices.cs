@@ -8,7 +8,7 @@ namespace Mistvale.Battle;
 /// <summary>What the houses of a place do for the hero: counters, halls, the training yard, and a higher rank.</summary>
 internal sealed class AreaServices(BattleController battle)
 {
-    private const int IronPerSilver = 100;
+    private const int IronPerConduct = 100;
     private const int GuestWorthStep = 500;
 
     private Realm Realm => battle.Realm;
@@ -17,7 +17,7 @@ internal sealed class AreaServices(BattleController battle)
 
     private IPrompts Prompts => Realm.Prompts;
 
-    private bool IsHome => Hero.Faction == battle.Data.BattleName;
+    private bool IsHome => Hero.Faction == battle.Data.PlaceId;
 
     public void Use(AreaService service)
     {
@@ -207,15 +207,15 @@ internal sealed class AreaServices(BattleController battle)
     private void SellIron()
     {
         var stocks = Realm.Progress.Stocks;
-        if (stocks.Iron < IronPerSilver)
+        if (stocks.Iron < IronPerConduct)
         {
-            Prompts.Tip(string.Format(VisitTexts.TooLittleIron, IronPerSilver, stocks.Iron));
+            Prompts.Tip(string.Format(VisitTexts.TooLittleIron, IronPerConduct, stocks.Iron));
             return;
         }
 
-        Prompts.PickQuantity(VisitTexts.IronQuestion, stocks.Iron / IronPerSilver, count =>
+        Prompts.PickQuantity(VisitTexts.IronQuestion, stocks.Iron / IronPerConduct, count =>
         {
-            if (stocks.Pay(Stock.Iron, count * IronPerSilver))
+            if (stocks.Pay(Stock.Iron, count * IronPerConduct))
                 Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Prompts, Items.ItemIds.SafeConduct, count);
         });
     }

@@ -17,6 +17,6 @@ public sealed partial class BattleController : IPlaceScene
 
     /// <summary>Nobody drops in on a tale, a contest or a seat, and no band comes twice.</summary>
     public bool AdmitsBand(string id) =>
-        Script is { IsVisit: true } && Realm.Territory.AllowsArrivals(Data.BattleName)
+        Script is { IsVisit: true } && Realm.Territory.AllowsArrivals(Data.PlaceId)
         && !Units.Exists(unit => unit.Unit.Faction == id || (id == TimedEvent.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
 }

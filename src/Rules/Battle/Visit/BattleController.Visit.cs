@@ -33,7 +33,7 @@ public sealed partial class BattleController
 
     /// <summary>There is something for the hero behind this door. Only members are ever promoted.</summary>
     public bool Offers(AreaService service) =>
-        service != AreaService.None && (service != AreaService.PromotionHall || Data.BattleName == Realm.Hero.Faction);
+        service != AreaService.None && (service != AreaService.PromotionHall || Data.PlaceId == Realm.Hero.Faction);
 
     /// <summary>Somebody waits for the hero to use this house.</summary>
     public bool IsWanted(AreaService service) => new AreaServices(this).IsWanted(service);
@@ -63,7 +63,7 @@ public sealed partial class BattleController
 
     /// <summary>In a town and in his own hall the hero comes, stays and goes as he likes, while nobody wants to fight.</summary>
     public bool CanWait => CanLeave && IsFieldClear && Script?.LeaveWarning is null
-        && (Data.BattleName == Realm.Hero.Faction || Realm.Territory.IsKeyPlace(Data.BattleName));
+        && (Data.PlaceId == Realm.Hero.Faction || Realm.Territory.IsKeyPlace(Data.PlaceId));
 
     /// <summary>Asks how long, and lets the hours pass.</summary>
     public void Wait() => Realm.Prompts.PickQuantity(
@@ -112,11 +112,11 @@ public sealed partial class BattleController
             return;
         }
 
-        if (Data.BattleName == Realm.Hero.Faction)
+        if (Data.PlaceId == Realm.Hero.Faction)
             Realm.Events.WelcomeHome(Host);
 
         Resume();
-        if (Data.BattleName == Realm.Hero.Faction && Realm.Dialogue.IsEmpty && Realm.Progress.LostFight is null)
+        if (Data.PlaceId == Realm.Hero.Faction && Realm.Dialogue.IsEmpty && Realm.Progress.LostFight is null)
             new Promotion(Realm).AskAtHome(GoToThePromotionHall);
     }
 

@@ -18,7 +18,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
 
     private Unit Unit => token.Unit;
 
-    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.BattleName);
+    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.PlaceId);
 
     /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
     public static int ChanceOf(int charm, int othersCharm, RandomSource random) => (charm - othersCharm) switch
@@ -75,7 +75,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     private void Accept(string speaker, string line)
     {
         Realm.Dialogue.AddLine(speaker, line);
-        if (!IsTown && battle.Data.BattleName != Hero.Faction)
+        if (!IsTown && battle.Data.PlaceId != Hero.Faction)
             Realm.Dialogue.AddLine(null, VisitTexts.CompanyAbroad);
 
         Realm.Dialogue.AddLine(null, Realm.Wording.OneOf(VisitTexts.CompanyBegins), Begin);
@@ -84,7 +84,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     /// <summary>In a town a room has to be paid for.</summary>
     private void Begin()
     {
-        var price = !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.BattleName)!.Arena == CityArena ? CityPrice : TownPrice;
+        var price = !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.PlaceId)!.Arena == CityArena ? CityPrice : TownPrice;
         Visit.Ask(Realm, IsTown ? string.Format(Realm.Wording.OneOf(VisitTexts.RoomPrice), price) : VisitTexts.CompanyHours, hours =>
         {
             if (!Realm.Progress.Stocks.Pay(Stock.Silver, price))

@@ -20,14 +20,14 @@ internal sealed class Encounters(BattleController battle)
 
     private int Clock => Realm.Progress.Calendar.TicksElapsed;
 
-    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.BattleName);
+    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.PlaceId);
 
-    private bool IsAtHome => battle.Data.BattleName == Realm.Hero.Faction;
+    private bool IsAtHome => battle.Data.PlaceId == Realm.Hero.Faction;
 
     /// <param name="homecoming">The first evening at home: everybody has something to say.</param>
     public void Roll(bool homecoming)
     {
-        if (Realm.Map.FindPlace(battle.Data.BattleName) is not { } place)
+        if (Realm.Map.FindPlace(battle.Data.PlaceId) is not { } place)
             return;
 
         var seed = State.ChestsTaken + (Clock / TicksPerJar) + State.ChestsLeft + Realm.Progress.Seed + place.Point.X + place.Point.Y;

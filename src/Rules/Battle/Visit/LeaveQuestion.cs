@@ -9,7 +9,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
 {
     private Realm Realm => battle.Realm;
 
-    private bool MayClaim => Realm.Territory.IsOrdinaryPlace(battle.Data.BattleName)
+    private bool MayClaim => Realm.Territory.IsOrdinaryPlace(battle.Data.PlaceId)
         && battle.Data.State.Owner != Realm.Hero.Faction
         && !Realm.IsHeroOutcast
         && battle.Script is { OffersChannelling: true };
@@ -74,7 +74,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     {
         var rank = Realm.Hero.Rank;
         var most = (2 * rank) + 1;
-        var isStory = Realm.Events.StoryEvent?.Place == battle.Data.BattleName;
+        var isStory = Realm.Events.StoryEvent?.Place == battle.Data.PlaceId;
         if (rank < GameConstants.TopRank && !isStory && Realm.Map.CountOwnSites() >= most)
         {
             Realm.Prompts.Tip(string.Format(BattleTexts.TooManyPlaces, most));

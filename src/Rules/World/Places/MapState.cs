@@ -19,7 +19,7 @@ public sealed class MapState
     /// <summary>The place whose door the hero has paid for; it stays open to him until he has left.</summary>
     public string? PaidDoor { get; set; }
 
-    public Walk Walk { get; set; } = new();
+    public WalkState Walk { get; set; } = new();
 
     /// <summary>Treasures that the valley still has to give.</summary>
     public int TreasuresLeft { get; set; } = GameConstants.StartTreasures;

@@ -96,7 +96,7 @@ public sealed class TerritoryService(Realm realm)
     /// <summary>A site of the size that suits the hero's record against rival factions.</summary>
     public string RandomTierPlace()
     {
-        var tier = (realm.Progress.Lineage.RunCount, realm.Progress.Contests.RivalTasksDone) switch
+        var tier = (realm.Progress.Lineage.RunCount, realm.Progress.Contests.LostBooksSought) switch
         {
             ( < 2, _) => 0,
             (3 or 4, > 1) => 1,

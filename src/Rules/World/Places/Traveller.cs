@@ -40,7 +40,7 @@ public sealed class Traveller(Realm realm)
     /// <summary>Where he has set out from, or stands. Whoever has not been anywhere yet begins in Duckford.</summary>
     public WorldMapPlace LastPlace => realm.Map.CurrentPlace ?? realm.Map.FindPlace(PlaceIds.Duckford)!;
 
-    private Walk Walk => realm.Progress.Map.Walk;
+    private WalkState Walk => realm.Progress.Map.Walk;
 
     /// <summary>The roads from here to there; whoever is on one walks it to its end first.</summary>
     public IEnumerable<Road> WayTo(WorldMapPlace goal)

@@ -69,7 +69,7 @@ public sealed class WorldMap
     public void Enter(EnterPlace visit) => new Arrival(realm).Begin(visit);
 
     /// <summary>The factions have moved house.</summary>
-    public void SettleFactions() => realm.Messages.Broadcast(new PlacesChanged());
+    public void TellOfChange() => realm.Messages.Broadcast(new PlacesChanged());
 
     /// <summary>Sites held by a faction: small ones count 1, middle ones 3, great ones 6.</summary>
     public int HolderWeight(string faction) =>

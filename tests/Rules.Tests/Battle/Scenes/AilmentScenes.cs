@@ -22,7 +22,8 @@ public class AilmentScenes
             StatusKind.Confusion => scene.Fighter.Status.InflictConfusion,
             StatusKind.Exposure => scene.Fighter.Status.InflictExposure,
             StatusKind.Frenzy => scene.Fighter.Status.GrantFrenzy,
-            _ => (_, _) => { },
+            _ => (_, _) => { }
+            ,
         };
         inflict(12, false);
 

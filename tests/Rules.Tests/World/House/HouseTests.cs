@@ -147,7 +147,7 @@ public class HouseTests
     public void TheStallSellsOutAndLotsFillItAgain()
     {
         var host = TestWorld.Host(player);
-        var stall = new DailyStall(life, host);
+        var stall = new DailyShopCounter(life, host);
         var cart = stall.Goods.First(good => good.Id == "daily.full-cart");
         stall.Open();
         Stocks.Add(Stock.Jade, 2 * cart.Price);
@@ -171,7 +171,7 @@ public class HouseTests
     [Fact]
     public void AFullRackRefusesGearAndKeepsTheJade()
     {
-        var stall = new DailyStall(life, TestWorld.Host(player));
+        var stall = new DailyShopCounter(life, TestWorld.Host(player));
         Stocks.Add(Stock.Jade, 1000);
         life.Progress.Gear.Capacity = 0;
 

@@ -58,7 +58,7 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
             master.Goodwill = Hurt;
 
         Realm.Progress.Retinue.Stayers.Remove(master.Id);
-        Realm.Progress.Notables.RemoveAll(notable => notable.UnitId == master.Id);
+        Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == master.Id);
         Realm.Prompts.Tip(string.Format(
             CultureInfo.InvariantCulture, HallTexts.MasterGone, master.DisplayName, FactionCatalogue.NameOf(Own), FactionCatalogue.NameOf(goal)));
     }

@@ -20,7 +20,7 @@ internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight
 
     public override void Begin()
     {
-        var guards = Realm.Factions.MembersUpToRank(Battle.Data.BattleName, tier + 1, Guards);
+        var guards = Realm.Factions.MembersUpToRank(Battle.Data.PlaceId, tier + 1, Guards);
         Say(HallTexts.SkillNoticed, guards[0], () => Enter(guards));
     }
 

@@ -28,7 +28,7 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
         Rise(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
         Realm.Goals.ReportTask(TaskKind.Rank, hero.Rank);
         Realm.Progress.Notices[hero.Rank == GameConstants.TopRank ? NoticeSlot.Succession : NoticeSlot.Stayers] = true;
-        Realm.Events.Report(Deed.Promoted, Battle.Data.BattleName);
+        Realm.Events.Report(Deed.Promoted, Battle.Data.PlaceId);
     }
 
     public override void CallOff()
@@ -57,6 +57,6 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
     private void ForgetContests()
     {
         var contests = Realm.Progress.Contests;
-        contests.DuelSeriesHeld = contests.FreeForAllHeld = contests.MarkedPieceHeld = false;
+        contests.DuelSeriesHeld = contests.FreeForAllHeld = contests.MarkedUnitHeld = false;
     }
 }

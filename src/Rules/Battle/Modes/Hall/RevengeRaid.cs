@@ -13,7 +13,7 @@ internal sealed class RevengeRaid(BattleController battle, IReadOnlyList<Unit> a
 
     public override void Begin()
     {
-        var leader = Realm.Factions.FirstOfRank(GameConstants.TopRank, Battle.Data.BattleName);
+        var leader = Realm.Factions.FirstOfRank(GameConstants.TopRank, Battle.Data.PlaceId);
         Say(HallTexts.Revenge, leader, () =>
         {
             Side = Battle.AddSide(avengers);

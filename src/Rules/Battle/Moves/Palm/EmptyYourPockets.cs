@@ -13,7 +13,7 @@ public sealed class EmptyYourPockets(Skill skill) : ActionSkill(skill)
     public override void OnBegin()
     {
         weapons.Clear();
-        foreach (var weapon in Bearer.Carried.OfType<Weapon>().Where(weapon => ((ActionKind)weapon.Kind).IsCloseKind()))
+        foreach (var weapon in Bearer.Carried.OfType<Weapon>().Where(weapon => weapon.Style.IsCloseKind()))
             weapons.Enqueue(weapon);
 
         ChainLeft = weapons.Count - 1;

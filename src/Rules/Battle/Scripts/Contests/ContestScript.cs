@@ -124,7 +124,7 @@ public abstract class ContestScript : BattleScript
                 Realm.Progress.Lineage.FreeForAllCount++;
                 break;
             default:
-                contests.MarkedPieceHeld = true;
+                contests.MarkedUnitHeld = true;
                 break;
         }
     }
@@ -133,7 +133,7 @@ public abstract class ContestScript : BattleScript
     protected void CloseInvitations()
     {
         if (Realm.Hero.Rank == GameConstants.TopRank
-            && Realm.Progress.Contests is { DuelSeriesHeld: true, FreeForAllHeld: true, MarkedPieceHeld: true }
+            && Realm.Progress.Contests is { DuelSeriesHeld: true, FreeForAllHeld: true, MarkedUnitHeld: true }
             && Realm.Events.FindEvent(EventIds.ThreeInvitations) is { } invitations)
         {
             Realm.Events.RemoveEvent(invitations);

@@ -36,7 +36,7 @@ public sealed class FactionContestScript : ContestScript
     protected override string Welcome => string.Format(CultureInfo.InvariantCulture, ContestTexts.Welcome, OwnBench);
 
     /// <summary>The step of the story that sent the hero here. It asks for a victory, and nobody counts the rest.</summary>
-    private GameEvent? StoryTask => Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.BattleName ? task : null;
+    private GameEvent? StoryTask => Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.PlaceId ? task : null;
 
     private string OwnBench => BenchOf(Realm.Hero.Rank);
 

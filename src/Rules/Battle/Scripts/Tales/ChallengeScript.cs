@@ -56,7 +56,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     /// <summary>1 for the gentlest telling, 3 for the whole truth.</summary>
     private int Times => Battle.Data.Difficulty + 1;
 
-    public static ChallengeScript For(BattleController battle) => battle.Data.BattleName switch
+    public static ChallengeScript For(BattleController battle) => battle.Data.PlaceId switch
     {
         Tales.KingsBirthday => new FirstChallenge(battle),
         Tales.LastPerformance => new FinalBossChallenge(battle),
@@ -99,7 +99,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     /// <summary>The first time there is a share of the hat, and a choice of what else to take home.</summary>
     public override void OnWon()
     {
-        var (tale, difficulty) = (Battle.Data.BattleName, Battle.Data.Difficulty);
+        var (tale, difficulty) = (Battle.Data.PlaceId, Battle.Data.Difficulty);
         isNew = tales.LastTime(tale) is null;
         tales.NoteEnd(tale, difficulty);
         if (!isNew)
@@ -121,7 +121,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         }
 
         new ChallengeRewardOffer(Realm).Ask();
-        var (rewards, difficulty) = (ChallengeRewards.Of(Battle.Data.BattleName), Battle.Data.Difficulty);
+        var (rewards, difficulty) = (ChallengeRewards.Of(Battle.Data.PlaceId), Battle.Data.Difficulty);
         Realm.Dialogue.AddLine(
             FigureIds.OddLadle,
             string.Format(CultureInfo.InvariantCulture, TaleTexts.Pay, rewards.LotsAt(difficulty), rewards.JadeAt(difficulty)));

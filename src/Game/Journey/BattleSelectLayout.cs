@@ -1,0 +1,99 @@
+using Mistvale.Engine;
+using Mistvale.Journey;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// Who fights, up to three, and who holds the coats. When somebody waits to fight the party, he is shown above, and the
+/// button at the foot leads onto the field; otherwise it only says that everybody has understood.
+/// </summary>
+public sealed class BattleSelectLayout : BaseLayout
+{
+    private readonly PartyCare care;
+    private readonly Row foes = new() { Fill = Fill.Width, Spacing = 10, Height = 64 };
+    private readonly Column fighters = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly Column others = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly Button tendAll;
+    private readonly Button yield;
+    private readonly Button start;
+
+    public BattleSelectLayout(MainHub hub)
+        : base(hub)
+    {
+        care = new PartyCare(Game, PartyCare.BeforeFight);
+        Format = PanelFormat.Spread;
+        Seal = "menu.battle";
+        Content.Add(new Column
+        {
+            Fill = Fill.Both,
+            Spacing = 12,
+            Children =
+            [
+                foes,
+                new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Side(PartyScreenTexts.Fighters, fighters), Side(PartyScreenTexts.Watchers, others)] },
+            ],
+        });
+        tendAll = new Button("", () => care.TendAll(Refresh)) { Tip = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision) };
+        yield = new Button(PartyScreenTexts.Yield, Yield) { Tip = PartyScreenTexts.YieldTip };
+        start = new Button("", Start) { IsMain = true };
+        Footer.Add(tendAll, yield, start);
+    }
+
+    private GameController Game => Life.Party;
+
+    protected override void Refresh()
+    {
+        var fight = Game.Fight;
+        Title = fight is null ? PartyScreenTexts.Friends : fight.MostFighters == 1 ? PartyScreenTexts.Duel : PartyScreenTexts.TeamFight;
+        foes.Visible = yield.Visible = fight is not null;
+        start.Text = fight is null ? FrameTexts.Done : PartyScreenTexts.ToTheField;
+        start.WhyNot = fight is null ? null : Game.WhyNotFight;
+        tendAll.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
+        tendAll.WhyNot = care.Refusal;
+
+        foes.Clear();
+        if (fight is not null)
+        {
+            foes.Add(new Label(PartyScreenTexts.Against, TextStyle.Name));
+            foreach (var foe in fight.Foes.Members)
+                foes.Add(new Row { Spacing = 8, Children = [new Portrait(foe.Portrait ?? "") { Size = new(56), Frame = Palette.FoeSide }, new Column { Children = [new Label(foe.DisplayName, TextStyle.Button), new Label(PartyRow.PowerOf(foe), TextStyle.Second)] }] });
+        }
+
+        fighters.Clear();
+        others.Clear();
+        foreach (var unit in Game.Friends)
+            (unit.IsFielded ? fighters : others).Add(PartyRow.Of(Hub, unit, care, Refresh, MoveButton(unit)));
+    }
+
+    private static Column Side(string heading, Column people) =>
+        new() { Fill = Fill.Both, Spacing = 8, Children = [new Label(heading, TextStyle.Name), new ScrollView(people)] };
+
+    private Button MoveButton(Unit unit) => new("", () =>
+    {
+        Game.ToggleFielded(unit);
+        Refresh();
+    })
+    {
+        Name = string.Format(unit.IsFielded ? PartyScreenTexts.LetRest : PartyScreenTexts.LetFight, unit.DisplayName),
+        Icon = unit.IsFielded ? "icons/sign.right" : "icons/sign.left",
+        Width = 48,
+        Tip = unit.IsFielded ? PartyScreenTexts.RestTip : PartyScreenTexts.FightTip,
+    };
+
+    private void Yield()
+    {
+        Close();
+        Game.YieldFight();
+    }
+
+    private void Start()
+    {
+        Close();
+        if (Game.Fight is null)
+            Life.SaveSoon();
+        else
+            Game.StartFight();
+    }
+}

@@ -1,0 +1,31 @@
+using Mistvale.Journey;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>What road coins are good for, beside the arena.</summary>
+public sealed class ExchangeShopLayout : ShopLayout
+{
+    private readonly CoinExchange exchange;
+
+    public ExchangeShopLayout(MainHub hub)
+        : base(hub, ShopTexts.Buy)
+    {
+        exchange = new CoinExchange(Life.Party);
+        Seal = "menu.exchange";
+        Title = PartyScreenTexts.Coins;
+        RefreshOn<PartyCoinsChanged>();
+    }
+
+    protected override IReadOnlyList<Ware> Wares => [.. CoinExchange.Parcels.Select(WareOf)];
+
+    private Ware WareOf(CoinParcel parcel)
+    {
+        var icon = "icons/" + parcel.Contents[0].Id;
+        return new(icon, parcel.Name, parcel.Description, () => new ItemSheet(icon, parcel.Name, "", parcel.Description), [], exchange.Refusal(parcel), () => exchange.Buy(parcel, Refresh))
+        {
+            Purse = new("purse.coins", parcel.Price, Life.Party.Progress.Coins),
+        };
+    }
+}

@@ -1,0 +1,42 @@
+using Mistvale.Items;
+using Mistvale.Journey;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>A free anvil: what the party carries, and what the smith would take for making it better.</summary>
+public sealed class ForgeLayout : ShopLayout
+{
+    private readonly Anvil anvil;
+
+    public ForgeLayout(MainHub hub)
+        : base(hub, PartyScreenTexts.Forge)
+    {
+        anvil = new Anvil(Life.Party);
+        Seal = "menu.forge";
+        Title = PartyScreenTexts.ForgeTitle;
+        WhenEmpty = PartyScreenTexts.NothingToForge;
+        RefreshOn<PartyMoneyChanged>();
+    }
+
+    protected override IReadOnlyList<Ware> Wares => [.. anvil.Pieces.Select(WareOf)];
+
+    /// <summary>Shown as it will come back.</summary>
+    private Ware WareOf(Item item)
+    {
+        var better = item.Copy(item.Count + 1);
+        return new(Icons.Of(item), item.Name, better.Description.Split('\n')[^1], () => new ItemSheet(better), [], anvil.Refusal(item), () => Leave(item))
+        {
+            Purse = new("purse.coppers", Anvil.PriceOf(item), Life.Party.Team.Money),
+            Key = item,
+        };
+    }
+
+    private void Leave(Item item)
+    {
+        anvil.Begin(item);
+        Close();
+        Hub.ShowNotice(string.Format(PartyScreenTexts.LeftAtForge, item.Name));
+    }
+}

@@ -1,0 +1,90 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Journey;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the party carries into fights, and what rides on the cart. Whoever buys something sees the same things.</summary>
+public sealed class PackLayout : BaseLayout
+{
+    private readonly PartyPack pack;
+    private readonly bool isForSale;
+    private readonly Label bagTitle = new("", TextStyle.Name);
+    private readonly LongList<Item> bag;
+    private readonly LongList<Item> cart;
+    private readonly ScrollView sheet = new() { Width = 340, Fill = Fill.Height };
+    private readonly Button act;
+    private Item? chosen;
+
+    public PackLayout(MainHub hub, bool isForSale = false)
+        : base(hub)
+    {
+        this.isForSale = isForSale;
+        pack = new PartyPack(Life.Party);
+        Format = PanelFormat.Spread;
+        Title = isForSale ? PartyScreenTexts.SellTitle : PartyScreenTexts.Cart;
+        Seal = "menu.pack";
+        bag = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = PartyScreenTexts.BagEmpty };
+        cart = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = PartyScreenTexts.CartEmpty };
+        act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
+        Content.Add(new Row
+        {
+            Fill = Fill.Both,
+            Spacing = 20,
+            Align = Align.Start,
+            Children =
+            [
+                new Column { Fill = Fill.Both, Spacing = 8, Children = [bagTitle, bag] },
+                new Column { Fill = Fill.Both, Spacing = 8, Children = [new Label(PartyScreenTexts.OnTheCart, TextStyle.Name), cart] },
+                sheet,
+            ],
+        });
+        Footer.Add(act);
+    }
+
+    private Inventory Bags => Life.Party.Team.Inventory;
+
+    protected override void Refresh()
+    {
+        bagTitle.Text = string.Format(PartyScreenTexts.InTheBag, Bags.Bag.Count, GameConstants.BagLimit);
+        bag.Items = [.. Bags.Bag];
+        cart.Items = [.. Bags.Store, .. Bags.SkillBooks, .. Bags.Consumables, .. Bags.Materials];
+        Choose(chosen is not null && bag.Items.Concat(cart.Items).Contains(chosen) ? chosen : bag.Items.Concat(cart.Items).FirstOrDefault());
+    }
+
+    private void Choose(Item? item)
+    {
+        chosen = item;
+        bag.Refresh();
+        cart.Refresh();
+        sheet.Content = item is null ? new Column() : RoadGoods.SheetOf(item);
+        act.Visible = item is not null && ActionFor(item).Name != "";
+        if (item is not null)
+            (act.Text, _, act.WhyNot) = ActionFor(item);
+    }
+
+    private ItemRow MakeRow(Item item) => new(item, () => Choose(item), isForSale && PartyPack.SalePriceOf(item) is > 0 and var price ? string.Format(PartyScreenTexts.Brings, price) : "")
+    {
+        IsChosen = item == chosen,
+        Held = () => Choose(item),
+    };
+
+    /// <summary>The one thing to do with it, and why that can't be done now.</summary>
+    private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch
+    {
+        _ when isForSale => (string.Format(PartyScreenTexts.SellFor, PartyPack.SalePriceOf(item)), () => pack.Sell(item, Refresh), pack.SellRefusal(item)),
+        SkillBook book => (BagTexts.Learn, () => Hub.Show(new LearnLayout(Hub, book, Refresh)), pack.LearnRefusal(book)),
+        MenuConsumable food => (PartyScreenTexts.Share, () => Do(() => pack.Share(food)), null),
+        _ when Bags.Bag.Contains(item) => (PartyScreenTexts.PutOnCart, () => Do(() => pack.PutAway(item)), null),
+        _ when Bags.Store.Contains(item) => (PartyScreenTexts.TakeAlong, () => Do(() => pack.Carry(item)), pack.CarryRefusal(item)),
+        _ => ("", () => { }, null),
+    };
+
+    private void Do(Action action)
+    {
+        action();
+        Refresh();
+    }
+}

@@ -1,0 +1,126 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Journey;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// The party's journey: the ring road with its stops, in the middle of it the place where the party stands, its purse
+/// above and the talk below. While it is on show, what the road asks for opens here and not in the valley.
+/// </summary>
+public sealed class PartyScreen : Node
+{
+    private readonly List<IDisposable> subscriptions = [];
+    private readonly SmallMapLayout map;
+    private readonly StopView stop;
+    private readonly RoadTalk talk;
+    private bool hasBegun;
+
+    public PartyScreen(MainHub hub)
+    {
+        Hub = hub;
+        Fill = Fill.Both;
+        map = new SmallMapLayout(this);
+        stop = new StopView(this);
+        talk = new RoadTalk(this);
+        Add(map, stop, new PartyMenu(this));
+        Add(
+            new Button(PartyScreenTexts.Back, hub.EndJourney)
+            {
+                Icon = "icons/menu.place",
+                Anchor = Anchor.TopLeft,
+                Margin = new(16, 12, 0, 0),
+                Tip = PartyScreenTexts.BackTip,
+            },
+            new PurseStrip(Game) { Anchor = Anchor.Top, Margin = new(0, 10, 0, 0) },
+            new Row
+            {
+                Anchor = Anchor.TopRight,
+                Margin = new(0, 10, 16, 0),
+                Spacing = 8,
+                Children = [ForgeTimer(), TripTimer()],
+            },
+            talk);
+    }
+
+    public MainHub Hub { get; }
+
+    public GameController Game => Hub.Life.Party;
+
+    /// <summary>Lets the player pick who fights, or who would.</summary>
+    public void ShowFighters() => Hub.Show(new BattleSelectLayout(Hub));
+
+    /// <summary>Answers whether the key means anything here.</summary>
+    public bool Press(KeyPress key) => talk.Press(key);
+
+    protected override void OnEnter()
+    {
+        Opens<OpenGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
+        Opens<OpenFactionGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
+        Opens<OpenMerchant>(_ => new PeddlerStallLayout(Hub, RoadStall.OfMerchant(Game), PartyScreenTexts.Merchant));
+        Opens<OpenForge>(_ => new ForgeLayout(Hub));
+        Opens<OpenBagToSell>(_ => new PackLayout(Hub, isForSale: true));
+        Opens<OpenAwards>(request => new AwardLayout(Hub, request.Choice));
+        Opens<RequestDuel>(_ => new BattleSelectLayout(Hub));
+        Opens<RequestTeamBattle>(_ => new BattleSelectLayout(Hub));
+        Opens<ShowUnitProfile>(request => new UnitDetailLayout(Hub, request.Unit));
+        Listen<StopReached>(_ =>
+        {
+            map.WalkToStop();
+            stop.Refresh();
+            talk.Greet();
+        });
+        Listen<TeamBattleEnded>(fight => Hub.ShowNotice(fight.Won ? PartyScreenTexts.Won : PartyScreenTexts.Lost));
+        Listen<RosterChanged>(_ => stop.Refresh());
+        Game.Open();
+        if (hasBegun)
+            return;
+
+        hasBegun = true;
+        talk.Greet();
+        talk.Read();
+    }
+
+    protected override void OnLeave()
+    {
+        foreach (var subscription in subscriptions)
+            subscription.Dispose();
+
+        subscriptions.Clear();
+        Game.Close();
+    }
+
+    protected override void OnShow() => stop.Refresh();
+
+    protected override void OnFrame(float seconds)
+    {
+        Game.Update(seconds);
+        foreach (var part in Children)
+            part.Opacity = part == map ? 1 : Hub.Frame.Shown;
+    }
+
+    private void Listen<T>(Action<T> handler)
+        where T : Message => subscriptions.Add(Hub.Life.Messages.Subscribe(handler));
+
+    private void Opens<T>(Func<T, Panel> panel)
+        where T : Message => Listen<T>(request => Hub.Show(panel(request)));
+
+    private TravelTimerLayout TripTimer() => new("menu.travel", PartyScreenTexts.TripTimer, () => Hub.Show(new TimedTravelLayout(Hub)))
+    {
+        IsRunning = () => Game.Trip.IsUnderWay || Game.Trip.IsOver,
+        TimeLeft = () => Game.Trip.TimeLeft,
+    };
+
+    private TravelTimerLayout ForgeTimer()
+    {
+        var anvil = new Anvil(Game);
+        return new("menu.forge", PartyScreenTexts.ForgeTimer, anvil.Collect)
+        {
+            IsRunning = () => anvil.Work is not null,
+            TimeLeft = () => anvil.TimeLeft,
+        };
+    }
+}

@@ -1,0 +1,50 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Journey;
+
+namespace Mistvale.Screens;
+
+/// <summary>What the party has, always in sight. It has nothing to do with the stores of the house.</summary>
+public sealed class PurseStrip : Row
+{
+    public PurseStrip(GameController game)
+    {
+        Padding = new(18, 6);
+        Spacing = 2;
+        Add(new Amount("purse.coppers", 128, () => game.Team.Money));
+        Add(new Amount("purse.provisions", 96, () => game.Team.Provisions));
+        Add(new Amount("purse.morale", 86, () => game.Team.Morale));
+        Add(new Amount("purse.merit", 86, () => game.Team.Merit));
+        Add(new Amount("purse.lessons", 104, () => game.Team.TrainingPoints));
+        Add(new Amount("purse.coins", 96, () => game.Progress.Coins));
+    }
+
+    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
+
+    private sealed class Amount : Node
+    {
+        private readonly Func<int> amount;
+        private readonly Label label = new("", TextStyle.Amount) { Position = new(34, 2) };
+        private int? shown;
+
+        public Amount(string id, float width, Func<int> amount)
+        {
+            this.amount = amount;
+            Name = Words.Name(id);
+            Size = new(width, 28);
+            TakesPointer = true;
+            Tip = new HoverTip(Words.Name(id), Words.Explain(id));
+            Add(new Picture("icons/" + id) { Size = new(28) }, label);
+        }
+
+        protected override void OnFrame(float seconds)
+        {
+            if (amount() == shown)
+                return;
+
+            shown = amount();
+            label.Text = $"{shown:N0}";
+            label.Colour = shown < 0 ? Palette.Red : null;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Mistvale.Engine;
+using Mistvale.Journey;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>A quiet hour with soup and bandages. It takes half as many provisions as a hurried one before a fight.</summary>
+public sealed class RecoveryLayout : BaseLayout
+{
+    private readonly PartyCare care;
+    private readonly Column people = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly Label gain = new("", TextStyle.Note) { Fill = Fill.Width };
+    private readonly Button all;
+
+    public RecoveryLayout(MainHub hub)
+        : base(hub)
+    {
+        care = new PartyCare(Life.Party, PartyCare.AtRest);
+        Format = PanelFormat.Page;
+        Title = PartyScreenTexts.SoupTitle;
+        Seal = "menu.recovery";
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 8, Children = [gain, new ScrollView(people)] });
+        all = new Button("", () => care.TendAll(Refresh)) { IsMain = true };
+        Footer.Add(all);
+        RefreshOn<PartyProvisionsChanged>();
+    }
+
+    protected override void Refresh()
+    {
+        all.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
+        all.WhyNot = care.Refusal;
+        gain.Text = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
+        people.Clear();
+        foreach (var unit in Life.Party.Friends)
+            people.Add(PartyRow.Of(Hub, unit, care, Refresh));
+    }
+}

@@ -1,0 +1,18 @@
+using Mistvale.Engine;
+using Mistvale.Items;
+using Mistvale.Journey;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>What things are good for on the road. There is no barn here that a cake could fill.</summary>
+public static class RoadGoods
+{
+    public static string NoteOn(Item item) => item is MenuConsumable food ? CheerOf(food) : item.Description.Split('\n')[^1];
+
+    public static Node SheetOf(Item item) => item is MenuConsumable food
+        ? new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}")
+        : new ItemSheet(item);
+
+    private static string CheerOf(MenuConsumable food) => string.Format(PartyScreenTexts.Cheers, PartyPack.CheerOf(food));
+}

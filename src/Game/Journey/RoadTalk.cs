@@ -1,0 +1,175 @@
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Journey;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// What is said on the road, at the foot of the screen. It waits: meanwhile the player may look into the bag, buy
+/// something, or walk away from it. When nobody has anything to say, one looks round.
+/// </summary>
+public sealed class RoadTalk : Node
+{
+    private const float LeastHeight = 158;
+    private const float Border = 30;
+    private const float FaceSize = 112;
+
+    /// <summary>Room for what the party can do by itself.</summary>
+    private const float MenuHeight = 82;
+
+    private const float AnswersWidth = 400;
+    private const int FewAnswers = 3;
+    private const float GoMargin = 16;
+
+    private readonly PartyScreen screen;
+    private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(34, 23) };
+    private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1, Height = 34 };
+    private readonly Label words = new("", TextStyle.Talk);
+    private readonly Column speech;
+    private readonly Column answers = new() { Anchor = Anchor.Right, Width = AnswersWidth, Spacing = 6, Margin = new(0, 0, 30, 0) };
+    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomRight, Margin = new(0, 0, 34, 18), Colour = Palette.SoftInk };
+    private readonly Button go;
+
+    /// <summary>A line on show that leaves something behind. It stays in the queue until the player reads on.</summary>
+    private DialogueLine? pending;
+
+    public RoadTalk(PartyScreen screen)
+    {
+        this.screen = screen;
+        Anchor = Anchor.Bottom;
+        Fill = Fill.Width;
+        Height = LeastHeight;
+        Margin = new(16, 0, 16, MenuHeight);
+        TakesPointer = true;
+        speech = new Column { Spacing = 4, Children = [name, words] };
+        go = new Button("", GoOn) { IsMain = true, Anchor = Anchor.BottomLeft };
+        Add(face, speech, answers, hint, go);
+    }
+
+    private GameController Game => screen.Game;
+
+    private DialogueQueue Queue => Game.Dialogue;
+
+    /// <summary>Someone waits for the player to read on; a press anywhere here does it.</summary>
+    private bool HasMore => Queue.First is DialogueLine;
+
+    /// <summary>What there is to see, before anybody speaks.</summary>
+    public void Greet() => Say(null, StopWords.AboutIt(screen.Hub.Life.Catalogues, Game.Stop));
+
+    /// <summary>Shows what comes next. A question stands beside its answers, unless the line has something to do first.</summary>
+    public void Read()
+    {
+        if (Queue.First is DialogueLine line)
+        {
+            Say(line.Speaker, line.Text);
+            pending = line.Dismissed is null ? null : line;
+            if (pending is null)
+                Queue.Remove(line);
+        }
+
+        answers.Clear();
+        if (Queue.First is DialogueChoice choice)
+            Offer(choice);
+
+        Height = Math.Max(LeastHeight, answers.Children.Sum(answer => answer.Height + answers.Spacing) + Border);
+    }
+
+    /// <summary>Enter and Space go on, numbers pick an answer.</summary>
+    public bool Press(KeyPress key) => AnswerRow.Press(key.Key, ReadOn, answers.Children);
+
+    protected override void OnEnter()
+    {
+        Queue.Shown += Read;
+        Queue.Resumed += Read;
+    }
+
+    protected override void OnLeave()
+    {
+        Queue.Shown -= Read;
+        Queue.Resumed -= Read;
+    }
+
+    protected override void OnClick() => Advance();
+
+    protected override void OnFrame(float seconds)
+    {
+        hint.Visible = HasMore;
+        go.Visible = Queue.IsEmpty;
+        go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
+        var left = face.Visible ? FaceSize + 62 : 40;
+        speech.Position = new(left, name.Visible ? 18 : 30);
+        if (go.Visible)
+        {
+            // Below the words and beside the face, however much was said.
+            go.Margin = new(left, 0, 0, GoMargin);
+            Height = Math.Max(Height, speech.Position.Y + speech.Height + go.Height + GoMargin + 6);
+        }
+
+        speech.Width = Area.Width - left - (answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Part(Kit.Panel, Bounds);
+        painter.Tile(Kit.Tile, Bounds.Shrink(3));
+    }
+
+    private void Advance()
+    {
+        if (!HasMore)
+            return;
+
+        // What a line leaves behind may open a panel or begin a fight. What it adds comes before the rest.
+        if (pending is { Dismissed: { } then } line && line == Queue.First)
+        {
+            pending = null;
+            line.Dismissed = null;
+            then();
+            Queue.Remove(line);
+        }
+
+        Read();
+    }
+
+    private void ReadOn()
+    {
+        if (HasMore)
+            Advance();
+        else if (go.Visible)
+            GoOn();
+    }
+
+    private void GoOn()
+    {
+        if (Game.Fight is not null)
+        {
+            screen.ShowFighters();
+            return;
+        }
+
+        Greet();
+        Game.Step();
+    }
+
+    private void Say(string? id, string text)
+    {
+        var life = screen.Hub.Life;
+        var speaker = id is not null && Game.Team.Find(id) is { } friend ? Speaker.Of(life, friend) : Speaker.Find(life, id);
+        name.Visible = speaker is not null;
+        name.Text = speaker?.Name ?? "";
+        face.Visible = speaker?.Portrait is not null;
+        face.Id = speaker?.Portrait ?? "";
+        words.Text = text;
+    }
+
+    private void Offer(DialogueChoice choice)
+    {
+        var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 40;
+        foreach (var answer in AnswerRow.RowsOf(choice))
+        {
+            answer.Height = height;
+            answers.Add(answer);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Mistvale.Engine;
+using Mistvale.Journey;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Sends the party away for hours of real time. It comes back with something, whether anybody watched or not.</summary>
+public sealed class TimedTravelLayout : BaseLayout
+{
+    private readonly Column trips = new() { Fill = Fill.Width, Spacing = 5 };
+    private readonly Label left = new("", TextStyle.PanelTitle) { Anchor = Anchor.Centre };
+    private readonly Label note = new(PartyScreenTexts.OnTheWay) { Anchor = Anchor.Top, Fill = Fill.Width, Align = Align.Centre, Margin = new(0, 40, 0, 0) };
+    private readonly Toggle doubled;
+    private readonly Button start;
+    private int chosen;
+
+    public TimedTravelLayout(MainHub hub)
+        : base(hub)
+    {
+        Format = PanelFormat.Page;
+        Title = PartyScreenTexts.Trip;
+        Seal = "menu.travel";
+        chosen = Life.Party.Progress.Trip;
+        doubled = new Toggle("", Life.Party.Progress.IsTripDoubled, _ => Refresh()) { Anchor = Anchor.BottomLeft, Margin = new(32, 0, 0, 26) };
+        start = new Button(PartyScreenTexts.SetOut, () =>
+        {
+            Close();
+            Trip.Start(chosen, doubled.IsOn);
+        })
+        { IsMain = true };
+        Content.Add(trips, left, note);
+        Add(doubled);
+        Footer.Add(start);
+    }
+
+    private TimedTravel Trip => Life.Party.Trip;
+
+    protected override void Refresh()
+    {
+        Trip.Collect();
+        var isAway = Trip.IsUnderWay;
+        left.Visible = note.Visible = isAway;
+        trips.Visible = doubled.Visible = start.Visible = !isAway;
+        doubled.IsOn &= Trip.Tickets > 0;
+        doubled.Text = string.Format(PartyScreenTexts.TakeMule, Trip.Tickets);
+        doubled.WhyNot = Trip.Tickets > 0 ? null : PartyScreenTexts.NoMule;
+        trips.Clear();
+        for (var i = 0; i < TimedTravel.Durations.Count; i++)
+            trips.Add(new TripRow(this, i));
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (Trip.IsOver)
+            Refresh();
+        else if (Trip.IsUnderWay)
+            left.Text = TravelTimerLayout.Words(Trip.TimeLeft);
+    }
+
+    private sealed class TripRow : ListRow
+    {
+        private readonly string name;
+
+        public TripRow(TimedTravelLayout layout, int trip)
+        {
+            var time = TimeSpan.FromSeconds(TimedTravel.Durations[trip]);
+            name = time.TotalHours < 1 ? string.Format(PartyScreenTexts.Minutes, time.Minutes)
+                : time.TotalHours < 2 ? PartyScreenTexts.OneHour
+                : string.Format(PartyScreenTexts.HoursLong, time.Hours);
+            Height = 50;
+            IsChosen = layout.chosen == trip;
+            Clicked = () =>
+            {
+                layout.chosen = trip;
+                layout.Refresh();
+            };
+            var gain = layout.Trip.YieldOf(trip, layout.doubled.IsOn);
+            Add(new Row
+            {
+                Fill = Fill.Both,
+                Padding = new(18, 0),
+                Spacing = 10,
+                Children =
+                [
+                    new Label(name, TextStyle.Name) { Fill = Fill.Width },
+                    Gain("purse.coppers", gain.Coppers),
+                    Gain("purse.provisions", gain.Provisions),
+                    Gain("purse.lessons", gain.Lessons),
+                ],
+            });
+        }
+
+        public override string Says => name;
+
+        private static AmountTag Gain(string id, int amount) => new("icons/" + id, $"{amount:N0}", Core.Words.Name(id)) { Width = 92 };
+    }
+}

@@ -1,0 +1,103 @@
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Journey;
+
+/// <content>What the party buys, finds and is given, and who comes along.</content>
+public sealed partial class GameController
+{
+    private const int MostFielded = 3;
+
+    /// <summary>Nobody is anybody yet, when he sets out.</summary>
+    private static readonly CoreStats RoadStats = new(400, 40, 40, 40, 40);
+
+    /// <summary>Hands over something that was won.</summary>
+    public void Grant(Award award)
+    {
+        switch (award.Id)
+        {
+            case "purse.coppers":
+                Team.AddMoney(award.Count);
+                break;
+            case "purse.provisions":
+                Team.AddProvisions(award.Count);
+                break;
+            case "purse.lessons":
+                Team.AddTrainingPoints(award.Count);
+                break;
+            case "purse.morale":
+                Team.AddMorale(award.Count);
+                break;
+            case "purse.tickets":
+                Progress.AddTickets(award.Count);
+                break;
+            case var id when award.IsPerson:
+                Join(id);
+                break;
+            case var id:
+                Team.Inventory.AddById(Realm.Catalogues.Items, id, award.Count);
+                break;
+        }
+    }
+
+    /// <summary>
+    /// Somebody travels along from now on. He brings what his hall taught him, and is as fit as the least fit of the party.
+    /// Among the three who fight he takes the place of whoever knows less.
+    /// </summary>
+    public void Join(string id)
+    {
+        var recruit = Recruit(id);
+        recruit.SetCoreStats(Team.Members.Select(member => member.Core).MinBy(Weight));
+        if (Team.Fielded.Count() >= MostFielded)
+        {
+            var weakest = Team.Fielded.Where(unit => !unit.IsHero).MinBy(unit => unit.Power)!;
+            recruit.IsFielded = recruit.Power > weakest.Power;
+            weakest.IsFielded = !recruit.IsFielded;
+        }
+
+        Team.AddMember(recruit);
+    }
+
+    /// <summary>Sells as many as the player wants and can pay; says so, and answers no, when that is none.</summary>
+    public bool Sell(string itemId, int price, int limit = 20, Action? sold = null)
+    {
+        var most = Math.Min(limit, Team.Money / price);
+        if (most < 1)
+        {
+            Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, price, Team.Money));
+            return false;
+        }
+
+        Realm.Prompts.PickQuantity(
+            string.Format(JourneyTexts.HowMany, NameOf(itemId), price),
+            most,
+            count =>
+            {
+                // The purse may have changed while the question was open.
+                count = Math.Min(count, Team.Money / price);
+                if (count < 1)
+                    return;
+
+                Team.AddMoney(-count * price);
+                Team.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, itemId, count);
+                sold?.Invoke();
+            },
+            count => string.Format(JourneyTexts.Total, count * price));
+        return true;
+    }
+
+    /// <summary>Opens a shop beside the stop.</summary>
+    public void Visit(RouteShop shop) => Realm.Messages.Broadcast(new OpenGoods(Realm.Catalogues.PartyGoods.ShopGoods(shop.Kind, shop.Level)));
+
+    internal string NameOf(string itemId) => Realm.Catalogues.Items.Find(itemId)!.Name;
+
+    private Unit Recruit(string id)
+    {
+        var unit = Realm.Units.CreateChallenger(id);
+        unit.SetCoreStats(RoadStats);
+        unit.IsFielded = true;
+        return unit;
+    }
+}

@@ -1,0 +1,78 @@
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.Journey;
+
+/// <summary>Soup and bandages: each provision gives somebody a few hit points back.</summary>
+/// <param name="hpPerProvision">In the last minute before a fight less comes of it than in a quiet hour.</param>
+public sealed class PartyCare(GameController game, int hpPerProvision)
+{
+    public const int BeforeFight = 5;
+    public const int AtRest = 10;
+
+    private Team Team => game.Team;
+
+    /// <summary>What one provision gives back.</summary>
+    public int HpPerProvision => hpPerProvision;
+
+    /// <summary>Provisions that soup for everybody takes, as far as there are any.</summary>
+    public int CostForAll => Math.Min(Team.Provisions, Wounded.Sum(CostOf));
+
+    /// <summary>Why nobody can be tended now; none when there is enough for somebody.</summary>
+    public string? Refusal => game.IsHealingRefused ? PartyTexts.NoBandages : Team.Provisions < 1 ? PartyTexts.NoProvisions : null;
+
+    /// <summary>Why this one isn't tended. A single scratch is left alone.</summary>
+    public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : Missing(unit) < 2 ? PartyTexts.NothingToTend : Refusal;
+
+    /// <summary>Provisions that it takes, as far as there are any.</summary>
+    public int CostFor(Unit unit) => Math.Min(Team.Provisions, CostOf(unit));
+
+    public void Tend(Unit unit)
+    {
+        if (RefusalFor(unit) is { } reason)
+            game.Realm.Prompts.Tip(reason);
+        else
+            Tell(Spend(unit));
+    }
+
+    /// <summary>One after the other, until the pot is empty. Asks before it is.</summary>
+    public void TendAll(Action done)
+    {
+        if (Refusal is { } reason)
+            game.Realm.Prompts.Tip(reason);
+        else if (CostForAll == Team.Provisions)
+            game.Realm.Prompts.Confirm(string.Format(PartyTexts.LastSoupQuestion, Team.Provisions), TendThem);
+        else
+            TendThem();
+
+        void TendThem()
+        {
+            Tell(Wounded.ToArray().Sum(Spend));
+            done();
+        }
+    }
+
+    private IEnumerable<Unit> Wounded => Team.Members.Where(unit => unit.Hp > 0 && Missing(unit) > 0);
+
+    private int CostOf(Unit unit) => (Missing(unit) + hpPerProvision - 1) / hpPerProvision;
+
+    private static int Missing(Unit unit) => Math.Max(0, unit.MaxHp - unit.Hp);
+
+    private int Spend(Unit unit)
+    {
+        var cost = CostFor(unit);
+        if (cost > 0)
+        {
+            Team.AddProvisions(-cost);
+            unit.Heal(cost * hpPerProvision);
+        }
+
+        return cost;
+    }
+
+    private void Tell(int spent)
+    {
+        game.Realm.SaveSoon();
+        game.Realm.Mention(spent == 0 ? PartyTexts.AllWell : string.Format(PartyTexts.Tended, spent));
+    }
+}

@@ -1,0 +1,175 @@
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Skills;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Life;
+
+/// <summary>The jade shop: sells fourteen things for jade, each a few times a day, and has jade for those who come back.</summary>
+public sealed class DailyShopCounter(Playthrough life, LifeHost host)
+{
+    private const string FullCart = "daily.full-cart";
+    private const string FamousGear = "daily.famous-gear";
+
+    private const int CartGoods = 50000;
+    private const int CartLore = 8000;
+    private const int FamousGrade = 4;
+
+    private const int RewardJade = 15;
+
+    private static readonly TableTexts Texts = new("DailyGoods");
+
+    /// <summary>Books by how fine their skills are, from this grade up to the next.</summary>
+    private static readonly (string Good, float From)[] Books =
+        [("daily.thin-book", 0), ("daily.thick-book", 3.1f), ("daily.chained-book", 5.5f)];
+
+    private readonly Catalogues tables = life.Catalogues;
+
+    public IReadOnlyList<DailyGood> Goods => tables.DailyGoods;
+
+    private DailyShop Shelf => life.Progress.DailyShop;
+
+    private Stocks Stocks => life.Progress.Stocks;
+
+    /// <summary>Nobody has looked today, and every shelf is full again.</summary>
+    public bool HasNewDay => host.Clock.DayOf(Shelf.LastRestock) != host.Clock.Today;
+
+    /// <summary>Whoever sits down now is given some jade.</summary>
+    public bool HasReward => life.Progress.Calendar.TicksElapsed >= Shelf.NextRewardTick;
+
+    /// <summary>Opens the shutters. The first time on a day, every shelf that was touched is full again.</summary>
+    public void Open()
+    {
+        if (!HasNewDay)
+            return;
+
+        Shelf.LastRestock = host.Clock.Now;
+        Shelf.Stock.Clear();
+        life.SaveSoon();
+    }
+
+    public int Left(DailyGood good) => Shelf.Stock.GetValueOrDefault(good.Id, good.PerDay);
+
+    /// <summary>The item that is for sale; none for goods of the house and for parcels.</summary>
+    public Item? ItemOf(DailyGood good) => tables.Items.Find(good.Id);
+
+    public string NameOf(DailyGood good)
+    {
+        var name = good.Stock is { } stock ? Words.NameOf(stock) : good.IsParcel ? Texts.Get(good.Id, "name") : ItemOf(good)!.Name;
+        return good.Amount > 1 ? string.Format(HouseTexts.RecipePart, good.Amount, name) : name;
+    }
+
+    public string DescriptionOf(DailyGood good) =>
+        good.Stock is not null ? Words.Explain(good.Id) : good.IsParcel ? Texts.Get(good.Id, "description") : ItemOf(good)!.Description;
+
+    /// <summary>Why it can't be had now; none when it can.</summary>
+    public string? Refusal(DailyGood good)
+    {
+        if (Left(good) < 1)
+            return HouseTexts.SoldOut;
+
+        return life.MissingFor(PriceOf(good)) ?? (good.Id == FamousGear && life.Progress.Gear.IsFull ? HouseTexts.GearFull : null);
+    }
+
+    public static Portion PriceOf(DailyGood good) => new(Stock.Jade, good.Price);
+
+    public void Buy(DailyGood good)
+    {
+        if (Refusal(good) is { } why)
+        {
+            life.Prompts.Tip(why);
+            return;
+        }
+
+        Shelf.Stock[good.Id] = Left(good) - 1;
+        Stocks.Add(Stock.Jade, -good.Price);
+        life.SaveSoon();
+        life.Messages.Broadcast(new Notice(string.Format(HouseTexts.StallSold, HandOver(good))));
+    }
+
+    /// <summary>Asks, and fills one shelf again for lots.</summary>
+    public void Restock(DailyGood good) =>
+        life.Prompts.Confirm(string.Format(HouseTexts.RestockQuestion, good.Restock, Stocks.Lots), () =>
+        {
+            if (!life.Pay(new Portion(Stock.Lots, good.Restock)))
+                return;
+
+            Shelf.Stock[good.Id] = good.PerDay;
+            life.SaveSoon();
+            life.Messages.Broadcast(new Notice(HouseTexts.Restocked));
+        });
+
+    /// <summary>Asks whether to wait a little for some jade. Those who come back often may choose more talents.</summary>
+    public void OfferReward()
+    {
+        var now = life.Progress.Calendar.TicksElapsed;
+        if (now < Shelf.NextRewardTick)
+        {
+            life.Prompts.Tip(string.Format(HouseTexts.RewardTooSoon, Calendar.DurationText(Shelf.NextRewardTick - now)));
+            return;
+        }
+
+        life.Prompts.Confirm(string.Format(HouseTexts.RewardQuestion, host.Profile.ReturnCount), () =>
+        {
+            Shelf.NextRewardTick = now + (8 * life.Random.Next(5, 15));
+            life.RewardOffers.Ask(() =>
+            {
+                host.Profile.ReturnCount++;
+                Stocks.Add(Stock.Jade, RewardJade);
+                life.SaveSoon();
+                life.Prompts.Tip(string.Format(HouseTexts.RewardPaid, RewardJade));
+            });
+        });
+    }
+
+    /// <summary>Answers in words what was in the parcel.</summary>
+    private string HandOver(DailyGood good)
+    {
+        if (good.Stock is { } stock)
+            Stocks.Add(stock, good.Amount, ignoreCap: true);
+        else if (good.Id == FullCart)
+            Unload();
+        else if (good.Id == FamousGear)
+            return RollGear();
+        else if (Array.FindIndex(Books, book => book.Good == good.Id) is >= 0 and var tier)
+            return PickBook(tier);
+        else
+            life.Hero.Inventory.AddById(tables.Items, good.Id, good.Amount);
+
+        return NameOf(good);
+    }
+
+    private void Unload()
+    {
+        foreach (var stock in (ReadOnlySpan<Stock>)[Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs])
+            Stocks.Add(stock, CartGoods, ignoreCap: true);
+
+        Stocks.Add(Stock.Lore, CartLore, ignoreCap: true);
+    }
+
+    private string RollGear()
+    {
+        var piece = GearFactory.Roll(FamousGrade, Draw());
+        life.Progress.AddGear(piece);
+        return piece.Title;
+    }
+
+    private string PickBook(int tier)
+    {
+        var to = tier + 1 < Books.Length ? Books[tier + 1].From : float.MaxValue;
+        var skills = tables.Skills.Rows
+            .Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= Books[tier].From && row.Grade < to)
+            .ToList();
+        var book = SkillBook.BookOf(Draw().Pick(skills)!.TextId);
+        return life.Hero.Inventory.AddById(tables.Items, book)!.Name;
+    }
+
+    /// <summary>Each purchase by chance has dice of its own, so that loading the game again changes nothing.</summary>
+    private RandomSource Draw()
+    {
+        var random = life.ShopRandom();
+        life.Progress.ShopSeed++;
+        return random;
+    }
+}

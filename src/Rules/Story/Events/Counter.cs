@@ -1,9 +1,0 @@
-using Mistvale.World;
-
-namespace Mistvale.Story;
-
-/// <summary>A seller who shows what he has.</summary>
-internal sealed class Counter(string label, string speaker, string opening, OfferKind kind, int tier = 1) : RoadEvent(label)
-{
-    public override void Run(Encounter at, int count) => at.Say(speaker, opening, () => at.Game.Offers.BuildAndPost(kind, tier));
-}

@@ -1,0 +1,180 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>Keeps what the hero has taken on, leads the story along and pays for what is done.</summary>
+public sealed partial class EventBook(Realm realm)
+{
+    public EventWords Words { get; } = new(realm);
+
+    /// <summary>Tasks in the order in which they were taken on; the step of the story comes last.</summary>
+    public IReadOnlyList<GameEvent> Active => Log.Active;
+
+    /// <summary>Jobs by id.</summary>
+    public IReadOnlyDictionary<string, GameEvent> Commissions => Log.Commissions;
+
+    /// <summary>The running step of the story.</summary>
+    public GameEvent? StoryEvent => Log.Active.Find(task => task.IsStory);
+
+    /// <summary>Somebody who travels along and draws ambushes.</summary>
+    public GameEvent? EncounterEvent => FindEvent(EventIds.Company);
+
+    /// <summary>A bout that waits at another faction's seat.</summary>
+    public GameEvent? ArrivalEvent => FindEvent(EventIds.UninvitedGuest);
+
+    /// <summary>Errands that a marked bystander may ask for.</summary>
+    public IReadOnlyList<string> RandomEvents =>
+        Log.TakesLongRoad ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company];
+
+    /// <summary>What the story of this life still has in store.</summary>
+    internal IEnumerable<string> StoryAhead => Catalogue.Story.For(Age, Log.TakesLongRoad).Skip(Log.StoryPosition);
+
+    private int Age => StorySchedule.AgeOf(realm.Progress.Lineage.RunCount);
+
+    private TaskLog Log => realm.Progress.Tasks;
+
+    private EventCatalogue Catalogue => realm.Catalogues.Events;
+
+    /// <summary>
+    /// Makes the event, queues its talk and offers it, or files it at once. Whoever calls shows the dialogue.
+    /// None for an id that nobody knows.
+    /// </summary>
+    public GameEvent? Build(string? id, IEventGiver? giver = null, bool fileDirectly = false)
+    {
+        if (id is null || Catalogue.Find(id) is not { } kind)
+            return null;
+
+        var task = new GameEvent { Id = id, Giver = giver };
+        kind.Build(new EventBuild(realm, task, fileDirectly));
+        return task;
+    }
+
+    /// <summary>Lets somebody say again what was not taken on, or else something new.</summary>
+    public GameEvent? Talk(IEventGiver giver, string? id)
+    {
+        if (giver.OfferedEvent is not { } offered)
+            return Build(id, giver);
+
+        OfferTask(offered);
+        return offered;
+    }
+
+    /// <summary>Moves the story on and tells which event comes next; none when it is told.</summary>
+    public string? NextStoryEvent()
+    {
+        foreach (var id in StoryAhead.ToArray())
+        {
+            Log.StoryPosition++;
+            if (!IsPast(id))
+                return Log.OpenStep = id;
+        }
+
+        return Log.OpenStep = null;
+    }
+
+    /// <summary>
+    /// The hero comes into his own hall. When a step of the story lies behind him, somebody is waiting to tell the next.
+    /// Whoever was carried in is not greeted.
+    /// </summary>
+    public void WelcomeHome(IEventGiver? giver)
+    {
+        if (StoryEvent is { IsReturnHome: true } && realm.Progress.LostFight is null)
+            realm.Prompts.Tip(realm.Wording.OneOf(EventTexts.WelcomeHome), () => TellNext(giver));
+        else
+            TellNext(giver);
+    }
+
+    /// <summary>
+    /// Tells the next step of the story to somebody who is at home; a book that he has kept to himself comes up first.
+    /// Whoever was called away in the middle of it is told again.
+    /// </summary>
+    public void TellNext(IEventGiver? giver)
+    {
+        if (StoryEvent is null && Log.OpenStep is { } step)
+        {
+            Build(step, giver);
+            realm.Dialogue.Show();
+        }
+
+        if (StoryEvent is not { IsReturnHome: true } wayHome)
+            return;
+
+        RemoveEvent(wayHome);
+        LostBook.ReportIfDue(realm);
+        Build(NextStoryEvent(), giver);
+        realm.Dialogue.Show();
+    }
+
+    /// <summary>Puts a task into the list. Jobs are not kept there.</summary>
+    public void AddEvent(GameEvent task)
+    {
+        if (task.IsCommission)
+            return;
+
+        if (task.Id == Log.OpenStep)
+            Log.OpenStep = null;
+
+        if (Log.Active is [.., { IsStory: true }])
+            Log.Active.Insert(Log.Active.Count - 1, task);
+        else
+            Log.Active.Add(task);
+
+        foreach (var (kind, amount) in Catalogue.Find(task.Id)?.Advance ?? new Dictionary<RewardKind, int>())
+        {
+            Grant(new Reward(kind, amount));
+            realm.Prompts.Tip(string.Format(EventTexts.Advance, RewardText(new Reward(kind, amount))));
+        }
+
+        realm.Messages.Broadcast(new TaskAdded(task));
+    }
+
+    /// <summary>A task comes by itself. Unless it is a small matter, the player hears what it is about.</summary>
+    internal void File(GameEvent task)
+    {
+        AddEvent(task);
+        if (Catalogue.Find(task.Id) is { IsQuiet: false } && Words.TryGet(task, "offer") is { } offer)
+            realm.Tell(new News($"[b]{EventWords.TitleOf(task)}[/]\n{offer}") { Badge = NoticeSlot.StoryTasks });
+    }
+
+    /// <summary>Answers no when it was not there any more.</summary>
+    public bool RemoveEvent(GameEvent task) =>
+        task.IsCommission
+            ? Log.Commissions.GetValueOrDefault(task.Id) == task && Log.Commissions.Remove(task.Id)
+            : Log.Active.Remove(task);
+
+    public GameEvent? FindEvent(string id) => Log.Active.Find(task => task.Id == id);
+
+    /// <summary>It is in the list or among the jobs.</summary>
+    public bool HasEvent(string id) => FindEvent(id) is not null || Log.Commissions.ContainsKey(id);
+
+    /// <summary>What somebody would like to have done: townsfolk have wishes of their own, members have jobs for their rank.</summary>
+    public string? PickErrandOf(Unit unit) =>
+        realm.Random.Pick([.. Catalogue.TownTasksOf(unit.TemplateId).Where(IsTrustedWith)])
+        ?? realm.Random.Pick([.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
+
+    /// <summary>Nobody asks a beginner for what only others can do.</summary>
+    private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);
+
+    /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
+    internal Unit Fellow(int rank) =>
+        realm.Factions.MembersOf(realm.Hero.Faction).Where(member => !member.IsHero).MinBy(member => Math.Abs(member.Rank - rank))
+        ?? realm.Factions.FirstOfRank(rank);
+
+    /// <summary>Who speaks for the giver. Where the hero leads, the next in rank has the questions.</summary>
+    internal string? SpeakerOf(GameEvent task) =>
+        task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
+
+    /// <summary>Steps that have lost their sense: a rank that has been won, a book that has been found, a guard who has gone home.</summary>
+    private bool IsPast(string id) => id switch
+    {
+        EventIds.RankBout => realm.Progress.Contests.TownDuelsWon >= RankBout.Bouts,
+        EventIds.NextRank => realm.Hero.Rank >= Catalogue.Story.For(Age, Log.TakesLongRoad).Take(Log.StoryPosition).Count(step => step == EventIds.NextRank),
+        EventIds.LeadersChair => realm.Hero.Rank >= GameConstants.TopRank,
+        EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
+            || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
+        EventIds.LastStand => Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1,
+        _ => false,
+    };
+}

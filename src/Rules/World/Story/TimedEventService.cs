@@ -1,0 +1,229 @@
+using System.Globalization;
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Roster;
+using Mistvale.Texts;
+
+namespace Mistvale.World;
+
+/// <summary>Announces the one timed event, counts it down and lets the player answer it.</summary>
+public sealed class TimedEventService(Realm realm)
+{
+    private const int MostAtTheLongTable = 10;
+
+    private TimedEvent? current;
+
+    /// <summary>The visit that is announced or under way. One that was saved comes back with the ticks it had left.</summary>
+    public TimedEvent? Current => current ??= Log.TimedEventId is { } id ? new TimedEvent(id, Log.TimedEventTicks) : null;
+
+    /// <summary>The line at the top of the screen; empty when there is nothing to say.</summary>
+    public string Banner { get; private set; } = "";
+
+    /// <summary>Safe-Conducts that send the visitors away again.</summary>
+    public int DismissalPrice => realm.IsHeroFounder ? 20 : 5;
+
+    private TaskLog Log => realm.Progress.Tasks;
+
+    public void Tick()
+    {
+        if (realm.Progress.CurrentPlace is { } place && !realm.Territory.ShowsCountdown(place))
+        {
+            ShowBanner("");
+            return;
+        }
+
+        if (realm.IsHeroOutcast)
+            return;
+
+        if (Current is { Id: FactionIds.Outcasts, IsStarted: false } && new Whispers(realm).IsOver)
+            Clear();
+
+        if (Current is null)
+            AnnounceByChance();
+
+        if (Current is not { } visit)
+            return;
+
+        Log.TimedEventTicks = --visit.TicksLeft;
+        RefreshBanner();
+        if (visit is { TicksLeft: < 1, IsStarted: false })
+            realm.Messages.Broadcast(new TimedEventDue(visit));
+    }
+
+    public void Announce(string id, int ticks)
+    {
+        current = null;
+        Log.TimedEventId = id;
+        Log.TimedEventTicks = ticks;
+        RefreshBanner();
+    }
+
+    /// <summary>Writes the line anew, also over what others have put there.</summary>
+    public void RefreshBanner()
+    {
+        Banner = BannerText();
+        realm.Messages.Broadcast(new BannerChanged(Banner));
+    }
+
+    /// <summary>
+    /// The visitors stand before the hero: fight them, send them away with Safe-Conducts, or have somebody talk to them.
+    /// Nothing happens where they can't come; they ask again at the next tick.
+    /// </summary>
+    public void OfferChoice()
+    {
+        if (Current is not { IsStarted: false } visit)
+            return;
+
+        if (realm.Scene is { } scene)
+        {
+            if (!scene.AdmitsBand(visit.Id))
+                return;
+
+            if (scene.IsHeroChannelling)
+            {
+                Fight(visit);
+                return;
+            }
+        }
+        else
+        {
+            if (realm.Map.Traveller.Node is not RoadPoint || realm.Events.EncounterEvent is not null)
+                return;
+
+            realm.Map.Traveller.RequestStop();
+        }
+
+        var question = string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice);
+        string[] answers = [TimedEventTexts.Fight, TimedEventTexts.Pay, TimedEventTexts.HaveThemTalkedTo];
+        realm.Prompts.Choose(question, answers, answer => Answer(visit, answer));
+    }
+
+    /// <summary>They got away, or the hero did; they are still about.</summary>
+    public void MarkResumed()
+    {
+        if (Current is not { } visit)
+            return;
+
+        visit.IsStarted = false;
+        ShowBanner(string.Format(CultureInfo.InvariantCulture, TimedEventTexts.StillAbout, TitleOf(visit.Id)));
+    }
+
+    /// <summary>It is over, one way or another.</summary>
+    public void Clear()
+    {
+        current = null;
+        Log.TimedEventId = null;
+        Log.TimedEventTicks = 0;
+        ShowBanner("");
+    }
+
+    /// <summary>Whom a faction, or the Long Table, sends. Power 0 takes what the faction dares.</summary>
+    public IReadOnlyList<Unit> Candidates(string id, int power = 0)
+    {
+        if (id != TimedEvent.LongTable)
+        {
+            var standing = realm.Progress.Standings[id];
+            return realm.Factions.Opponents(id, power == 0 ? standing.PeakPower : power, FactionStanding.PartySize(realm.Hero.Rank));
+        }
+
+        var hero = realm.Hero;
+        var lowest = hero.Rank < GameConstants.TopRank ? hero.Rank : hero.Rank - 1;
+        var guests = FactionIds.Main
+            .Where(faction => !realm.Progress.Standings[faction].IsSubdued)
+            .SelectMany(realm.Factions.MembersOf)
+            .Where(member => member.Rank >= lowest)
+            .ToList();
+        while (guests.Count > MostAtTheLongTable)
+            realm.Random.Take(guests);
+
+        return guests;
+    }
+
+    private static string TitleOf(string id) =>
+        id == TimedEvent.LongTable ? TimedEventTexts.LongTable : FactionCatalogue.NameOf(id);
+
+    /// <summary>A founder is visited by all the factions together, anybody else by the Unlit, once they know the name.</summary>
+    private void AnnounceByChance()
+    {
+        var milestones = realm.Progress.Milestones;
+        if (realm.IsHeroFounder)
+        {
+            if (!milestones.Victory)
+                Announce(TimedEvent.LongTable, GameConstants.TicksPerDay * realm.Random.Next(9, 21));
+        }
+        else if (!new Whispers(realm).IsOver && realm.Hero.Rank > 1 && realm.Progress.Whispers.Count > 0
+            && realm.Progress.Lineage.RunCount > 1)
+        {
+            Announce(FactionIds.Outcasts, GameConstants.TicksPerDay * realm.Random.Next(10, 26));
+        }
+    }
+
+    private string BannerText()
+    {
+        if (Current is not { } visit || (realm.Scene is not null && !MayShowHere()))
+            return "";
+
+        if (visit.IsStarted)
+            return visit.Id == FactionIds.Outcasts ? TimedEventTexts.RaidUnderWay : TimedEventTexts.VisitUnderWay;
+
+        return visit.TicksLeft < 1
+            ? string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Now, TitleOf(visit.Id))
+            : string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
+    }
+
+    private bool MayShowHere() => realm.Progress.CurrentPlace is not { } place || realm.Territory.AllowsArrivals(place);
+
+    private void ShowBanner(string text)
+    {
+        if (text == Banner)
+            return;
+
+        Banner = text;
+        realm.Messages.Broadcast(new BannerChanged(text));
+    }
+
+    private bool Answer(TimedEvent visit, int answer)
+    {
+        switch (answer)
+        {
+            case 0:
+                Fight(visit);
+                return true;
+            case 1 when realm.Hero.Inventory.Remove(ItemIds.SafeConduct, DismissalPrice):
+                End();
+                return true;
+            case 1:
+                realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TimedEventTexts.TooFewConducts, DismissalPrice));
+                return false;
+            default:
+                realm.Prompts.Confirm(TimedEventTexts.TalkQuestion, HaveThemTalkedTo, OfferChoice);
+                return true;
+        }
+    }
+
+    private void HaveThemTalkedTo() => realm.RewardOffers.Ask(() =>
+    {
+        realm.Prompts.Tip(TimedEventTexts.TalkedTo);
+        End();
+    });
+
+    private void End()
+    {
+        Clear();
+        if (realm.Scene is null)
+            realm.Map.Traveller.Resume();
+    }
+
+    private void Fight(TimedEvent visit)
+    {
+        visit.Units.Clear();
+        visit.Units.AddRange(Candidates(visit.Id));
+        new Whispers(realm).NoteRaid(visit.Units);
+        visit.IsStarted = true;
+        RefreshBanner();
+        if (realm.Scene is null)
+            BattleData.StartBattle(realm, PlaceIds.Roadside, BattleKind.PlaceVisit);
+
+        realm.Messages.Broadcast(new BandJoined(visit.Units, visit.Id));
+    }
+}

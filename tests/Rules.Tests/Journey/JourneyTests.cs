@@ -1,0 +1,312 @@
+using System.Text.Json;
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Journey;
+using Mistvale.Life;
+using Mistvale.Player;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class JourneyTests
+{
+    private const string BroomYard = "hall.broom-yard";
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void ALongJourneyVisitsEveryStopAndThePurseIsNeverWrong(int seed)
+    {
+        var road = Wayfarer.New(seed);
+        var dice = new RandomSource(seed);
+        road.Player.Decide = (_, options) => dice.Pick(Enumerable.Range(0, options.Count).Where(index => options[index].Length > 0).ToArray());
+        var (told, hero) = (road.Game.Team.Money, road.Life.Hero.Stats);
+        road.Life.Messages.Subscribe<PartyMoneyChanged>(purse => told = purse.Money);
+        road.Game.Progress.AddCoins(200);
+        road.Listen();
+
+        foreach (var stop in road.Game.Stops)
+        {
+            road.GoTo(stop.Id);
+            road.Listen();
+            for (var step = 0; step < 12; step++)
+            {
+                road.Step();
+
+                Assert.Equal(told, road.Game.Team.Money);
+                Assert.InRange(road.Game.Team.Provisions, 0, Team.MostMoney);
+                Assert.All(road.Game.Team.Members, unit => Assert.InRange(unit.Hp, 1, unit.MaxHp));
+            }
+        }
+
+        Assert.True(road.Fights > 10);
+        Assert.Null(road.Game.Fight);
+        Assert.Equal(hero, road.Life.Hero.Stats);
+        Assert.True(road.Life.IsClockHeld);
+    }
+
+    /// <summary>Whoever looks in for the first time on another day misses nothing: not the friends, and not the boy in the street.</summary>
+    [Fact]
+    public void TheFirstEveningWaitsUntilTheJourneyIsOpened()
+    {
+        using var saved = JsonDocument.Parse(TestWorld.NewLife().Write());
+        var player = new ScriptedPlayer().WillChoose(1);
+        var road = new Wayfarer(new WorldReader(TestWorld.Host(player), saved.RootElement).Read(), player);
+
+        road.Listen();
+
+        Assert.Contains(JourneyTexts.FirstEvening, player.Read);
+        Assert.Equal((3, 1, 1), (road.Game.Team.Members.Count, road.Fights, road.Game.Team.Merit));
+        Assert.Equal(3, road.Game.Team.Fielded.Count());
+    }
+
+    [Fact]
+    public void AHallIsBeatenBoutByBoutAndGivesHalfItsPrizes()
+    {
+        var road = WellKnown();
+        var (coppers, coins) = (road.Game.Team.Money, road.Game.Progress.Coins);
+
+        Challenge(road, BroomYard);
+
+        Assert.Equal(5, road.Fights);
+        Assert.Equal([BroomYard], road.Game.Progress.ClearedGroups);
+        Assert.Equal(coppers - 90, road.Game.Team.Money);
+        Assert.Equal(100, road.Game.Team.TrainingPoints);
+        Assert.Equal(coins + 11, road.Game.Progress.Coins);
+        Assert.NotNull(road.Game.Team.Inventory.Find("item.burrs"));
+
+        Challenge(road, BroomYard);
+        Assert.Contains(JourneyTexts.HallBeatenAlready, road.Player.Read);
+        Assert.Equal(5, road.Fights);
+    }
+
+    /// <summary>Closed with the last blow: the hall is beaten, and its table is laid until the party has picked.</summary>
+    [Fact]
+    public void ABeatenHallOwesItsPrizesAlsoAfterLoading()
+    {
+        var road = WellKnown();
+        byte[] closed = [];
+        road.Life.Battle.Happened += told =>
+        {
+            if (told is BattleEvent.LastBlowFell)
+                closed = road.Life.Write();
+        };
+        Challenge(road, BroomYard);
+
+        using var saved = JsonDocument.Parse(closed);
+        var player = new ScriptedPlayer();
+        var again = new Wayfarer(new WorldReader(TestWorld.Host(player), saved.RootElement).Read(), player);
+        again.Game.Open();
+
+        Assert.Equal([BroomYard], again.Game.Progress.ClearedGroups);
+        Assert.Equal((road.Game.Progress.Coins, road.Game.Team.TrainingPoints), (again.Game.Progress.Coins, again.Game.Team.TrainingPoints));
+    }
+
+    [Fact]
+    public void ALostSeriesEndsAndTheLosersLimpOn()
+    {
+        var road = WellKnown();
+        road.Wins = false;
+
+        Challenge(road, BroomYard);
+
+        Assert.Equal(1, road.Fights);
+        Assert.Empty(road.Game.Progress.ClearedGroups);
+        Assert.Equal(0, road.Game.Team.TrainingPoints);
+        Assert.Equal(1, road.Game.Team.Leader!.Hp);
+    }
+
+    [Fact]
+    public void TwelveBeatenHallsBeginTheNextRound()
+    {
+        var road = WellKnown(seed: 2);
+        foreach (var hall in road.Game.Realm.Catalogues.Route.Halls)
+            Challenge(road, hall.Id);
+
+        Assert.Equal(1, road.Game.Progress.Cycle);
+        Assert.Empty(road.Game.Progress.ClearedGroups);
+    }
+
+    [Fact]
+    public void NobodyWhoTravelsAlongCanBeWonAgain()
+    {
+        var road = WellKnown();
+        var prizes = new List<string>();
+        road.Life.Messages.Subscribe<OpenAwards>(request => prizes.AddRange(request.Choice.Awards.Select(award => award.Id)));
+        road.Game.Join("unit.hessom");
+
+        Challenge(road, BroomYard);
+
+        Assert.Equal(["item.burrs", "purse.lessons", "purse.coppers"], prizes);
+    }
+
+    [Fact]
+    public void ASeriesThatWasBrokenOffGoesOnAfterLoading()
+    {
+        var road = WellKnown();
+        road.GoTo(BroomYard);
+        road.Game.Progress.HallBout = 4;
+        road.Game.Team.Leader!.Hp = 123;
+
+        using var saved = JsonDocument.Parse(road.Life.Write());
+        var player = new ScriptedPlayer();
+        var again = new Wayfarer(new WorldReader(TestWorld.Host(player), saved.RootElement).Read(), player);
+
+        Assert.Equal(BroomYard, again.Game.Stop.Id);
+        Assert.Equal(3, again.Game.Team.Members.Count);
+        Assert.Equal(123, again.Game.Team.Leader!.Hp);
+        again.Listen();
+        Assert.Equal(2, again.Fights);
+        Assert.Equal([BroomYard], again.Game.Progress.ClearedGroups);
+    }
+
+    /// <summary>Coming back brings no other day, no second purse and no way round the boys with the rope.</summary>
+    [Theory]
+    [InlineData("town.duckford")]
+    [InlineData("site.bent-orchard")]
+    public void WhoBreaksOffATalkStandsBeforeTheSameChoice(string stop)
+    {
+        var folder = Directory.CreateTempSubdirectory("mistvale-road-").FullName;
+        var saves = new SaveStore(folder, new byte[32], new NoLog());
+        var road = Wayfarer.New(saves: saves);
+        road.Listen();
+        road.GoTo(stop);
+        road.Listen();
+        for (var day = 0; day < 12; day++)
+        {
+            var asked = Ask(road);
+            var purse = Purse(road);
+
+            road = ComeBack();
+            Assert.Equal(asked, Ask(road));
+
+            ((DialogueChoice)road.Game.Dialogue.First!).Pick(0);
+            var isOver = road.Game.WhyNotStep is null;
+            road = ComeBack();
+            if (!isOver)
+            {
+                Assert.Equal(purse, Purse(road));
+                Assert.Equal(asked, Ask(road));
+                road.Listen();
+                purse = Purse(road);
+                road = ComeBack();
+            }
+
+            Assert.Equal(purse, Purse(road));
+        }
+
+        Directory.Delete(folder, recursive: true);
+
+        Wayfarer ComeBack()
+        {
+            road.Game.Update(0);
+            road.Life.Close();
+            using var saved = JsonDocument.Parse(saves.Read().Content!);
+            var player = new ScriptedPlayer();
+            var host = new LifeHost { Catalogues = TestWorld.Catalogues, Prompts = player, Saves = saves, Clock = new ServerClock(new HandTurnedTime()) };
+            return new Wayfarer(new WorldReader(host, saved.RootElement).Read(), player);
+        }
+
+        static IReadOnlyList<string> Ask(Wayfarer road)
+        {
+            road.Game.Step();
+            if (road.Game.Dialogue.First is DialogueChoice choice && choice.Options.Contains(JourneyTexts.Stay))
+                choice.Pick(1);
+
+            return Assert.IsType<DialogueChoice>(road.Game.Dialogue.First).Options;
+        }
+
+        static (int Money, int Provisions, int Merit, int Steps) Purse(Wayfarer road) =>
+            (road.Game.Team.Money, road.Game.Team.Provisions, road.Game.Team.Merit, road.Game.Team.StepCount);
+    }
+
+    [Fact]
+    public void TheArenaDoublesItsFeeEachRunAndForgetsItOvernight()
+    {
+        var time = new HandTurnedTime();
+        var road = Wayfarer.New(time: time);
+        road.Listen();
+        road.Game.Progress.AddCoins(1000);
+        road.GoTo(PlaceIds.NoonStone);
+
+        // In, one stage won, and the next one lost.
+        road.Player.Decide = (_, options) =>
+        {
+            road.Wins = road.Game.Progress.SeriesStage < 2;
+            return road.Game.Progress.SeriesStage == 0 && road.Fights > 0 ? options.Count - 1 : 0;
+        };
+        road.Listen();
+
+        Assert.Equal(6, road.Fights);
+        Assert.Equal((0, 2, 20), (road.Game.Progress.SeriesStage, road.Game.Progress.BestSeriesStage, road.Game.Progress.SeriesFee));
+        Assert.Equal(990, road.Game.Progress.Coins);
+
+        time.Seconds += 24 * 3600;
+        road.GoTo(PlaceIds.NoonStone);
+        road.Player.WillChoose(1, 1);
+        road.Listen();
+        Assert.Equal(970, road.Game.Progress.Coins);
+    }
+
+    [Theory]
+    [InlineData(5, true, 0, 8640, 1080, 5040)]
+    [InlineData(0, false, 5, 810, 101, 472)]
+    [InlineData(0, false, 0, 540, 67, 315)]
+    public void ALongTripPaysOnce(int trip, bool doubled, int cycle, int coppers, int provisions, int lessons)
+    {
+        var time = new HandTurnedTime();
+        var road = Wayfarer.New(time: time);
+        var team = road.Game.Team;
+        road.Game.Progress.AddTickets(1);
+        road.Game.Progress.Cycle = cycle;
+        var before = (team.Money, team.Provisions);
+
+        road.Game.Trip.Start(trip, doubled);
+        time.Seconds += TimedTravel.Durations[trip] - 1;
+        Assert.False(road.Game.Trip.Collect());
+        time.Seconds++;
+        Assert.True(road.Game.Trip.Collect());
+        Assert.False(road.Game.Trip.Collect());
+
+        Assert.Equal((coppers, provisions), (team.Money - before.Money, team.Provisions - before.Provisions));
+        Assert.Equal(lessons, team.TrainingPoints);
+        Assert.Equal(doubled ? 0 : 1, road.Game.Trip.Tickets);
+    }
+
+    [Fact]
+    public void TheWayRoundIsTheShorterOneAndBadRoadsEatMore()
+    {
+        var game = Wayfarer.New().Game;
+        var last = game.Stops[^1];
+
+        Assert.Equal(1, game.RingDistance(last.Index));
+        Assert.Equal(0, game.TravelCost(last));
+        Assert.Equal(5, game.TravelCost(game.Stops[5]));
+        game.Progress.TravelSurcharge = true;
+        Assert.Equal(8, game.TravelCost(game.Stops[5]));
+
+        game.Team.AddProvisions(-25);
+        Assert.False(game.TravelTo(game.Stops[5]));
+        Assert.Equal(game.Stops[0], game.Stop);
+    }
+
+    /// <summary>Somebody whom every hall would open to.</summary>
+    private static Wayfarer WellKnown(int seed = 1)
+    {
+        var road = Wayfarer.New(seed);
+        road.Game.Team.AddMerit(100);
+        road.Game.Team.AddMoney(5000);
+        return road;
+    }
+
+    /// <summary>Challenges, pays, fights, and leaves by the first door.</summary>
+    private static void Challenge(Wayfarer road, string hall)
+    {
+        road.GoTo(hall);
+        road.Player.WillChoose(2, 0);
+        road.Listen();
+    }
+}

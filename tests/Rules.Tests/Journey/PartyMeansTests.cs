@@ -1,0 +1,200 @@
+using Mistvale.Items;
+using Mistvale.Journey;
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+public sealed class PartyMeansTests
+{
+    [Theory]
+    [InlineData(PartyCare.AtRest, 10, 25, 3, 0)]
+    [InlineData(PartyCare.AtRest, 2, 25, 2, 5)]
+    [InlineData(PartyCare.BeforeFight, 10, 25, 5, 0)]
+    [InlineData(PartyCare.AtRest, 10, 1, 0, 1)]
+    [InlineData(PartyCare.AtRest, 10, 400, 0, 400)]
+    public void SoupHealsAsFarAsThePotGoes(int hpPerProvision, int provisions, int wound, int spent, int left)
+    {
+        var party = Wayfarer.New().Game;
+        var friend = party.Team.Members.First(unit => !unit.IsHero);
+        party.Team.AddProvisions(provisions - party.Team.Provisions);
+        friend.Wound(wound);
+
+        new PartyCare(party, hpPerProvision).Tend(friend);
+
+        Assert.Equal((provisions - spent, left), (party.Team.Provisions, friend.MaxHp - friend.Hp));
+    }
+
+    [Fact]
+    public void SoupForAllStopsWhenThePotIsEmpty()
+    {
+        var party = Wayfarer.New().Game;
+        party.Team.AddProvisions(3 - party.Team.Provisions);
+        party.Team.Members[1].Wound(12);
+        party.Team.Members[2].Wound(20);
+
+        new PartyCare(party, PartyCare.BeforeFight).TendAll(() => { });
+
+        Assert.Equal((0, 0, 20), (party.Team.Provisions, party.Team.Members[1].MaxHp - party.Team.Members[1].Hp, party.Team.Members[2].MaxHp - party.Team.Members[2].Hp));
+    }
+
+    [Theory]
+    [InlineData(500, 50, 15, 17)]
+    [InlineData(501, 51, 26, 26)]
+    [InlineData(7001, 201, 7002, 202)]
+    public void TheBetterSomebodyIsTheDearerTheNextStep(int hitPoints, int attack, int hitPointPrice, int attackPrice)
+    {
+        var friend = Wayfarer.New().Game.Team.Members.First(unit => !unit.IsHero);
+        friend.SetCoreStats(new CoreStats(hitPoints, attack, 1, 1, 1));
+
+        Assert.Equal(hitPointPrice, PartyTraining.PriceOf(friend, PartyExercise.HitPoints));
+        Assert.Equal(attackPrice, PartyTraining.PriceOf(friend, PartyExercise.All[1]));
+    }
+
+    [Fact]
+    public void LongTrainingEndsWithTheLessonsAndNobodyOutgrowsTheRound()
+    {
+        var road = Wayfarer.New();
+        var (team, training, attack) = (road.Game.Team, new PartyTraining(road.Game), PartyExercise.All[1]);
+        var friend = team.Members.First(unit => !unit.IsHero);
+        friend.SetCoreStats(new CoreStats(400, 40, 40, 40, 40));
+        team.AddTrainingPoints(14 + 14 + 15 + 10);
+        road.Player.Quantity = limit => limit;
+
+        training.TrainLong(friend, attack, () => { });
+        Assert.Equal((43, 10), (friend.Attack, team.TrainingPoints));
+
+        team.AddTrainingPoints(1000);
+        friend.SetCoreStats(new CoreStats(400, 90, 40, 40, 40));
+        Assert.Equal(string.Format(PartyTexts.TrainedOut, 90), training.Refusal(friend, attack));
+    }
+
+    [Fact]
+    public void WhatIsBoughtFromABlanketIsGoneAndTheRestKeepsItsPrice()
+    {
+        var road = Wayfarer.New();
+        road.Game.Team.AddMoney(5000);
+        var stall = RoadStall.OfPeddler(road.Game, ["item.nails", "item.onion-broth"]);
+        var (nails, broth, money) = (stall.Wares[0], stall.Wares[1], road.Game.Team.Money);
+        Assert.InRange(nails.Price, nails.Item.Price, nails.Item.Price * 2);
+        road.Player.Quantity = _ => 3;
+
+        stall.Buy(nails, () => { });
+
+        Assert.Equal([broth], stall.Wares);
+        Assert.Equal((money - (3 * nails.Price), 3), (road.Game.Team.Money, road.Game.Team.Inventory.Find("item.nails")!.Count));
+        Assert.Equal(12, RoadStall.OfMerchant(road.Game).Wares.Count);
+    }
+
+    [Fact]
+    public void TheFirstParcelComesOnceAfterARoundAndAGoodMoodNeverSpoilsABetterOne()
+    {
+        var party = Wayfarer.New().Game;
+        var (exchange, first, mood) = (new CoinExchange(party), CoinExchange.Parcels[0], CoinExchange.Parcels[3]);
+        party.Progress.AddCoins(500);
+        var money = party.Team.Money;
+
+        exchange.Buy(first, () => { });
+        Assert.Equal((money, 500), (party.Team.Money, party.Progress.Coins));
+
+        party.Progress.AddCycle();
+        exchange.Buy(first, () => { });
+        exchange.Buy(first, () => { });
+        Assert.Equal((money + 10000, 400), (party.Team.Money, party.Progress.Coins));
+
+        party.Team.AddMorale(130 - party.Team.Morale);
+        exchange.Buy(mood, () => { });
+        Assert.Equal((130, 400), (party.Team.Morale, party.Progress.Coins));
+    }
+
+    [Fact]
+    public void SilverGoesHomeAndNobodySellsTheLastWeapons()
+    {
+        var road = Wayfarer.New();
+        var (team, pack, stocks) = (road.Game.Team, new PartyPack(road.Game), road.Life.Progress.Stocks);
+        var (coppers, silver) = (team.Money, stocks.Silver);
+        var fan = team.Inventory.Find("item.straw-fan")!;
+        Assert.Equal(PartyTexts.NoSpareWeapon, pack.SellRefusal(fan));
+
+        team.Inventory.AddById(TestWorld.Catalogues.Items, "item.hedge-bow", 2);
+        team.Inventory.AddById(TestWorld.Catalogues.Items, "item.bean-lance");
+        pack.Sell(team.Inventory.Find("item.hedge-bow")!, () => { });
+
+        Assert.Equal((coppers, silver + 1800), (team.Money, stocks.Silver));
+        Assert.Equal(team.Members.Count, team.Inventory.Bag.Concat(team.Inventory.Store).OfType<Weapon>().Count());
+    }
+
+    /// <summary>Coppers are for the road. Whatever they buy there for a fixed price brings no silver.</summary>
+    [Theory]
+    [InlineData("item.onion-broth")]
+    [InlineData("item.walking-cake")]
+    [InlineData("item.hornet-jars")]
+    public void NobodyCarriesSoupHomeForSilver(string bought)
+    {
+        var party = Wayfarer.New().Game;
+        var item = party.Team.Inventory.AddById(TestWorld.Catalogues.Items, bought)!;
+
+        Assert.Equal(PartyTexts.NobodyBuys, new PartyPack(party).SellRefusal(item));
+    }
+
+    [Fact]
+    public void NoChallengeBuysDearerPrizesThanItself() => Assert.All(
+        TestWorld.Catalogues.Route.Halls,
+        hall => Assert.InRange(hall.Prizes.Sum(WorthOf), 0, hall.ChallengeFee));
+
+    [Fact]
+    public void AFriendChoosesWhatHeCarriesAndTheHeroOfTheValleyKeepsHisOwn()
+    {
+        var road = Wayfarer.New();
+        var friend = road.Game.Team.Members.First(unit => !unit.IsHero);
+        var before = road.Life.Hero.Equipped[0].ToArray();
+        foreach (var id in new[] { "book.shut-the-gate", "book.late-fee", "book.big-drum", "book.flat-note" })
+            friend.LearnSkill(TestWorld.Catalogues.Skills.MakeSkill(((SkillBook)TestWorld.Catalogues.Items.Find(id)!).Skill.Id));
+
+        var late = friend.Learned[0].Except(friend.Equipped[0]).First();
+        Assert.True(new HeroSkills(road.Life, friend).Carry(late, 1));
+
+        Assert.Equal((late, 3), (friend.Equipped[0][1], friend.Equipped[0].Count));
+        Assert.Equal(before, road.Life.Hero.Equipped[0]);
+    }
+
+    [Fact]
+    public void TheSmithKeepsACoatForFiveMinutesAndGivesItBackBetter()
+    {
+        var time = new HandTurnedTime();
+        var party = Wayfarer.New(time: time).Game;
+        party.Team.AddMoney(5000);
+        var coat = party.Team.Inventory.AddById(TestWorld.Catalogues.Items, "item.patched-cloak")!;
+        var anvil = new Anvil(party);
+
+        anvil.Begin(coat);
+        anvil.Collect();
+        Assert.Null(party.Team.Inventory.Find(coat.Id));
+
+        time.Seconds += 301;
+        anvil.Collect();
+        Assert.Equal(2, party.Team.Inventory.Find(coat.Id)!.Count);
+        Assert.Null(anvil.Work);
+    }
+
+    [Fact]
+    public void ABookTeachesOneOfThemAndFallsApart()
+    {
+        var party = Wayfarer.New().Game;
+        var pack = new PartyPack(party);
+        var book = (SkillBook)party.Team.Inventory.AddById(TestWorld.Catalogues.Items, "book.flat-note")!;
+        var reader = pack.Learners(book).First();
+
+        pack.Teach(reader, book);
+
+        Assert.True(reader.Knows(book.Skill.Id));
+        Assert.Empty(party.Team.Inventory.SkillBooks);
+        Assert.DoesNotContain(reader, pack.Learners(book));
+        Assert.Equal(PartyTexts.NobodyBuys, pack.SellRefusal(book));
+    }
+
+    /// <summary>In coppers. Lessons, provisions and friends are for the road and can't be sold.</summary>
+    private static int WorthOf(Award award) =>
+        award.Id == "purse.coppers" ? award.Count : (TestWorld.Catalogues.Items.Find(award.Id)?.Price ?? 0) * award.Count;
+}
