@@ -168,7 +168,7 @@ internal sealed class BattleTrials
 
             public override bool KeepsAllies => true;
 
-            public override DefeatCost Defeat => DefeatCost.None;
+            public override DefeatKind Defeat => DefeatKind.None;
 
             public override void OnDeploy()
             {

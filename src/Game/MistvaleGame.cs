@@ -13,9 +13,6 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class MistvaleGame
 {
-    /// <summary>Music lies below all sounds.</summary>
-    private const float MusicVolume = .5f;
-
     /// <summary>Whoever closes the window again within these has heard that it could not be saved.</summary>
     private const double SecondsToInsist = 60;
 
@@ -180,7 +177,7 @@ public sealed class MistvaleGame
     public void Apply()
     {
         Stage.Services.Sounds.Volume = Settings.SoundOn ? 1 : 0;
-        Stage.Services.Music.Volume = Settings.MusicOn ? MusicVolume : 0;
+        Stage.Services.Music.Volume = Settings.MusicOn ? Soundtrack.Loudness : 0;
         Stage.StepSpeed = GameSpeed.Of(Settings).Pace;
     }
 

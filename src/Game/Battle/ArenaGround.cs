@@ -29,7 +29,7 @@ public sealed class ArenaGround : Node
     private readonly BattleScene scene;
     private readonly string picture;
     private readonly Node mist = new() { Fill = Fill.Both };
-    private HourLight light;
+    private Daylight light;
     private float strength = -1;
 
     public ArenaGround(BattleScene scene)

@@ -8,6 +8,9 @@ namespace Mistvale.Screens;
 /// <summary>Chooses the music by what is on show, so that no screen has to think of it.</summary>
 public sealed class Soundtrack(MistvaleGame game)
 {
+    /// <summary>From 0 to 1. Music lies below all sounds.</summary>
+    public const float Loudness = .5f;
+
     private const float SecondsBetweenLooks = .25f;
 
     /// <summary>Whoever only passes through hears nothing begin.</summary>

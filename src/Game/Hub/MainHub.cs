@@ -26,7 +26,7 @@ public sealed partial class MainHub : Node
         Life = life;
         rank = life.Hero.Rank;
         Fill = Fill.Both;
-        Daylight = new Daylight(life);
+        Daylight = new DaylightClock(life);
         Map = new WorldMapLayout(this);
         Frame = new HubFrame(this);
         talk = new ChapterDialogView(this);
@@ -42,7 +42,7 @@ public sealed partial class MainHub : Node
     public WorldMapLayout Map { get; }
 
     /// <summary>What the hour does to the valley, the map and the places alike.</summary>
-    public Daylight Daylight { get; }
+    public DaylightClock Daylight { get; }
 
     /// <summary>What lies around the map and the places.</summary>
     public HubFrame Frame { get; }

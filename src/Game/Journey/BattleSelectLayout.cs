@@ -11,7 +11,7 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class BattleSelectLayout : BaseLayout
 {
-    private readonly PartyCare care;
+    private readonly PartySoup care;
     private readonly Row foes = new() { Fill = Fill.Width, Spacing = 10, Height = 64 };
     private readonly Column fighters = new() { Fill = Fill.Width, Spacing = 6 };
     private readonly Column others = new() { Fill = Fill.Width, Spacing = 6 };
@@ -22,7 +22,7 @@ public sealed class BattleSelectLayout : BaseLayout
     public BattleSelectLayout(MainHub hub)
         : base(hub)
     {
-        care = new PartyCare(Game, PartyCare.BeforeFight);
+        care = new PartySoup(Game, PartySoup.BeforeFight);
         Format = PanelFormat.Spread;
         Seal = "menu.battle";
         Content.Add(new Column

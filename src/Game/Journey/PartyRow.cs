@@ -11,7 +11,7 @@ public static class PartyRow
 {
     private const float Wounded = .5f;
 
-    public static PersonRow Of(MainHub hub, Unit unit, PartyCare care, Action refresh, params ReadOnlySpan<Node> more) =>
+    public static PersonRow Of(MainHub hub, Unit unit, PartySoup care, Action refresh, params ReadOnlySpan<Node> more) =>
         new(unit, PowerOf(unit), () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), TendButton(unit, care, refresh), .. more]);
 
     /// <summary>Who fights better than whom. The hall can be told by the frame.</summary>
@@ -28,7 +28,7 @@ public static class PartyRow
         ],
     };
 
-    private static Button TendButton(Unit unit, PartyCare care, Action refresh) => new("", () =>
+    private static Button TendButton(Unit unit, PartySoup care, Action refresh) => new("", () =>
     {
         care.Tend(unit);
         refresh();

@@ -8,7 +8,7 @@ namespace Mistvale.Screens;
 /// <summary>A quiet hour with soup and bandages. It takes half as many provisions as a hurried one before a fight.</summary>
 public sealed class RecoveryLayout : BaseLayout
 {
-    private readonly PartyCare care;
+    private readonly PartySoup care;
     private readonly Column people = new() { Fill = Fill.Width, Spacing = 6 };
     private readonly Label gain = new("", TextStyle.Note) { Fill = Fill.Width };
     private readonly Button all;
@@ -16,7 +16,7 @@ public sealed class RecoveryLayout : BaseLayout
     public RecoveryLayout(MainHub hub)
         : base(hub)
     {
-        care = new PartyCare(Life.Party, PartyCare.AtRest);
+        care = new PartySoup(Life.Party, PartySoup.AtRest);
         Format = PanelFormat.Page;
         Title = PartyScreenTexts.SoupTitle;
         Seal = "menu.recovery";

@@ -6,7 +6,6 @@ namespace Mistvale.Screens;
 /// <summary>The hero's figure on the map. It jumps from stop to stop; the walk itself is a rule.</summary>
 public sealed class TravellerToken : Node
 {
-    private const float HopSeconds = .6f;
     private const float HopHeight = 34;
 
     private static readonly Vector2 BesideHouses = new(-74, 8);
@@ -52,7 +51,7 @@ public sealed class TravellerToken : Node
             map.ShowButtons();
         }
 
-        hopped += Stage.StepSeconds / HopSeconds;
+        hopped += Stage.StepSeconds / Traveller.SecondsPerHop;
         if (hopped >= 1)
         {
             to = null;

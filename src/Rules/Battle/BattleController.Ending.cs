@@ -154,7 +154,7 @@ public sealed partial class BattleController
         var healing = Wounds.HealingFor(Realm.Hero.MaxHp);
         Script!.OnLost(healing);
         if (Script is { GoesOnAfterDefeat: false, IsApart: false })
-            new Defeat(Realm).Settle(Script.Defeat, healing);
+            new DefeatCost(Realm).Settle(Script.Defeat, healing);
     }
 
     /// <summary>The talk is over: the hero goes, or goes on with what he was about to do.</summary>
@@ -199,7 +199,7 @@ public sealed partial class BattleController
         }
 
         Realm.Dialogue.Clear();
-        new Defeat(Realm).Tell(script.TellDefeat);
+        new DefeatCost(Realm).Tell(script.TellDefeat);
     }
 
     private void Leave(WayOut way)

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Rules of an ordinary place: whoever lives there comes as chance has it, and defeated enemies are paid for.</summary>
 public abstract class BattleMode(BattleController battle) : BattleScript(battle)
 {
-    private readonly DefeatPay pay = new(battle);
+    private readonly BeatenFoe pay = new(battle);
 
     public override bool IsVisit => true;
 

@@ -37,7 +37,7 @@ public abstract class BattleScript(BattleController battle)
     public virtual string? Hint => null;
 
     /// <summary>What it costs to lose.</summary>
-    public virtual DefeatCost Defeat => DefeatCost.Healing;
+    public virtual DefeatKind Defeat => DefeatKind.Healing;
 
     /// <summary>The valley never hears of this fight: nobody is paid, nursed or carried home for it.</summary>
     public virtual bool IsApart => false;

@@ -1,14 +1,84 @@
+using Mistvale.Core;
+using Mistvale.Texts;
+using Mistvale.World;
+
 namespace Mistvale.Battle;
 
-/// <summary>What a lost battle costs the hero.</summary>
-public enum DefeatCost
+/// <summary>
+/// What a lost fight costs. The hero is carried home, and his wounds want herbs, or time, or he asks for another try.
+/// Until one of them is chosen the question is part of the save.
+/// </summary>
+public sealed class DefeatCost(Realm realm)
 {
-    /// <summary>Carried home, and herbs, patience or the last save.</summary>
-    Healing,
+    private const int HerbsPerHealing = 2;
+    private const int DaysInBed = 3;
 
-    /// <summary>Carried home.</summary>
-    TheWayHome,
+    /// <summary>Notes what the hero owes, before anybody says a word about it.</summary>
+    public void Settle(DefeatKind cost, int healing)
+    {
+        if (cost != DefeatKind.None)
+            realm.Progress.LostFight = new LostFight { Herbs = cost == DefeatKind.Healing ? HerbsPerHealing * healing : null };
+    }
 
-    /// <summary>He stays where he was, and may try again.</summary>
-    None,
+    /// <summary>Carries him home and asks what is open, if anything is; <paramref name="home"/> runs when he has heard that he lost.</summary>
+    public void Tell(Action? home = null)
+    {
+        realm.Hero.HealFraction(1);
+        if (realm.Progress.LostFight is not { } lost)
+        {
+            home?.Invoke();
+            return;
+        }
+
+        var isHomeless = realm.IsHeroOutcast || realm.IsHeroFounder;
+        realm.Messages.Broadcast(new EnterPlace(isHomeless ? realm.Territory.RandomKeyPlace() : realm.Hero.Faction!));
+        if (lost.Herbs is { } herbs)
+        {
+            Ask(herbs);
+            return;
+        }
+
+        realm.Progress.LostFight = null;
+        realm.Prompts.Tip(realm.Wording.OneOf(BattleTexts.LostAndCarriedHome), home);
+    }
+
+    private void Ask(int herbs) => realm.Prompts.Choose(
+        string.Format(realm.Wording.OneOf(BattleTexts.LostQuestion), herbs),
+        [string.Format(BattleTexts.LostPayHerbs, herbs), string.Format(BattleTexts.LostWait, DaysInBed), BattleTexts.LostLoad],
+        choice => Answer(choice, herbs));
+
+    /// <summary>Whoever can't pay keeps the question.</summary>
+    private bool Answer(int choice, int herbs)
+    {
+        switch (choice)
+        {
+            case 0 when !realm.Progress.Stocks.Pay(Stock.Herbs, herbs):
+                var held = realm.Progress.Stocks.Herbs;
+                realm.Prompts.Tip(held < 0 ? string.Format(BattleTexts.LostInDebt, herbs, -held) : string.Format(BattleTexts.LostTooFewHerbs, herbs, held));
+                return false;
+            case 0:
+                Close();
+                return true;
+            case 1:
+                realm.RewardOffers.Ask(StayInBed);
+                return true;
+            default:
+                realm.Messages.Broadcast(new LastSaveWanted());
+                return true;
+        }
+    }
+
+    private void StayInBed()
+    {
+        for (var tick = 0; tick < DaysInBed * GameConstants.TicksPerDay; tick++)
+            realm.AdvanceTick();
+
+        Close();
+    }
+
+    private void Close()
+    {
+        realm.Progress.LostFight = null;
+        realm.SaveSoon();
+    }
 }

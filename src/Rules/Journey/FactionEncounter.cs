@@ -213,8 +213,8 @@ internal sealed class FactionEncounter : Encounter
     {
         Tell(JourneyTexts.RoundOver);
         Tell(coins);
-        Say(FirstEvening.Fiddler, JourneyTexts.RoundSong);
-        Say(FirstEvening.Cooper, JourneyTexts.RoundHome);
+        Say(SettingOut.Fiddler, JourneyTexts.RoundSong);
+        Say(SettingOut.Cooper, JourneyTexts.RoundHome);
         Reply(string.Format(JourneyTexts.RoundAgain, Game.Progress.Cycle + 1));
     }
 

@@ -31,7 +31,7 @@ public sealed class Journey
             return;
 
         game.BeginStep();
-        new FirstEvening(Here).Tell();
+        new SettingOut(Here).Tell();
     }
 
     /// <summary>After every fifth step one moves on, or stays for five more.</summary>

@@ -62,7 +62,7 @@ public sealed partial class Playthrough
     private void AskAgain()
     {
         if (Progress.LostFight is not null)
-            new Defeat(this).Tell();
+            new DefeatCost(this).Tell();
         else if (Progress.IsInPlace && Hero.Hp > 0)
             new Wounds(this).Dress();
         else if (Progress.IsInPlace)

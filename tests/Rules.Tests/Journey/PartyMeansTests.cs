@@ -9,11 +9,11 @@ namespace Mistvale.Tests;
 public sealed class PartyMeansTests
 {
     [Theory]
-    [InlineData(PartyCare.AtRest, 10, 25, 3, 0)]
-    [InlineData(PartyCare.AtRest, 2, 25, 2, 5)]
-    [InlineData(PartyCare.BeforeFight, 10, 25, 5, 0)]
-    [InlineData(PartyCare.AtRest, 10, 1, 0, 1)]
-    [InlineData(PartyCare.AtRest, 10, 400, 0, 400)]
+    [InlineData(PartySoup.AtRest, 10, 25, 3, 0)]
+    [InlineData(PartySoup.AtRest, 2, 25, 2, 5)]
+    [InlineData(PartySoup.BeforeFight, 10, 25, 5, 0)]
+    [InlineData(PartySoup.AtRest, 10, 1, 0, 1)]
+    [InlineData(PartySoup.AtRest, 10, 400, 0, 400)]
     public void SoupHealsAsFarAsThePotGoes(int hpPerProvision, int provisions, int wound, int spent, int left)
     {
         var party = Wayfarer.New().Game;
@@ -21,7 +21,7 @@ public sealed class PartyMeansTests
         party.Team.AddProvisions(provisions - party.Team.Provisions);
         friend.Wound(wound);
 
-        new PartyCare(party, hpPerProvision).Tend(friend);
+        new PartySoup(party, hpPerProvision).Tend(friend);
 
         Assert.Equal((provisions - spent, left), (party.Team.Provisions, friend.MaxHp - friend.Hp));
     }
@@ -34,7 +34,7 @@ public sealed class PartyMeansTests
         party.Team.Members[1].Wound(12);
         party.Team.Members[2].Wound(20);
 
-        new PartyCare(party, PartyCare.BeforeFight).TendAll(() => { });
+        new PartySoup(party, PartySoup.BeforeFight).TendAll(() => { });
 
         Assert.Equal((0, 0, 20), (party.Team.Provisions, party.Team.Members[1].MaxHp - party.Team.Members[1].Hp, party.Team.Members[2].MaxHp - party.Team.Members[2].Hp));
     }

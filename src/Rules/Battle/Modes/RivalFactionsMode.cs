@@ -41,7 +41,7 @@ public sealed class RivalFactionsMode : BattleScript
     /// <summary>The champions' places in the order of the sides decide who holds the book first.</summary>
     public override bool RemovesBeatenSides => false;
 
-    public override DefeatCost Defeat => DefeatCost.TheWayHome;
+    public override DefeatKind Defeat => DefeatKind.TheWayHome;
 
     public override bool HasMoreToCome => !Battle.IsWon;
 

@@ -14,6 +14,9 @@ internal sealed class ConquestWave(Realm realm)
     private readonly List<string> busy = [];
     private readonly List<string> news = [];
 
+    /// <summary>Hours until the factions march again: 15 to 30 days.</summary>
+    public static int PauseAfter(RandomSource random) => GameConstants.TicksPerDay * random.Next(15, 31);
+
     private string? HeroFaction => realm.Hero.Faction;
 
     /// <summary>Answers whether anybody marched, or anything changed hands.</summary>

@@ -206,7 +206,7 @@ public sealed class TerritoryService(Realm realm)
 
     private bool RunWave()
     {
-        Map.WaveCountdown = GameConstants.TicksPerDay * realm.Random.Next(15, 31);
+        Map.WaveCountdown = ConquestWave.PauseAfter(realm.Random);
         return new ConquestWave(realm).Run();
     }
 

@@ -3,6 +3,9 @@ namespace Mistvale.World;
 /// <summary>The hero's walk over the map: from place to road point to place, a tick a hop.</summary>
 public sealed class Traveller(Realm realm)
 {
+    /// <summary>Seconds that the player sees him on the way from one stop to the next; in the valley it is an hour.</summary>
+    public const float SecondsPerHop = .6f;
+
     private readonly RouteFinder routes = new(realm.Catalogues.Places);
 
     /// <summary>Where the hero stands.</summary>

@@ -37,7 +37,7 @@ public abstract class ContestScript : BattleScript
 
     public override bool ShutsBelongings => true;
 
-    public override DefeatCost Defeat => DefeatCost.TheWayHome;
+    public override DefeatKind Defeat => DefeatKind.TheWayHome;
 
     public override string LeaveWarning => ContestTexts.LeaveWarning;
 

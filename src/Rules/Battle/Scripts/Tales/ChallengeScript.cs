@@ -22,7 +22,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     public override bool ShutsBelongings => true;
 
-    public override DefeatCost Defeat => DefeatCost.None;
+    public override DefeatKind Defeat => DefeatKind.None;
 
     public override string LeaveWarning => TaleTexts.LeaveWarning;
 

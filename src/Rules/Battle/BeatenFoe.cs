@@ -7,7 +7,7 @@ using Mistvale.World;
 namespace Mistvale.Battle;
 
 /// <summary>What a defeated enemy leaves to the hero: a lesson, goods, and the regard of others.</summary>
-internal sealed class DefeatPay(BattleController battle)
+internal sealed class BeatenFoe(BattleController battle)
 {
     private const int ChanceOfAFind = 40;
     private const int ChanceOfLore = 49;

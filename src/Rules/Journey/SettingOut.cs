@@ -3,7 +3,7 @@ using Mistvale.Texts;
 namespace Mistvale.Journey;
 
 /// <summary>How two people came along who had only wanted to see the party off, and a boy who had not.</summary>
-internal sealed class FirstEvening(Encounter here)
+internal sealed class SettingOut(Encounter here)
 {
     public const string Fiddler = "unit.fiddler-squeak";
     public const string Cooper = "unit.cooper-hoop";

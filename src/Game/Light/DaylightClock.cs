@@ -1,0 +1,30 @@
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The light of the valley. It follows the calendar; a new hour fades in, and when time passes quickly it glides.</summary>
+public sealed class DaylightClock
+{
+    private const float GlideSeconds = .7f;
+
+    private readonly Playthrough life;
+    private bool hasBegun;
+    private bool areLampsOut;
+
+    public DaylightClock(Playthrough life)
+    {
+        this.life = life;
+        life.Messages.Subscribe<LampsWentOut>(_ => areLampsOut = true);
+    }
+
+    public Daylight Now { get; private set; }
+
+    public void Update(float seconds)
+    {
+        areLampsOut &= life.Progress.Milestones.OpeningStoryPending;
+        var next = areLampsOut ? Daylight.Blackest : Daylight.At(DateStrip.HourOf(life.Progress.Calendar.TicksElapsed));
+        Now = hasBegun ? Daylight.Between(Now, next, 1 - MathF.Exp(-seconds / GlideSeconds)) : next;
+        hasBegun = true;
+    }
+}
