@@ -107,6 +107,9 @@ public sealed class WorldMapLayout : Node
         if (here is not null)
         {
             enter.Position = Beside(here.Point);
+
+            // Red leads to the next step of the story, and anywhere while there is none.
+            enter.IsMain = hub.Life.Events.StoryEvent is null || GoalWay.LeadsTo(hub, here);
             Stage.Services.Pictures.Prepare(ArenaGround.PictureOf(here.Land));
         }
 
