@@ -66,6 +66,10 @@ public sealed class WindowPainter : Painter, IDisposable
         var squeezeY = Math.Min(1, to.Height / Math.Max(1, part.Cut.Top + part.Cut.Bottom));
         Span<float> toX = [to.X, to.X + part.Cut.Left * squeezeX, to.Right - part.Cut.Right * squeezeX, to.Right];
         Span<float> toY = [to.Y, to.Y + part.Cut.Top * squeezeY, to.Bottom - part.Cut.Bottom * squeezeY, to.Bottom];
+
+        // Nor is the middle squeezed: a small control shows less of it.
+        Span<float> endX = [fromX[1], fromX[1] + Math.Min(fromX[2] - fromX[1], Math.Max(0, toX[2] - toX[1])), fromX[3]];
+        Span<float> endY = [fromY[1], fromY[1] + Math.Min(fromY[2] - fromY[1], Math.Max(0, toY[2] - toY[1])), fromY[3]];
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
@@ -73,7 +77,7 @@ public sealed class WindowPainter : Painter, IDisposable
                 var piece = new Box(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]);
                 if (piece.Width <= 0 || piece.Height <= 0)
                     continue;
-                var from = new Vector4(fromX[column] / size.X, fromY[row] / size.Y, fromX[column + 1] / size.X, fromY[row + 1] / size.Y);
+                var from = new Vector4(fromX[column] / size.X, fromY[row] / size.Y, endX[column] / size.X, endY[row] / size.Y);
                 batch.Add(texture, from, piece, Place, colour);
             }
         }
