@@ -3,7 +3,7 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>Whom somebody on the field looks at while he does nothing else: whoever is after him, else the nearest foe; the hero at the one he is shown.</summary>
+/// <summary>Whom somebody on the field looks at while he does nothing else: whoever is after him, else the nearest foe, and a straw man where there is no other; the hero at the one he is shown.</summary>
 internal sealed class FigureGaze(BattleScene scene, BattleUnit unit)
 {
     private const float SameColumn = 12;
@@ -35,12 +35,17 @@ internal sealed class FigureGaze(BattleScene scene, BattleUnit unit)
         if (scene.Battle.ActingUnit is { CurrentAction.Target: { } target } attacker && target == unit && attacker != unit)
             return attacker.Position;
 
+        return FindNearest(isObject: false) ?? FindNearest(isObject: true);
+    }
+
+    private Vector2? FindNearest(bool isObject)
+    {
         Vector2? nearest = null;
         var distance = float.MaxValue;
         foreach (var other in scene.Battle.Units)
         {
             var away = Vector2.DistanceSquared(other.HomePosition, unit.HomePosition);
-            if (away < distance && !other.IsDown && !other.Unit.IsObject && !other.IsAllyOf(unit))
+            if (away < distance && !other.IsDown && other.Unit.IsObject == isObject && !other.IsAllyOf(unit))
                 (nearest, distance) = (other.HomePosition, away);
         }
 

@@ -28,36 +28,31 @@ public sealed class RivalListLayout : BaseLayout
     {
         var shown = whispers.People;
         people.Clear();
-        foreach (var (whisper, unit) in shown)
+        foreach (var (whisper, unit) in shown.Where(person => IsMet(person.Whisper)))
             people.Add(new Card(this, whisper, unit));
+
+        foreach (var hall in shown.Where(person => !IsMet(person.Whisper)).GroupBy(person => person.Unit.Faction!))
+            people.Add(new HallCard(this, hall.Key, hall.Count()));
 
         quiet.Text = whispers.IsOver ? WhisperTexts.Over : WhisperTexts.Nobody;
         quiet.Visible = shown.Count == 0;
     }
 
-    /// <summary>
-    /// A face, how far the Unlit have got with it, and the way there. Whoever has not been met comes covered, and a press
-    /// leads to their hall.
-    /// </summary>
+    private static bool IsMet(Whisper whisper) => whisper.State != WhisperState.Unknown;
+
+    /// <summary>A face, and how far the Unlit have got with it.</summary>
     private sealed class Card : ListRow
     {
         private readonly string name;
 
         public Card(RivalListLayout layout, Whisper whisper, Unit unit)
         {
-            var isKnown = whisper.State == WhisperState.Known;
             var keepsOut = Whispers.KeepsOut(whisper, unit);
             var doubts = Whispers.DoubtsLeft(whisper);
-            name = isKnown ? unit.DisplayName : WhisperTexts.Somebody;
+            name = unit.DisplayName;
             Height = 0;
-            Tip = new HoverTip(layout.Life.RoleOf(unit), isKnown ? WhisperTexts.DoubtsTip : WhisperTexts.NotMet);
-            Clicked = () =>
-            {
-                if (isKnown)
-                    layout.Hub.ShowUnit(unit);
-                else
-                    layout.Hub.GoTo(unit.Faction!);
-            };
+            Tip = new HoverTip(layout.Life.RoleOf(unit), WhisperTexts.DoubtsTip);
+            Clicked = () => layout.Hub.ShowUnit(unit);
             Add(new Column
             {
                 Fill = Fill.Width,
@@ -72,7 +67,7 @@ public sealed class RivalListLayout : BaseLayout
                         Align = Align.Start,
                         Children =
                         [
-                            new Portrait(isKnown ? unit.Portrait ?? "" : PersonLayout.UnknownFace(unit)) { Size = new(76), Frame = FactionColours.Of(unit.Faction), Opacity = keepsOut ? .6f : 1 },
+                            new Portrait(unit.Portrait ?? "") { Size = new(76), Frame = FactionColours.Of(unit.Faction), Opacity = keepsOut ? .6f : 1 },
                             new Column
                             {
                                 Fill = Fill.Width,
@@ -87,6 +82,40 @@ public sealed class RivalListLayout : BaseLayout
                     },
                     new ProgressBar(doubts / (float)Whispers.MostDoubts) { Fill = Fill.Width, Colour = doubts < Whispers.MostDoubts / 2 ? Palette.Red : Palette.Jade, Visible = !keepsOut },
                     new Label(keepsOut ? WhisperTexts.Retired : string.Format(WhisperTexts.DoubtsLeft, doubts), TextStyle.Note) { Colour = Palette.SoftInk },
+                ],
+            });
+        }
+
+        public override string Says => name;
+    }
+    /// <summary>A hall where the Unlit have been to see people whom the hero has not met. A press shows the way there.</summary>
+    private sealed class HallCard : ListRow
+    {
+        private readonly string name;
+
+        public HallCard(RivalListLayout layout, string faction, int count)
+        {
+            name = FactionCatalogue.NameOf(faction);
+            Height = 0;
+            Tip = new HoverTip(name, WhisperTexts.NotMet);
+            Clicked = () => layout.Hub.GoTo(faction);
+            Add(new Row
+            {
+                Fill = Fill.Width,
+                Padding = new(14, 10),
+                Spacing = 12,
+                Children =
+                [
+                    new Picture("seals/" + faction) { Size = new(52) },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Children =
+                        [
+                            new Label(name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                            new Label(string.Format(WhisperTexts.Strangers, count), TextStyle.Second) { Fill = Fill.Width },
+                        ],
+                    },
                 ],
             });
         }
