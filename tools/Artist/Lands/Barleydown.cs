@@ -23,7 +23,7 @@ internal static class Barleydown
         Sun(brush);
     }
 
-    /// <summary>No tree in it stands straight, and the boars know why.</summary>
+    /// <summary>No tree in it stands straight. The boars know why, and come only to fight.</summary>
     public static void BentOrchard(Brush brush)
     {
         Country(brush, "#DDD9A2", "#9DB073");
@@ -42,8 +42,6 @@ internal static class Barleydown
         foreach (var (x, y, height, lean) in new[] { (-70f, 440f, 330f, .36f), (-200, 660, 430, .4f), (1350, 450, 330, -.36f), (1484, 670, 430, -.4f) })
             AppleTree(brush, (x, y), height, lean);
 
-        brush.Drawn("boar", (74, 366), 78, Palette.Of("#7A5A48"), 3);
-        brush.Drawn("boar", (1218, 392), 92, Palette.Of("#6B4F42"), 3);
         for (var i = 0; i < 60; i++)
         {
             var share = brush.Chance();
