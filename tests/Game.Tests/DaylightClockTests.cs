@@ -12,9 +12,11 @@ public sealed class DaylightTests
         var player = game.Player;
         player.Wait(1);
         game.ReadUntil(() => player.Shows(LifeTexts.SkipPractice));
+        Assert.Equal(1, game.Hub.Daylight.Now.Fog);
         player.Press(LifeTexts.SkipPractice);
         player.Wait(2);
         Assert.Equal(0, game.Hub.Daylight.Now.Blackout);
+        Assert.Equal(0, game.Hub.Daylight.Now.Fog, .1f);
 
         game.ReadUntil(() => player.Shows("Whose light is that?"));
         player.Wait(4);

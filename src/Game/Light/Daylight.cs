@@ -8,7 +8,8 @@ namespace Mistvale.Screens;
 /// <param name="Lamps">How brightly the lamps burn.</param>
 /// <param name="Mist">How much of the roads the mist has taken.</param>
 /// <param name="Blackout">Every lamp has gone out but one.</param>
-public readonly record struct Daylight(float Warmth, float Night, float Lamps, float Mist, float Blackout = 0)
+/// <param name="Fog">How much of the whole valley the mist has taken.</param>
+public readonly record struct Daylight(float Warmth, float Night, float Lamps, float Mist, float Blackout = 0, float Fog = 0)
 {
     private static readonly Light LowSun = new(Palette.Hex(0xEDAE84), Palette.Hex(0xC9B4BC));
     private static readonly Light NightOnMap = new(Palette.Hex(0x3A4A70), Palette.Hex(0x5A678C));
@@ -55,7 +56,8 @@ public readonly record struct Daylight(float Warmth, float Night, float Lamps, f
         float.Lerp(from.Night, to.Night, share),
         float.Lerp(from.Lamps, to.Lamps, share),
         float.Lerp(from.Mist, to.Mist, share),
-        float.Lerp(from.Blackout, to.Blackout, share));
+        float.Lerp(from.Blackout, to.Blackout, share),
+        float.Lerp(from.Fog, to.Fog, share));
 
     private static Light Blend(Light from, Light to, float share) => new(Color.Lerp(from.Above, to.Above, share), Color.Lerp(from.Below, to.Below, share));
 

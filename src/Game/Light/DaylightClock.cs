@@ -20,10 +20,13 @@ public sealed class DaylightClock
 
     public Daylight Now { get; private set; }
 
+    /// <summary>The first of a line has come through the mist, and has not knocked anywhere yet.</summary>
+    private bool IsOnTheFirstRoad => life.Progress is { Milestones.OpeningStoryPending: true, Lineage.RunCount: 1 } && !life.IsInBattle;
+
     public void Update(float seconds)
     {
         areLampsOut &= life.Progress.Milestones.OpeningStoryPending;
-        var next = areLampsOut ? Daylight.Blackest : Daylight.At(DateStrip.HourOf(life.Progress.Calendar.TicksElapsed));
+        var next = areLampsOut ? Daylight.Blackest : Daylight.At(DateStrip.HourOf(life.Progress.Calendar.TicksElapsed)) with { Fog = IsOnTheFirstRoad ? 1 : 0 };
         Now = hasBegun ? Daylight.Between(Now, next, 1 - MathF.Exp(-seconds / GlideSeconds)) : next;
         hasBegun = true;
     }

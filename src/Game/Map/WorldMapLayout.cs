@@ -43,7 +43,7 @@ public sealed class WorldMapLayout : Node
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
 
-        ground.Add(treasures, token, enter, go, targetMark);
+        ground.Add(treasures, new FirstEvening(hub, token) { Order = 4 }, token, enter, go, targetMark);
         view = new ScrollView(ground) { Directions = Fill.Both };
         Add(view, mist);
         if (hub.Game.Settings.MotionOn)
