@@ -69,9 +69,12 @@ public class Label : Node
     /// <summary>Whether an ellipsis stands for the rest; the whole text is then its hover tip.</summary>
     public bool IsCut => shown is { Block.IsCut: true };
 
+    /// <summary>A page beside it tells the whole text, and no hover tip has to.</summary>
+    public bool IsToldBeside { get; set; }
+
     public override string Says => isPlain ? text : MarkedText.Parse(text).Plain;
 
-    protected internal override HoverTip? TipNow => Tip ?? (IsCut ? new HoverTip(Says) : null);
+    protected internal override HoverTip? TipNow => Tip ?? (IsCut && !IsToldBeside ? new HoverTip(Says) : null);
 
     protected override Vector2 MeasureContent(Vector2 room) => (measured = Lay(room.X)).Block.Size;
 

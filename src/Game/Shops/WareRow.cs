@@ -27,8 +27,8 @@ public sealed class WareRow : ListRow
                     Fill = Fill.Width,
                     Children =
                     [
-                        new Label(ware.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                        new Label(ware.Note, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                        new Label(ware.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1, IsToldBeside = true },
+                        new Label(ware.Note, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1, IsToldBeside = true },
                     ],
                 },
                 new Column
