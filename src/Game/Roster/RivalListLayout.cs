@@ -51,7 +51,6 @@ public sealed class RivalListLayout : BaseLayout
             var doubts = Whispers.DoubtsLeft(whisper);
             name = unit.DisplayName;
             Height = 0;
-            Tip = new HoverTip(layout.Life.RoleOf(unit), WhisperTexts.DoubtsTip);
             Clicked = () => layout.Hub.ShowUnit(unit);
             Add(new Column
             {
@@ -97,7 +96,6 @@ public sealed class RivalListLayout : BaseLayout
         {
             name = FactionCatalogue.NameOf(faction);
             Height = 0;
-            Tip = new HoverTip(name, WhisperTexts.NotMet);
             Clicked = () => layout.Hub.GoTo(faction);
             Add(new Row
             {
