@@ -43,17 +43,34 @@ public abstract class Stack(bool runsDown) : Node
     {
         var inner = Vector2.Max(room - padding.Size, Vector2.Zero);
         float along = 0, across = 0;
-        var count = 0;
+        int count = 0, sharing = 0;
         foreach (var child in Children)
         {
             if (!child.Visible)
                 continue;
-            var needed = child.MeasureTight(Free(inner, along)) + child.Margin.Size;
-            along += Along(needed) + (count++ > 0 ? spacing : 0);
-            across = Math.Max(across, Across(needed));
+            along += count++ > 0 ? spacing : 0;
+            if (SharesRow(child))
+                sharing++;
+            else
+                Take(child, Free(inner, along));
+        }
+
+        // How high a text becomes depends on what those after it leave of the row.
+        var share = sharing == 0 ? 0 : Math.Max(0, Along(inner) - along) / sharing;
+        foreach (var child in Children)
+        {
+            if (child.Visible && SharesRow(child))
+                Take(child, Make(share, Across(inner)));
         }
 
         return Make(along, across) + padding.Size;
+
+        void Take(Node child, Vector2 free)
+        {
+            var needed = child.MeasureTight(free) + child.Margin.Size;
+            along += Along(needed);
+            across = Math.Max(across, Across(needed));
+        }
     }
 
     protected override void ArrangeContent()
@@ -93,6 +110,8 @@ public abstract class Stack(bool runsDown) : Node
     }
 
     private bool Fills(Node child) => child.Fill.HasFlag(runsDown ? Fill.Height : Fill.Width);
+
+    private bool SharesRow(Node child) => !runsDown && Fills(child);
 
     // A text in a row may use what is left of it; a column lets its children grow downwards without end.
     private Vector2 Free(Vector2 inner, float used) =>

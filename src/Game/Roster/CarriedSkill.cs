@@ -20,7 +20,7 @@ public sealed class CarriedSkill : ListRow
             : new HoverTip(skill.Name, $"{SkillWords.KindOf(skill)}\n{skill.Description}\n{PersonTexts.PressToChange}");
 
         Height = 0;
-        var row = new Row { Fill = Fill.Width, Padding = new(12, 7, 10, 7), Spacing = 12 };
+        var row = new Row { Fill = Fill.Width, Padding = new(8, 3, 8, 4), Spacing = 10 };
         row.Add(
             new Picture(skill is null ? Icons.Of(category) : SkillWords.IconOf(skill)) { Size = new(34), Tint = Palette.Ink, Opacity = skill is null ? .4f : 1 },
             new Column
@@ -29,7 +29,7 @@ public sealed class CarriedSkill : ListRow
                 Children =
                 [
                     new Label(skill is null ? category.Label() : string.Format(PersonTexts.SkillAndLevel, skill.Name, skill.Level), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                    new Label(skill is null ? PersonTexts.EmptySlot : SkillWords.EffectOf(skill), TextStyle.Second) { Fill = Fill.Width, TextScale = .95f },
+                    new Label(skill is null ? PersonTexts.EmptySlot : SkillWords.EffectOf(skill), TextStyle.Second) { Fill = Fill.Width, TextScale = .92f },
                 ],
             });
         if (skill is not null)
