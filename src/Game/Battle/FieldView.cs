@@ -80,6 +80,18 @@ public sealed class FieldView : Node
         return hidden;
     }
 
+    /// <summary>Somebody's name or health would lie under something.</summary>
+    public bool HasPlateIn(Box box)
+    {
+        foreach (var plate in plates.Children)
+        {
+            if (((UnitPlate)plate).Covers.Touches(box))
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Houses close and bystanders go home while there is a fight.</summary>
     public void Refresh()
     {

@@ -4,12 +4,13 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// The short lines over everybody. A new one lifts those that would lie under it, over one head or over two that are close; nobody has more than
-/// three, and none reaches the order of turns.
+/// three, and none reaches the order of turns or lies on a name.
 /// </summary>
 public sealed class FloatingTexts : Node
 {
     private const int MostOverOne = 3;
     private const float Apart = 2;
+    private const float Belt = .3f;
 
     private readonly FieldView field;
     private readonly List<FloatingText> live = [];
@@ -33,6 +34,10 @@ public sealed class FloatingTexts : Node
         Add(text);
         var ceiling = field.Ceiling;
         text.StandAt(new(figure.Top.X, Math.Max(figure.Top.Y, ceiling + text.Height)));
+
+        // The name of somebody in the row behind is right over the head. From the belt up there is room for two lines, and one sees the face.
+        if (field.HasPlateIn(text.Covers))
+            text.StandAt(Vector2.Lerp(figure.Feet, figure.Top, Belt));
         MakeRoomFor(text, ceiling);
         live.Add(text);
     }
@@ -42,12 +47,12 @@ public sealed class FloatingTexts : Node
         for (var i = live.Count - 1; i >= 0; i--)
         {
             // Whoever is lifted may lift others, and some may have left meanwhile.
-            if (i >= live.Count || live[i] == text || !Touch(live[i].Covers, text.Covers))
+            if (i >= live.Count || live[i] == text || !live[i].Covers.Touches(text.Covers))
                 continue;
 
             var other = live[i];
             other.Lift(other.Covers.Bottom + Apart - text.Covers.Y);
-            if (other.Covers.Y < ceiling)
+            if (other.Covers.Y < ceiling || field.HasPlateIn(other.Covers))
                 Drop(other);
             else
                 MakeRoomFor(other, ceiling);
@@ -59,6 +64,4 @@ public sealed class FloatingTexts : Node
         live.Remove(text);
         text.Remove();
     }
-
-    private static bool Touch(Box a, Box b) => a.X < b.Right && b.X < a.Right && a.Y < b.Bottom && b.Y < a.Bottom;
 }

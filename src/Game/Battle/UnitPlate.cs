@@ -40,6 +40,9 @@ public sealed class UnitPlate : Node
         Add(name);
     }
 
+    /// <summary>Where the name and the health are to be read.</summary>
+    public Box Covers => new(Position.X + name.Position.X, Position.Y, NameWidth, name.Position.Y + LineHeight);
+
     protected override void OnFrame(float seconds)
     {
         if (figure.IsGone)
