@@ -40,6 +40,12 @@ public sealed class FigureBody : Node
         set => figure.IsAtEase = value;
     }
 
+    /// <summary>Off his feet: the weapon is gone, and the shadow that he stood on.</summary>
+    public bool LiesDown
+    {
+        set => (figure.IsAtEase, figure.HasShadow) = (value, !value);
+    }
+
     /// <summary>The moment of the blow.</summary>
     public bool IsStriking
     {

@@ -19,6 +19,7 @@ public sealed class FigureView : Pressable
     private const int StepsOfTheLastBlow = 60;
     private const float SecondsToTopple = .42f;
     private const float LyingDown = 1.45f;
+    private const float Flatter = .3f;
     private const float BeforeFeet = 58;
 
     private readonly BattleScene scene;
@@ -250,6 +251,7 @@ public sealed class FigureView : Pressable
 
         LiesDown = true;
         body.IsStriking = false;
+        body.LiesDown = true;
         body.Push = Vector2.Zero;
         body.Lift = 0;
         body.Opacity = 1;
@@ -263,7 +265,11 @@ public sealed class FigureView : Pressable
             return;
 
         toppled += seconds / SecondsToTopple;
-        Rotation = Forward * -LyingDown * Math.Min(1, toppled * toppled * toppled);
+        var fallen = Math.Min(1, toppled * toppled * toppled);
+        Rotation = Forward * -LyingDown * fallen;
+
+        // Seen from a little above, whoever lies there is flatter than he was broad.
+        Scale = new Vector2(1 - (Flatter * fallen), 1) * ScaleAt(Feet.Y);
         if (toppled >= 1)
             air.Add(Scraps.Dust(Feet));
     }

@@ -15,6 +15,7 @@ public sealed class OutcomeLayout : Panel
     private const float Wide = 560;
     private const int MostThings = 12;
     private const float WordAlone = 1.8f;
+    private const float AboveHeads = 56;
 
     /// <summary>Whoever lies there is looked at first.</summary>
     private const float Stillness = .7f;
@@ -40,7 +41,11 @@ public sealed class OutcomeLayout : Panel
         isBare = scroll.Children.Count == 0;
         var sheet = Content.Add(new Column { Fill = isBare ? Fill.Width : Fill.Both, Align = Align.Centre, Spacing = 10, Children = [word] });
         if (isBare)
+        {
+            // In the sky, where it hides neither the winner nor whoever lies there.
+            (Anchor, Margin) = (Anchor.Top, new(0, AboveHeads, 0, 0));
             return;
+        }
 
         sheet.Add(new ScrollView(scroll));
 

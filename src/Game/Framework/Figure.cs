@@ -74,6 +74,9 @@ public sealed class Figure
         set => Change(ref isStriking, value);
     }
 
+    /// <summary>Whoever lies on the ground has none at his feet.</summary>
+    public bool HasShadow { get; set; } = true;
+
     private bool IsPerson => unit.Kind == UnitKind.Person || unit.LooksHuman;
 
     /// <summary>The weapon's word for a style, as pictures and sounds are named.</summary>
@@ -99,7 +102,8 @@ public sealed class Figure
         if (!IsWhole(painter, shown))
             return;
 
-        DrawShadow(painter, box, lift);
+        if (HasShadow)
+            DrawShadow(painter, box, lift);
         var part = looksLeft ? new Vector4(1, 0, 0, 1) : new Vector4(0, 0, 1, 1);
         var body = box with { Y = box.Y - lift };
         if (IsPerson)
