@@ -119,7 +119,7 @@ public abstract class ShopLayout : BaseLayout
 
     private static Row PriceLine(PriceTag tag, string name, int held)
     {
-        tag.Width = 96;
+        tag.Width = 116;
         return new Row
         {
             Fill = Fill.Width,
