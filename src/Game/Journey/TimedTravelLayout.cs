@@ -21,15 +21,14 @@ public sealed class TimedTravelLayout : BaseLayout
         Title = PartyScreenTexts.Trip;
         Seal = "menu.travel";
         chosen = Life.Party.Progress.Trip;
-        doubled = new Toggle("", Life.Party.Progress.IsTripDoubled, _ => Refresh()) { Anchor = Anchor.BottomLeft, Margin = new(32, 0, 0, 26) };
+        doubled = new Toggle("", Life.Party.Progress.IsTripDoubled, _ => Refresh()) { Anchor = Anchor.BottomLeft };
         start = new Button(PartyScreenTexts.SetOut, () =>
         {
             Close();
             Trip.Start(chosen, doubled.IsOn);
         })
         { IsMain = true };
-        Content.Add(trips, left, note);
-        Add(doubled);
+        Content.Add(trips, left, note, doubled);
         Footer.Add(start);
     }
 
