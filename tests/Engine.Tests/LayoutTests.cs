@@ -27,6 +27,14 @@ public class LayoutTests
     }
 
     [Fact]
+    public void ARowIsAsHighAsATextBecomesBesideWhatFollowsIt()
+    {
+        var row = new Row { Width = 400, Spacing = 10, Children = [new Flowing { Fill = Fill.Width }, new Node { Size = new(190, 20) }] };
+        Lay(row);
+        Assert.Equal(50, row.Area.Height);
+    }
+
+    [Fact]
     public void AColumnGrowsWithItsChildrenAndItsParentWithIt()
     {
         var column = new Column { Spacing = 4, Children = [new Node { Size = new(100, 30) }, new Node { Size = new(60, 20), Fill = Fill.Width }] };
@@ -60,4 +68,10 @@ public class LayoutTests
     }
 
     private static StageDriver Lay(Node node) => new(new Node { Fill = Fill.Both, Children = [node] });
+
+    /// <summary>Like a text: the narrower, the higher.</summary>
+    private sealed class Flowing : Node
+    {
+        protected override Vector2 MeasureContent(Vector2 room) => new(room.X, 10_000 / room.X);
+    }
 }

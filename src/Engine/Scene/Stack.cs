@@ -43,40 +43,27 @@ public abstract class Stack(bool runsDown) : Node
     {
         var inner = Vector2.Max(room - padding.Size, Vector2.Zero);
         float along = 0, across = 0;
-        int count = 0, sharing = 0;
+        float? share = null;
+        var count = 0;
         foreach (var child in Children)
         {
             if (!child.Visible)
                 continue;
-            along += count++ > 0 ? spacing : 0;
-            if (SharesRow(child))
-                sharing++;
-            else
-                Take(child, Free(inner, along));
-        }
 
-        // How high a text becomes depends on what those after it leave of the row.
-        var share = sharing == 0 ? 0 : Math.Max(0, Along(inner) - along) / sharing;
-        foreach (var child in Children)
-        {
-            if (child.Visible && SharesRow(child))
-                Take(child, Make(share, Across(inner)));
+            // How high a text becomes depends on what those after it leave of the row.
+            var free = !runsDown && Fills(child) ? Make(share ??= ShareOfRest(inner), Across(inner)) : Free(inner, along);
+            var needed = child.MeasureTight(free) + child.Margin.Size;
+            along += Along(needed) + (count++ > 0 ? spacing : 0);
+            across = Math.Max(across, Across(needed));
         }
 
         return Make(along, across) + padding.Size;
-
-        void Take(Node child, Vector2 free)
-        {
-            var needed = child.MeasureTight(free) + child.Margin.Size;
-            along += Along(needed);
-            across = Math.Max(across, Across(needed));
-        }
     }
 
     protected override void ArrangeContent()
     {
         var inner = Bounds.Shrink(padding);
-        var share = Math.Max(0, ShareOfRest(inner.Size));
+        var share = ShareOfRest(inner.Size);
         var at = 0f;
         foreach (var child in Children)
         {
@@ -106,12 +93,10 @@ public abstract class Stack(bool runsDown) : Node
                 rest -= Along(child.Measure(inner) + child.Margin.Size);
         }
 
-        return sharing == 0 ? 0 : rest / sharing;
+        return sharing == 0 ? 0 : Math.Max(0, rest / sharing);
     }
 
     private bool Fills(Node child) => child.Fill.HasFlag(runsDown ? Fill.Height : Fill.Width);
-
-    private bool SharesRow(Node child) => !runsDown && Fills(child);
 
     // A text in a row may use what is left of it; a column lets its children grow downwards without end.
     private Vector2 Free(Vector2 inner, float used) =>

@@ -125,7 +125,7 @@ public sealed class HeroBagLayout : BaseLayout
     private static string NoteOn(Item item) => item switch
     {
         SkillBook book => SkillWords.KindOf(book.Skill),
-        MenuConsumable { Effect: not ConsumableEffect.None } => item.Description.Split('\n')[^1],
+        MenuConsumable atHome when Pantry.IsUsable(atHome) => item.Description.Split('\n')[^1],
         _ => "",
     };
 

@@ -87,6 +87,7 @@ public sealed class RivalListLayout : BaseLayout
 
         public override string Says => name;
     }
+
     /// <summary>A hall where the Unlit have been to see people whom the hero has not met. A press shows the way there.</summary>
     private sealed class HallCard : ListRow
     {

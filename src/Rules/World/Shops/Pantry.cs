@@ -19,7 +19,7 @@ public sealed class Pantry(Realm realm)
     /// <summary>Why none of it can be used now; none when some can.</summary>
     public string? Refusal(MenuConsumable item) => item switch
     {
-        { Effect: ConsumableEffect.None } => PackTexts.NothingToUse,
+        _ when !IsUsable(item) => PackTexts.NothingToUse,
         { Effect: ConsumableEffect.Exchange, Count: < MenuConsumable.ExchangeSet } =>
             string.Format(PackTexts.ExchangeNeeds, MenuConsumable.ExchangeSet, item.Count),
         { IsElixir: true } when Hero.ElixirsTaken >= Hero.ElixirLimit => string.Format(PackTexts.EnoughElixirs, Hero.ElixirLimit),
