@@ -11,7 +11,7 @@ public sealed class EstateTests
     {
         using var game = new HubFixture(life => life.Progress.Stocks.Restore(Stock.Iron, 499, 0));
         game.Player.Press("House");
-        game.Player.Press("Build on");
+        game.Player.Press("Extend");
         Assert.Contains("500", ((Button)game.Player.Find("build Grain")).WhyNot!);
 
         game.Life.Progress.Stocks.Add(Stock.Iron, 1);

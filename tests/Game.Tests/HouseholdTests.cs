@@ -24,7 +24,7 @@ public sealed class HouseholdTests
             }
         });
         game.Player.Press("More");
-        game.Player.Press("Household");
+        game.Player.Press("Family");
         game.Player.Press("Children 2");
 
         game.Player.Press("Turnip");

@@ -230,8 +230,8 @@ public sealed class BattleSide
         hero.Links.Add(friend);
         friend.Links.Add(friend);
         friend.Links.Add(hero);
-        Battle.Tell(new BattleEvent.UnitSpoke(friend, hero.Unit.Gender == Gender.Woman ? Texts.BattleTexts.FriendArrivesToHer : Texts.BattleTexts.FriendArrives));
-        Battle.Tell(new BattleEvent.UnitSpoke(hero, Texts.BattleTexts.FriendWelcome));
+        Battle.Tell(new BattleEvent.UnitSpoke(friend, realm.Wording.OneOf(hero.Unit.Gender == Gender.Woman ? Texts.BattleTexts.FriendArrivesToHer : Texts.BattleTexts.FriendArrives)));
+        Battle.Tell(new BattleEvent.UnitSpoke(hero, realm.Wording.OneOf(Texts.BattleTexts.FriendWelcome)));
     }
 
     private void Remove(BattleUnit unit)

@@ -54,7 +54,8 @@ public static class SkillDescription
         {
             var place = parts[i].Split('+');
             var more = place.Length > 1 ? int.Parse(place[1]) : 0;
-            parts[i] = Step(Value(skill, place[0]) + more, Value(next, place[0]) + more);
+            var most = place[0].StartsWith("Chance", StringComparison.Ordinal) && parts[i + 1].StartsWith('%') ? 100 : int.MaxValue;
+            parts[i] = Step(Math.Min(most, Value(skill, place[0]) + more), Math.Min(most, Value(next, place[0]) + more));
         }
 
         return string.Concat(parts);
@@ -62,7 +63,7 @@ public static class SkillDescription
 
     private static string Step(int now, int next) => now == next ? Number(now) : $"{Number(now)} → {Number(next)}";
 
-    private static string Number(int number) => number < 0 ? $"−{-number}" : $"{number}";
+    private static string Number(int number) => number < 0 ? $"−{-number:N0}" : $"{number:N0}";
 
     private static int Value(Skill skill, string name) => name switch
     {

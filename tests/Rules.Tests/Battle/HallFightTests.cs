@@ -80,7 +80,7 @@ public sealed class HallFightTests
         valley.Life.Hero.Hp = 1000;
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
         Assert.Equal(1, valley.Life.Hero.HpRatio);
-        Assert.Contains(valley.Log, line => line.Contains($"{(int)(0.3f * fellow.Power)}"));
+        Assert.Contains(valley.Log, line => line.Contains($"{(int)(0.3f * fellow.Power):N0}"));
     }
 
     [Fact]

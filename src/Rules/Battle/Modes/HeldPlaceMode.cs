@@ -29,6 +29,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
             Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
             : Realm.IsHeroFounder ? PlaceFightTexts.HeldFounder
             : Standing.IsFriendly ? PlaceFightTexts.HeldFriend
+            : Standing.Relation < 0 ? PlaceFightTexts.HeldDisliked
             : PlaceFightTexts.HeldStranger,
             speaker,
             null,

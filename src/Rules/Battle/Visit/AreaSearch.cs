@@ -35,7 +35,7 @@ internal sealed class AreaSearch(BattleController battle)
         }
         else
         {
-            battle.Log(BattleTexts.FoundNothing);
+            battle.Log(Realm.Wording.OneOf(BattleTexts.FoundNothing));
         }
     }
 

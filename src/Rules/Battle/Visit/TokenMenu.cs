@@ -95,7 +95,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         string?[] doubts =
         [
             Unit.Rank > Hero.Rank ? string.Format(VisitTexts.GiftUpwards, Unit.DisplayName) : null,
-            Unit.Gender != Hero.Gender ? VisitTexts.GiftToTheOther : null,
+            Unit.Gender != Hero.Gender ? Realm.Wording.OneOf(VisitTexts.GiftToTheOther) : null,
         ];
         var warning = string.Join(' ', doubts.OfType<string>());
         if (warning == "")

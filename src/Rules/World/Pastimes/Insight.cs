@@ -56,7 +56,7 @@ public sealed class Insight : Pastime
         if (random.Next(101) > 90 && taught.Count > 0)
             Glimpse(random.Pick(TaughtInTier())!);
         else
-            Tell(HouseTexts.InsightWaits);
+            Tell(Realm.Wording.OneOf(HouseTexts.InsightWaits));
     }
 
     /// <summary>A third of what is taught, the finer the higher the tier. Small halls show all they have.</summary>
@@ -71,7 +71,7 @@ public sealed class Insight : Pastime
         var skill = Realm.Catalogues.Skills.MakeSkill(id);
         if (Realm.Factions.PlayerFaction?.Library.Contains(id) == true)
         {
-            Tell(HouseTexts.InsightKnown, skill.Name);
+            Tell(Realm.Wording.OneOf(HouseTexts.InsightKnown), skill.Name);
             return;
         }
 

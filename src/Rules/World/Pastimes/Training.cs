@@ -72,7 +72,7 @@ public sealed class Training : Pastime
             Realm.Progress.Means.Stamina--;
 
         if (random.Next(10) < 4)
-            Tell(IsReading ? HouseTexts.ReadingIdle : HouseTexts.TrainingIdle);
+            Tell(Realm.Wording.OneOf(IsReading ? HouseTexts.ReadingIdle : HouseTexts.TrainingIdle));
         else
             Gain();
     }
@@ -94,7 +94,7 @@ public sealed class Training : Pastime
         var amount = IsTaughtBest(weapon) ? 2 : 1;
         Realm.Hero.TrainMastery(weapon, amount);
         Count(weapon.WordId(), amount);
-        Tell(HouseTexts.TrainingGains, weapon.Label(), amount);
+        Tell(Realm.Wording.OneOf(HouseTexts.TrainingGains), weapon.Label(), amount);
     }
 
     /// <summary>Three halls know their own weapon so well that one learns it twice as fast.</summary>

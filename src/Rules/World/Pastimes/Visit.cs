@@ -101,7 +101,7 @@ public sealed class Visit : Pastime
         if (steps == 0)
         {
             Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + Recovery;
-            Tell(HouseTexts.VisitBegins, Partner.DisplayName);
+            Tell(Realm.Wording.OneOf(HouseTexts.VisitBegins), Partner.DisplayName);
             Realm.SaveSoon();
             return true;
         }
@@ -136,13 +136,13 @@ public sealed class Visit : Pastime
         {
             Realm.GrantExperience(amount);
             Count("value.experience", amount);
-            Tell(HouseTexts.VisitTeaches, amount);
+            Tell(Realm.Wording.OneOf(HouseTexts.VisitTeaches), amount);
         }
         else
         {
             Realm.Progress.Stocks.Add(Stock.Lore, amount, ignoreCap: true);
             Count("resource.lore", amount);
-            Tell(HouseTexts.VisitTells, amount);
+            Tell(Realm.Wording.OneOf(HouseTexts.VisitTells), amount);
         }
 
         if (isFriend && Partner.GoodwillChance / 5f > Realm.Random.Next(200) && Realm.Factions.Children.Count < FactionRegistry.MostChildren)
