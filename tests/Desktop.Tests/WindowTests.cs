@@ -26,8 +26,8 @@ public sealed class WindowTests : IDisposable
         Array.ForEach(pictures, File.Delete);
         await Play(
             "--after", "1.5", "--screenshot", pictures[0],
-            "--press", "New life", "--press", "talent-1", "--screenshot", pictures[1],
-            "--press", "Knock", "--screenshot", pictures[2],
+            "--press", "New life", "--screenshot", pictures[1],
+            "--press", "This door", "--press", "talent-1", "--press", "Set out", "--screenshot", pictures[2],
             "--key", "Enter", "--press", "“I’d better.”", "--screenshot", pictures[3],
             "--key", "Enter", "--key", "Enter", "--key", "Enter", "--press", "mid-left", "--screenshot", pictures[4]);
         Array.ForEach(pictures, LookAt);

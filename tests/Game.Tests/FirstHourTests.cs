@@ -134,6 +134,7 @@ public sealed class FirstHourTests : IDisposable
     {
         player.Press(FrameTexts.NewGame);
         player.Wait(.3f);
+        player.Press(HeroTexts.ThisDoor);
         player.Press(player.All<TalentCard>()[0]);
         player.Press(HeroTexts.Begin);
         player.Wait(1);

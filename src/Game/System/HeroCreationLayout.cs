@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Life;
@@ -8,87 +9,91 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>Who the stranger with the old lamp is: name, hall, talents, and what each level will bring.</summary>
+/// <summary>
+/// Somebody with an old lamp has seven doors in the mist to choose from. At the chosen one waits a question: what is the
+/// stranger good at? Then he sets out.
+/// </summary>
 public sealed class HeroCreationLayout : Node
 {
+    /// <summary>Faces, doors and words stay together, however wide the window is.</summary>
+    private const float Together = 1280;
+
+    private const float StepSeconds = .25f;
+    private const float WalkSeconds = .6f;
+    private const float AtTheDoor = 1.3f;
+    private const float Rise = 30;
+
     private readonly MistvaleGame game;
     private readonly HeroCreation hero;
+    private readonly EveningCourt court = new();
+    private readonly TalkingFace doorkeeper = new(Anchor.BottomLeft, looksRight: true);
+    private readonly Label greeting = new("", TextStyle.Body) { Width = 290, Align = Align.Centre, Margin = new(16, 8) };
+    private readonly Picture seal = new("") { Size = new(42) };
+    private readonly Label hall = new("", TextStyle.PanelTitle) { MaxLines = 1 };
+    private readonly Label about = new("", TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre };
+    private readonly Label gift = new("", TextStyle.Body) { Fill = Fill.Width, Align = Align.Centre };
     private readonly TextBox name;
-    private readonly Portrait face = new("") { Size = new(100) };
-    private readonly Label growth = new("", TextStyle.Body) { Fill = Fill.Width };
-    private readonly Label hall = new("", TextStyle.Second) { Fill = Fill.Width, Height = 92 };
-    private readonly Row halls = new() { Spacing = 8 };
-    private readonly Grid talents = new() { Columns = 3, CellSize = new(299, 54), Spacing = new(8, 4) };
-    private readonly Label talentCount = new("", TextStyle.Note);
+    private readonly Row doors = new() { Fill = Fill.Width };
+    private readonly Node people;
+    private readonly Node afar;
+    private readonly Node doorstep;
+    private readonly TalentSheet question;
 
     public HeroCreationLayout(MistvaleGame game, HeroCreation hero)
     {
         this.game = game;
         this.hero = hero;
         Fill = Fill.Both;
-        name = new TextBox(hero.Name) { Limit = HeroCreation.LongestName, Width = 260 };
-        Add(new Picture("title/valley") { Anchor = Anchor.Centre, Size = new(1720, 720), Opacity = .55f });
-
-        var sheet = new Panel { Title = hero.Caption == "" ? HeroTexts.NewHero : hero.LampName, Seal = "menu.hero", Size = new(980, 712), CanClose = false };
-        sheet.Add(new Label(hero.Caption, TextStyle.Second) { Anchor = Anchor.TopRight, Width = 380, Align = Align.End, MaxLines = 2, Margin = new(0, 30, 40, 0) });
-        sheet.Content.Add(new Column
+        name = new TextBox(hero.Name)
+        {
+            Limit = HeroCreation.LongestName,
+            Width = 232,
+            Anchor = Anchor.BottomRight,
+            Margin = new(0, 0, 78, 8),
+            Tip = HeroTexts.Name,
+            Entered = GoToDoor,
+        };
+        afar = new Node
         {
             Fill = Fill.Both,
-            Spacing = 6,
+            Children = [Speech(), HallSheet(), name, hero.Caption == "" ? new Button(HeroTexts.Back, game.ShowTitle) { Margin = 24 } : Lineage()],
+        };
+        people = new Node
+        {
+            Width = Together,
+            Fill = Fill.Height,
             Children =
             [
-                new Row
-                {
-                    Fill = Fill.Width,
-                    Spacing = 22,
-                    Children =
-                    [
-                        face,
-                        new Column
-                        {
-                            Fill = Fill.Width,
-                            Spacing = 6,
-                            Children =
-                            [
-                                new Row
-                                {
-                                    Spacing = 12,
-                                    Align = Align.Centre,
-                                    Children =
-                                    [
-                                        new Label(HeroTexts.Name),
-                                        name,
-                                        new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on) { Tip = new HoverTip(HeroTexts.FullGrowth, HeroTexts.FullGrowthTip), Margin = new(16, 0, 8, 0) },
-                                        new Toggle(HeroTexts.LongRoad, hero.TakesLongRoad, on => hero.TakesLongRoad = on) { Tip = new HoverTip(HeroTexts.LongRoad, HeroTexts.LongRoadTip) },
-                                    ],
-                                },
-                                new Row
-                                {
-                                    Fill = Fill.Width,
-                                    Spacing = 12,
-                                    Align = Align.Centre,
-                                    Children = [growth, new Button(HeroTexts.RollAgain, RollAgain) { Tip = new HoverTip(HeroTexts.RollAgain, HeroTexts.RollTip) }],
-                                },
-                            ],
-                        },
-                    ],
-                },
-                new Label(HeroTexts.WhichHall, TextStyle.Name),
-                halls,
-                hall,
-                new Row { Spacing = 12, Align = Align.End, Children = [new Label(HeroTexts.WhichTalents, TextStyle.Name), talentCount] },
-                talents,
+                doorkeeper,
+                new TalkingFace(Anchor.BottomRight, looksRight: false) { Portrait = hero.Portrait },
+                new OldLamp { Anchor = Anchor.BottomRight, Margin = new(0, 0, 238, -6) },
+                afar,
             ],
-        });
-        sheet.Footer.Add(
-            new Button(HeroTexts.Back, game.ShowTitle) { Visible = hero.Caption == "" },
-            new Button(HeroTexts.OtherTalents, OtherTalents),
-            new Button(HeroTexts.Begin, Begin) { IsMain = true });
-        Add(sheet);
+        };
         foreach (var faction in FactionIds.Main)
-            halls.Add(new HallSeal(this, faction));
+            doors.Add(new HallDoor(faction, WeaponOf(faction), () => Choose(faction)) { Tip = TeachingOf(faction) });
 
-        Refresh();
+        doorstep = new Node
+        {
+            Fill = Fill.Width,
+            Children =
+            [
+                new MistBank(),
+                new Column
+                {
+                    Width = Together,
+                    Anchor = Anchor.Top,
+                    Padding = new(24, 0, 24, 12),
+                    Spacing = 10,
+                    Align = Align.Centre,
+                    Children = [new Label(HeroTexts.WhichHall, TextStyle.PlaceName) { Outline = Palette.MapPaper }, doors],
+                },
+            ],
+        };
+        court.Add(new MistLayer("title/mist-near", game.Settings.MotionOn ? 6 : 0) { Margin = new(0, 0, 0, 120), Opacity = .6f });
+        question = new TalentSheet(hero, () => Stand(isAtDoor: false), Begin) { Visible = false };
+        Add(court, new Column { Fill = Fill.Both, Align = Align.Centre, Children = [people, doorstep, question] });
+        Choose(hero.Faction);
     }
 
     protected override void OnEnter()
@@ -97,43 +102,108 @@ public sealed class HeroCreationLayout : Node
             PlaySound("lamp");
     }
 
-    private void RollAgain()
+    /// <summary>Escape steps back from the door.</summary>
+    protected override bool OnKey(KeyPress key)
     {
-        hero.RollGrowth();
-        Refresh();
+        if (key.Key != Keys.Escape || !question.Visible)
+            return false;
+
+        Stand(isAtDoor: false);
+        return true;
     }
 
-    private void OtherTalents()
+    /// <summary>Behind every court lies the valley, as it did a moment ago.</summary>
+    protected override void Draw(Painter painter) => painter.Picture(TitleScreen.Valley, EveningCourt.Cover(Bounds));
+
+    private Node Speech() => new NinePatch(Kit.Plate) { Anchor = Anchor.BottomLeft, Margin = new(56, 0, 0, 292), Children = [greeting] };
+
+    private Node HallSheet() => new NinePatch(Kit.PlainPanel)
     {
-        hero.RedrawTalents(Refresh);
-    }
+        Anchor = Anchor.Bottom,
+        Margin = new(0, 0, 0, 14),
+        Children =
+        [
+            new Column
+            {
+                Width = 400,
+                Margin = new(24, 14, 24, 18),
+                Spacing = 6,
+                Align = Align.Centre,
+                Children =
+                [
+                    new Row { Spacing = 12, Children = [seal, hall] },
+                    about,
+                    gift,
+                    new Button(HeroTexts.ThisDoor, GoToDoor) { IsMain = true, Width = 240, Margin = new(0, 6, 0, 0) },
+                ],
+            },
+        ],
+    };
+
+    /// <summary>Whose child it is that stands there now.</summary>
+    private Node Lineage() => new NinePatch(Kit.Plate)
+    {
+        Anchor = Anchor.TopRight,
+        Margin = 24,
+        Children =
+        [
+            new Column
+            {
+                Margin = new(16, 6, 16, 10),
+                Children = [new Label(hero.LampName, TextStyle.Speaker), new Label(hero.Caption, TextStyle.Second) { Width = 360 }],
+            },
+        ],
+    };
 
     private void Choose(string faction)
     {
-        hero.Faction = faction;
-        Refresh();
+        hero.Faction = court.Faction = faction;
+        var opens = hero.DoorkeeperOf(faction);
+        doorkeeper.Portrait = opens.Portrait;
+        greeting.Text = $"“{opens.Line}”";
+        seal.Id = "seals/" + faction;
+        hall.Text = FactionCatalogue.NameOf(faction);
+        about.Text = FactionCatalogue.DescriptionOf(faction);
+        gift.Text = string.Format(HeroTexts.Gift, FactionCatalogue.GiftOf(faction));
+        gift.Tip = TeachingOf(faction);
+        foreach (var door in doors.Children.Cast<HallDoor>())
+            door.IsChosen = door.Name == faction;
+    }
+
+    private void GoToDoor()
+    {
+        if (!hero.TryRename(name.Text))
+            return;
+
+        Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
+        Stand(isAtDoor: true);
+    }
+
+    /// <summary>From afar there are seven doors; at the chosen one there is a question.</summary>
+    private void Stand(bool isAtDoor)
+    {
+        Stage.Keyboard.Focus = null;
+        question.Visible = isAtDoor;
+        afar.Visible = doorstep.Visible = !isAtDoor;
+        court.ScaleTo(isAtDoor ? AtTheDoor : 1, WalkSeconds);
+        foreach (var part in (ReadOnlySpan<Node>)[people, doorstep, question])
+        {
+            part.Opacity = 0;
+            part.Position = new(0, Rise);
+            part.FadeTo(1, StepSeconds).MoveTo(0, 0, StepSeconds);
+        }
     }
 
     private void Begin()
     {
-        if (hero.TryRename(name.Text) && hero.Begin() is { } life)
+        if (hero.Begin() is { } life)
             game.Enter(life);
     }
 
-    private void Refresh()
-    {
-        face.Id = hero.Portrait;
-        face.Frame = FactionColours.Of(hero.Faction);
-        growth.Text = UnitWords.GrowthText(hero.GrowthInHall);
-        hall.Text = $"[b]{FactionCatalogue.NameOf(hero.Faction)}.[/] {FactionCatalogue.DescriptionOf(hero.Faction)}\n{TeachingOf(hero.Faction)}";
-        talentCount.Text = string.Format(HeroTexts.TalentCount, hero.Talents.ChosenCount, hero.TalentLimit);
-        talents.Clear();
-        foreach (var (place, same) in hero.Talents.Kinds.Index())
-            talents.Add(new TalentCard(same, () => TakeOneMore(same)) { Name = $"talent-{place + 1}" });
-    }
+    private string WeaponOf(string faction) => hero.WeaponOf(faction) is { } style ? Words.Name(style.WordId()) : HeroTexts.AllWeapons;
 
-    /// <summary>What the choice is worth: the hall's share of each level, and its gift.</summary>
-    private string TeachingOf(string faction)
+    /// <summary>What the choice is worth in numbers: the hall's share of each level, and its gift.</summary>
+    private HoverTip TeachingOf(string faction)
     {
         var gain = hero.GrowthFrom(faction);
         (int Amount, string Word)[] parts =
@@ -142,43 +212,26 @@ public sealed class HeroCreationLayout : Node
             (gain.Agility, "attribute.agility"), (gain.Spirit, "attribute.spirit"),
         ];
         var gains = string.Join(", ", parts.Where(part => part.Amount > 0).Select(part => $"{part.Amount} {Words.Name(part.Word).ToLower(CultureInfo.CurrentCulture)}"));
-        return $"{string.Format(HeroTexts.HallAdds, gains)}\n{string.Format(HeroTexts.HallGift, hero.GiftOf(faction))}";
+        return new(FactionCatalogue.NameOf(faction), $"{string.Format(HeroTexts.HallAdds, gains)}\n{string.Format(HeroTexts.HallGift, hero.GiftOf(faction))}");
     }
 
-    private string WeaponOf(string faction) => hero.WeaponOf(faction) is { } style ? Words.Name(style.WordId()) : HeroTexts.AllWeapons;
-
-    /// <summary>Whoever has chosen all that he may hears so.</summary>
-    private void TakeOneMore(IReadOnlyList<BonusOffer> same)
+    /// <summary>Thick enough to write on.</summary>
+    private sealed class MistBank : Node
     {
-        var free = same.Where(offer => offer.IsChosen || hero.Talents.ChosenCount < hero.TalentLimit).ToList();
-        foreach (var offer in free.Count > 0 ? BonusBoard.OneMore(free) : [same[0]])
-            hero.Toggle(offer);
+        private const int Rows = 4;
+        private const float Apart = 260;
 
-        Refresh();
-    }
+        private static readonly Vector2 Cloud = new(600, 220);
 
-    private sealed class HallSeal : Pressable
-    {
-        private readonly HeroCreationLayout layout;
-        private readonly string faction;
+        public MistBank() => Fill = Fill.Both;
 
-        public HallSeal(HeroCreationLayout layout, string faction)
+        protected override void Draw(Painter painter)
         {
-            this.layout = layout;
-            this.faction = faction;
-            Name = faction;
-            Size = new(124, 84);
-            Clicked = () => layout.Choose(faction);
-            Tip = new HoverTip(FactionCatalogue.NameOf(faction), layout.TeachingOf(faction));
-            Add(
-                new Picture("seals/" + faction) { Size = new(42), Anchor = Anchor.Top, Margin = new(0, 2) },
-                new Label(FactionCatalogue.NameOf(faction), TextStyle.SmallAmount) { Anchor = Anchor.Bottom, MaxLines = 1, Margin = new(0, 0, 0, 20) },
-                new Label(layout.WeaponOf(faction), TextStyle.Note) { Anchor = Anchor.Bottom, MaxLines = 1, Margin = new(0, 0, 0, 2), Colour = Palette.SoftInk });
+            for (var row = 0; row < Rows; row++)
+            {
+                for (var x = row % 2 * -Apart / 2; x < Bounds.Width + Apart; x += Apart)
+                    painter.Picture("light/mist", new(x - (Cloud.X / 2), (row * 42) - 60, Cloud.X, Cloud.Y), Palette.MapPaper);
+            }
         }
-
-        public override string Says => FactionCatalogue.NameOf(faction);
-
-        protected override void Draw(Painter painter) =>
-            painter.Part(layout.hero.Faction == faction ? Kit.RowChosen : IsHovered ? Kit.RowHover : Kit.Row, Bounds);
     }
 }

@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
 
@@ -84,8 +85,12 @@ public sealed class TitleScreen : Node
             return;
 
         hasAsked = true;
-        // The valley takes the longest to read, and whoever goes on wants to see it at once.
-        Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
+        // These take the longest to read: the valley for whoever goes on, the first court for whoever is new.
+        if (goOn.IsEnabled)
+            Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
+        else
+            EveningCourt.Prepare(Stage.Services.Pictures, FactionIds.Main[0]);
+
         saved.Visible |= game.Archive.IsSet;
         if (game.AsksWhoPlays)
             Stage.Panels.Show(new SignInScreen(game));

@@ -38,6 +38,7 @@ public sealed class HeroCreation
         heritage = succession is null ? Heritage.Founded(host, seed) : Heritage.From(host, succession);
         dice = RandomSource.From(heritage.Seed, heritage.Lineage.RunCount);
         Name = heritage.Heir is { } heir ? NameOf(heir) : LifeTexts.HeroName;
+        FullGrowth |= heritage.Lineage.RunCount > LastFreeChoice;
         Talents.Draw(dice);
         RollGrowth();
     }
@@ -84,6 +85,9 @@ public sealed class HeroCreation
 
     /// <summary>What a hall's gift does for those who have risen to its top.</summary>
     public string GiftOf(string faction) => new FactionTrait(faction, GameConstants.TopRank + 1, Terms.HasAdvancedTraits).Description;
+
+    /// <summary>Whoever is sent to the door when somebody knocks: the youngest of the hall.</summary>
+    public UnitTemplate DoorkeeperOf(string faction) => host.Catalogues.Units.Find(host.Catalogues.Factions[faction].MemberTemplate!)!;
 
     /// <summary>The style that a hall teaches; none teaches a little of each.</summary>
     public ActionKind? WeaponOf(string faction) =>

@@ -22,6 +22,7 @@ internal static class StillLifes
         Drawing("pegs", Pegs),
         Drawing("sandals", Sandals),
         Drawing("hat", Hat),
+        Drawing("lamp", Lamp),
     ];
 
     private static Picture Drawing(string id, Action<Brush> draw) => new($"stills/{id}.png", Width, Height, draw);
@@ -117,6 +118,29 @@ internal static class StillLifes
         Ink(brush, 1.4f, (66, 96), (92, 124), (120, 150));
         Ink(brush, 1.4f, (176, 96), (150, 124), (124, 150));
         Ink(brush, 1.4f, (120, 94), (121, 122), (121, 148));
+    }
+
+    /// <summary>The one that a stranger carries into the valley, with a dent in it.</summary>
+    private static void Lamp(Brush brush)
+    {
+        Ink(brush, 4.4f, (92, 66), (84, 30), (120, 8), (156, 30), (148, 66));
+        var glass = Shape.Soft((98, 136), (84, 106), (96, 76), (120, 68), (144, 76), (156, 106), (142, 136), (120, 142));
+        brush.Fill(glass, Palette.Of("#F3C877"));
+        brush.Shine(Shape.Oval((120, 110), 44, 56), Palette.Of("#FFE9B0"), 6);
+        brush.Shine(Shape.Soft((120, 80), (132, 108), (126, 126), (114, 126), (108, 108)), Palette.Of("#FFFDF0"), 1.5f);
+        brush.Contour(glass, 3, Palette.Ink);
+        Brass(Shape.Soft((84, 76), (100, 58), (112, 46), (128, 46), (140, 58), (156, 76), (120, 82)));
+        Brass(Shape.Soft((82, 166), (92, 152), (88, 134), (120, 140), (152, 134), (158, 166), (120, 172)));
+        Ink(brush, 2, (90, 154), (120, 160), (154, 154));
+
+        void Brass(Shape shape)
+        {
+            brush.Fill(shape, Palette.Of("#A67C3A"));
+            using (brush.Inside(shape))
+                brush.Wash(Shape.Oval((150, 110), 50, 140), Palette.Of("#4E3A22").Thin(.7f), 8, .4f, 0);
+
+            brush.Contour(shape, 3.6f, Palette.Ink);
+        }
     }
 
     private static void Ground(Brush brush, Spot middle, float wide) =>

@@ -37,6 +37,9 @@ public sealed class FactionCatalogue
 
     public static string DescriptionOf(string faction) => Texts.Get(faction, "description");
 
+    /// <summary>What its gift comes to, in a few plain words; only the seven halls need to say so.</summary>
+    public static string GiftOf(string faction) => Texts.Get(faction, "gift");
+
     /// <summary>What its people usually deal in; empty when nobody could say.</summary>
     public static string TradeOf(string faction) => Texts.Find(faction, "trade") ?? "";
 

@@ -1,0 +1,38 @@
+using Microsoft.Xna.Framework.Input;
+using Mistvale.Core;
+using Mistvale.Engine;
+
+namespace Mistvale.Tests;
+
+public sealed class HeroCreationTests
+{
+    [Fact]
+    public void A_stranger_chooses_a_door_and_sets_out()
+    {
+        using var game = new HubFixture();
+        game.Game.MakeHero();
+        game.Player.Wait(.5f);
+        game.Player.Press("Patient Clay");
+        Assert.True(game.Player.Shows("It’s mostly feet"));
+        game.Player.Press(game.Player.The<TextBox>());
+        game.Player.PressKey(Keys.A, control: true);
+        game.Player.Type("Turnip");
+        game.Player.PressKey(Keys.Enter);
+        game.Player.Wait(.5f);
+
+        game.Player.Press("Set out");
+        Assert.True(game.Player.Shows("You must be good at something"));
+        game.Player.Press("Go on");
+        game.Player.Press("For those who know their way");
+        game.Player.Press("The long road");
+        game.Player.Press("Done");
+        game.Player.Wait(.5f);
+        game.Player.Press("talent-1");
+        game.Player.PressKey(Keys.Escape);
+        game.Player.Press("This door");
+        game.Player.Press("Set out");
+
+        var life = game.Hub.Life;
+        Assert.Equal(("Turnip", FactionIds.PatientClay, true), (life.Hero.GivenName, life.Hero.Faction, life.Progress.Tasks.TakesLongRoad));
+    }
+}
