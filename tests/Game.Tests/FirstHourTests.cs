@@ -84,7 +84,7 @@ public sealed class FirstHourTests : IDisposable
         player.Wait(6);
         player.Press("Bag");
         player.Press("Goods");
-        Assert.NotEmpty(player.All<ItemRow>());
+        Assert.NotEmpty(player.All<ThingTile>());
         player.PressKey(Keys.Escape);
         Leave();
 

@@ -30,6 +30,21 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Whoever_sells_also_buys()
+    {
+        using var game = new HubFixture(life => life.Hero.Inventory.AddById(life.Catalogues.Items, "item.onion-broth", 3));
+        var (broth, silver) = (game.Life.Hero.Inventory.Find("item.onion-broth")!, game.Life.Progress.Stocks.Silver);
+        var before = broth.Count;
+        game.Show(new PlaceShopLayout(game.Hub, game.Life.Catalogues.Places.Find(PlaceIds.Duckford)!, ShopCounter.Goods));
+
+        game.Player.Press("Sell yours");
+        game.Player.Press("Onion Broth");
+        game.Player.Press("Sell");
+        game.Player.Press("Agreed");
+        Assert.Equal((before - 1, silver + (broth.Price / 2)), (broth.Count, game.Life.Progress.Stocks.Silver));
+    }
+
+    [Fact]
     public void The_hall_says_from_which_level_on_it_teaches()
     {
         using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Merit, 100000));

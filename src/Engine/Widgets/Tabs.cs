@@ -15,6 +15,9 @@ public class Tabs : Row
 
     public Action<int>? Changed { get; set; }
 
+    /// <summary>Of each tab, so that short words stand as far apart as long ones.</summary>
+    public float LeastWidth { get; init; } = 116;
+
     /// <summary>Setting them again, say with a new count, keeps the choice.</summary>
     public IReadOnlyList<string> Words
     {
@@ -60,7 +63,7 @@ public class Tabs : Row
 
         public void Sweep() => swept = 0;
 
-        protected override Vector2 MeasureContent(Vector2 room) => new(Math.Max(116, label.MeasureTight(room).X + 28), 32);
+        protected override Vector2 MeasureContent(Vector2 room) => new(Math.Max(tabs.LeastWidth, label.MeasureTight(room).X + 28), 32);
 
         protected override void OnFrame(float seconds) => swept = Math.Min(1, swept + seconds / SweepSeconds);
 

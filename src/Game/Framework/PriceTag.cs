@@ -13,6 +13,6 @@ public sealed class PriceTag : AmountTag
         Tip = new HoverTip(realm.NameOf(price), string.Format(FrameTexts.Held, realm.Held(price)));
 
     public PriceTag(PursePrice price)
-        : base("icons/" + price.Id, $"{price.Count:N0}", price.Name, price.Held < price.Count) =>
+        : base("icons/" + price.Id, $"{price.Count:N0}", price.Name, !price.IsReceived && price.Held < price.Count) =>
         Tip = new HoverTip(price.Name, string.Format(FrameTexts.Held, price.Held));
 }

@@ -11,11 +11,11 @@ public sealed class WorkshopLayout : ShopLayout
     private readonly bool isKitchen;
 
     public WorkshopLayout(MainHub hub, bool isKitchen)
-        : base(hub, isKitchen ? EstateTexts.Cook : EstateTexts.Make)
+        : base(hub, isKitchen ? EstateTexts.Cook : EstateTexts.Make, isKitchen ? "unit.apothecary-jug" : "unit.smith-tongs", CourtOf(hub))
     {
         this.isKitchen = isKitchen;
         workshop = new Workshop(hub.Life);
-        Seal = "menu.workshop";
+        Seal = isKitchen ? "menu.recovery" : "menu.workshop";
         Title = isKitchen ? workshop.Kitchen.Name : EstateTexts.Workshop;
         if (!isKitchen)
             Tabs.Words = [.. workshop.Shelves.Select(shelf => shelf.Name)];

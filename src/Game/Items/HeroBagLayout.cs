@@ -17,33 +17,33 @@ public sealed class HeroBagLayout : BaseLayout
 
     private static readonly string[] WhenEmpty = [BagTexts.EmptyStore, BagTexts.EmptyGoods, BagTexts.EmptyBooks, BagTexts.EmptyForHome];
 
-    private readonly bool isForSale;
     private readonly HeroPack pack;
     private readonly Pantry pantry;
     private readonly Tabs tabs;
     private readonly Label bagTitle = new("", TextStyle.Name);
     private readonly Column bag = new() { Fill = Fill.Width, Spacing = 5 };
     private readonly Column bagPart;
-    private readonly Label storeTitle = new(BagTexts.AtHome, TextStyle.Name);
-    private readonly LongList<Item> list;
+    private readonly LongList<Item> store;
+    private readonly Column storePart;
+    private readonly ThingList<Item> things;
     private readonly ScrollView sheet = new() { Width = 372, Fill = Fill.Height };
     private readonly Button sell;
     private readonly Button act;
     private Item? chosen;
 
-    /// <param name="isForSale">Somebody across the counter buys what is for fights.</param>
-    public HeroBagLayout(MainHub hub, bool isForSale = false)
+    public HeroBagLayout(MainHub hub)
         : base(hub)
     {
-        this.isForSale = isForSale;
         pack = new HeroPack(Life);
         pantry = new Pantry(Life);
         Format = PanelFormat.Spread;
-        Title = isForSale ? BagTexts.SellTitle : BagTexts.Title;
+        Title = BagTexts.Title;
         Seal = "menu.pack";
         tabs = new Tabs(_ => ChangeShelf());
         bagPart = new Column { Width = 300, Spacing = 8, Children = [bagTitle, bag] };
-        list = new(MakeRow) { RowHeight = 48, Spacing = 5 };
+        store = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = BagTexts.EmptyStore };
+        storePart = new Column { Fill = Fill.Both, Spacing = 8, Children = [new Label(BagTexts.AtHome, TextStyle.Name), store] };
+        things = new(MakeTile);
         sell = new Button(BagTexts.Sell, () => pack.Sell(chosen!, Refresh));
         act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
         Content.Add(
@@ -54,7 +54,7 @@ public sealed class HeroBagLayout : BaseLayout
                 Margin = new(0, 44, 0, 0),
                 Spacing = 20,
                 Align = Align.Start,
-                Children = [bagPart, new Column { Fill = Fill.Both, Spacing = 8, Children = [storeTitle, list] }, sheet],
+                Children = [bagPart, storePart, things, sheet],
             });
         Footer.Add(sell, act);
     }
@@ -79,14 +79,16 @@ public sealed class HeroBagLayout : BaseLayout
         NewsMark.On(tabs.Children[Books], Hub, NoticeSlot.Manuals);
         NewsMark.On(tabs.Children[ForHome], Hub, NoticeSlot.Consumables);
 
-        bagPart.Visible = storeTitle.Visible = tabs.Chosen == ForFights;
+        bagPart.Visible = storePart.Visible = tabs.Chosen == ForFights;
+        things.Visible = !storePart.Visible;
         bagTitle.Text = string.Format(BagTexts.InTheBag, Inventory.Bag.Count, GameConstants.BagLimit);
         var shelf = Shelf;
         if (chosen is null || !(shelf.Contains(chosen) || (tabs.Chosen == ForFights && Inventory.Bag.Contains(chosen))))
             chosen = tabs.Chosen == ForFights ? Inventory.Bag.FirstOrDefault() : shelf.FirstOrDefault();
 
-        list.WhenEmpty = WhenEmpty[tabs.Chosen];
-        list.Items = shelf;
+        things.WhenEmpty = WhenEmpty[tabs.Chosen];
+        things.Things = shelf;
+        store.Items = Inventory.Store;
         ShowBag();
         ShowChosen();
     }
@@ -94,13 +96,15 @@ public sealed class HeroBagLayout : BaseLayout
     private void ChangeShelf()
     {
         chosen = null;
+        things.Offset = default;
         Refresh();
     }
 
     private void Choose(Item item)
     {
         chosen = item;
-        list.Refresh();
+        store.Refresh();
+        things.Refresh();
         ShowBag();
         ShowChosen();
     }
@@ -115,30 +119,39 @@ public sealed class HeroBagLayout : BaseLayout
             bag.Add(new FreePlace());
     }
 
-    private ItemRow MakeRow(Item item) => new(item, () => Choose(item), NoteOn(item), MarkOf(item))
+    private ItemRow MakeRow(Item item) => new(item, () => Choose(item), mark: MarkOf(item))
     {
         IsChosen = item == chosen,
         Held = () => Choose(item),
     };
 
-    /// <summary>What a book teaches, and what comes out of a jar: the wide lists have room for it.</summary>
-    private static string NoteOn(Item item) => item switch
+    private ThingTile MakeTile(Item item)
     {
-        SkillBook book => SkillWords.KindOf(book.Skill),
-        MenuConsumable atHome when Pantry.IsUsable(atHome) => item.Description.Split('\n')[^1],
-        _ => "",
-    };
+        var kind = new Label(item is SkillBook { Skill: var skill } ? SkillWords.KindOf(skill) : "", TextStyle.Second) { Visible = item is SkillBook };
+        var count = new Row { Height = 24, Spacing = 6, Children = [new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 }] };
+        if (MarkOf(item) is { } mark)
+            count.Add(mark);
 
-    /// <summary>Books and food that are of use right now stand out.</summary>
-    private Picture? MarkOf(Item item) =>
-        item is SkillBook or MenuConsumable && ActionFor(item) is { WhyNot: null } action
-            ? new Picture("icons/sign.up") { Size = new(24), Tint = Palette.Jade, Tip = action.Name }
+        return new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], isPale: false, count, new StrengthTag(Strength.Of(item)), kind)
+        {
+            Clicked = () => Choose(item),
+            Held = () => Choose(item),
+            IsChosen = item == chosen,
+        };
+    }
+
+    /// <summary>Books and food that are of use right now stand out, and whatever at home beats what is in the bag.</summary>
+    private Picture? MarkOf(Item item)
+    {
+        var use = item is SkillBook or MenuConsumable && ActionFor(item) is { WhyNot: null } action ? action.Name
+            : Inventory.Store.Contains(item) && Strength.IsBetter(Inventory, item) ? ShopTexts.Better
             : null;
+        return use is null ? null : new Picture("icons/sign.up") { Size = new(24), Tint = Palette.Jade, Tip = use };
+    }
 
     private void ShowChosen()
     {
-        sell.Visible = chosen is SkillBook || IsWanted(chosen);
-        sell.WhyNot = chosen is null ? null : pack.SellRefusal(chosen);
+        sell.Visible = chosen is SkillBook;
         act.Visible = chosen is not null && ActionFor(chosen).Name != "";
         if (chosen is null)
         {
@@ -153,8 +166,6 @@ public sealed class HeroBagLayout : BaseLayout
         var page = new ItemSheet(chosen);
         if (chosen is SkillBook book)
             AddPrices(page, book);
-        else if (IsWanted(chosen))
-            page.Add(PriceLine(chosen));
         if (Life.Map.SourcesOf(chosen.Id) is { Count: > 0 } places)
             page.Add(new Label(string.Format(BagTexts.FoundAt, string.Join(", ", places.Select(place => place.Name))), TextStyle.Note) { Fill = Fill.Width });
         if (action.WhyNot is { } why)
@@ -168,12 +179,8 @@ public sealed class HeroBagLayout : BaseLayout
         if (HeroPack.CanBeLearned(book))
             page.Add(new Row { Spacing = 10, Children = [new Label(BagTexts.LearningTakes), new PriceTag(Life, HeroPack.PriceOf(book))] });
 
-        page.Add(PriceLine(book));
+        page.Add(new Label(string.Format(BagTexts.Brings, HeroPack.SalePriceOf(book)), TextStyle.Second) { Fill = Fill.Width });
     }
-
-    private static Label PriceLine(Item item) => new(string.Format(BagTexts.Brings, HeroPack.SalePriceOf(item)), TextStyle.Second) { Fill = Fill.Width };
-
-    private bool IsWanted(Item? item) => isForSale && item is not null && (Inventory.Bag.Contains(item) || Inventory.Store.Contains(item));
 
     /// <summary>The one thing to do with it, and why that can't be done now.</summary>
     private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch

@@ -14,8 +14,8 @@ public sealed class ItemListLayout : Panel
         Title = title;
         Seal = "menu.pack";
         Format = PanelFormat.Page;
-        var list = new LongList<Item>(item => new ItemRow(item, () => Show(item))) { Width = 330, Fill = Fill.Height, RowHeight = 48, WhenEmpty = BagTexts.NothingOnThem, Items = items };
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [list, sheet] });
+        var list = new LongList<Item>(item => new ItemRow(item, () => Show(item))) { Fill = Fill.Both, RowHeight = 48, WhenEmpty = BagTexts.NothingOnThem, Items = items };
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 24, Children = [list, sheet] });
         if (items.Count > 0)
             Show(items[0]);
     }

@@ -3,12 +3,24 @@ using Mistvale.Items;
 
 namespace Mistvale.Screens;
 
-/// <summary>Everything there is to read about one thing.</summary>
+/// <summary>Everything there is to read about one thing: what it does first, and what people say about it last.</summary>
 public sealed class ItemSheet : Column
 {
     public ItemSheet(Item item)
-        : this(Icons.Of(item), item.Name, item.GradeName, item.Description)
+        : this(Icons.Of(item), item.Name, item.GradeName, "")
     {
+        var lines = item.Description.Split('\n');
+        if (item is SkillBook || lines.Length == 1)
+        {
+            Add(new Label(item.Description) { Fill = Fill.Width });
+            return;
+        }
+
+        Add(new Label(lines[^1], TextStyle.Button) { Fill = Fill.Width });
+        if (lines.Length > 2)
+            Add(new Label(string.Join('\n', lines[1..^1])) { Fill = Fill.Width });
+
+        Add(new Label(lines[0], TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
     }
 
     /// <summary>For wares that are no items.</summary>
@@ -20,17 +32,17 @@ public sealed class ItemSheet : Column
             new Row
             {
                 Fill = Fill.Width,
-                Spacing = 14,
+                Spacing = 16,
                 Children =
                 [
-                    new Picture(icon) { Size = new(64), Tint = Icons.TintOf(icon) },
+                    new Picture(icon) { Size = new(80), Tint = Icons.TintOf(icon) },
                     new Column
                     {
                         Fill = Fill.Width,
-                        Children = [new Label(name, TextStyle.Name) { Fill = Fill.Width }, new Label(kind, TextStyle.Second) { Visible = kind != "" }],
+                        Children = [new Label(name, TextStyle.Name) { Fill = Fill.Width, TextScale = 1.15f }, new Label(kind, TextStyle.Second) { Visible = kind != "" }],
                     },
                 ],
             },
-            new Label(description) { Fill = Fill.Width });
+            new Label(description) { Fill = Fill.Width, Visible = description != "" });
     }
 }

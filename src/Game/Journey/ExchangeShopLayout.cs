@@ -10,7 +10,7 @@ public sealed class ExchangeShopLayout : ShopLayout
     private readonly CoinExchange exchange;
 
     public ExchangeShopLayout(MainHub hub)
-        : base(hub, ShopTexts.Buy)
+        : base(hub, ShopTexts.Buy, "unit.glazier-pane", hub.Life.Party.LandHere)
     {
         exchange = new CoinExchange(Life.Party);
         Seal = "menu.exchange";

@@ -11,7 +11,7 @@ public sealed class ForgeLayout : ShopLayout
     private readonly Anvil anvil;
 
     public ForgeLayout(MainHub hub)
-        : base(hub, PartyScreenTexts.Forge)
+        : base(hub, PartyScreenTexts.Forge, "unit.smith-tongs", hub.Life.Party.LandHere)
     {
         anvil = new Anvil(Life.Party);
         Seal = "menu.forge";
@@ -28,6 +28,7 @@ public sealed class ForgeLayout : ShopLayout
         var better = item.Copy(item.Count + 1);
         return new(Icons.Of(item), item.Name, better.Description.Split('\n')[^1], () => new ItemSheet(better), [], anvil.Refusal(item), () => Leave(item))
         {
+            Strength = Strength.Of(better),
             Purse = new("purse.coppers", Anvil.PriceOf(item), Life.Party.Team.Money),
             Key = item,
         };

@@ -10,7 +10,7 @@ public sealed class PeddlerStallLayout : ShopLayout
     private readonly RoadStall stall;
 
     public PeddlerStallLayout(MainHub hub, RoadStall stall, string? title = null)
-        : base(hub, ShopTexts.Buy)
+        : base(hub, ShopTexts.Buy, title is null ? "unit.weaver-knot" : "unit.tam-bargain", hub.Life.Party.LandHere)
     {
         this.stall = stall;
         Seal = "menu.peddler";
@@ -21,10 +21,11 @@ public sealed class PeddlerStallLayout : ShopLayout
     protected override IReadOnlyList<Ware> Wares => [.. stall.Wares.Select(WareOf)];
 
     private Ware WareOf(RoadWare ware) =>
-        Ware.Of(Hub, ware.Item, ware.Item.Name, [], stall.Refusal(ware), () => stall.Buy(ware, Refresh), Life.Party.Team.Inventory) with
+        Ware.Of(Hub, ware.Item, ThingTile.NameOf(ware.Item), [], stall.Refusal(ware), () => stall.Buy(ware, Refresh), Life.Party.Team.Inventory) with
         {
             Purse = new("purse.coppers", ware.Price, Life.Party.Team.Money),
             Key = ware,
+            Strength = RoadGoods.StrengthOf(ware.Item),
             Note = RoadGoods.NoteOn(ware.Item),
             Sheet = () => RoadGoods.SheetOf(ware.Item),
         };

@@ -10,6 +10,8 @@ public static class RoadGoods
 {
     public static string NoteOn(Item item) => item is MenuConsumable food ? CheerOf(food) : item.Description.Split('\n')[^1];
 
+    public static Strength? StrengthOf(Item item) => item is MenuConsumable food ? new("purse.morale", PartyPack.CheerOf(food)) : Strength.Of(item);
+
     public static Node SheetOf(Item item) => item is MenuConsumable food
         ? new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}")
         : new ItemSheet(item);

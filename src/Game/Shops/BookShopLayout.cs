@@ -11,7 +11,7 @@ public sealed class BookShopLayout : ShopLayout
     private readonly HallExchange exchange;
 
     public BookShopLayout(MainHub hub, string faction)
-        : base(hub, ShopTexts.Take)
+        : base(hub, ShopTexts.Take, hub.Life.Factions.MemberTemplateOf(faction), hub.Life.Catalogues.Places.LandOf(faction))
     {
         shelf = new BookShelf(hub.Life, faction);
         exchange = new HallExchange(hub.Life, faction);
@@ -28,7 +28,7 @@ public sealed class BookShopLayout : ShopLayout
     };
 
     private Ware WareOf(SkillBook book) =>
-        Ware.Of(Hub, book, book.Name, [shelf.PriceOf(book)], shelf.Refusal(book), () => shelf.Buy(book));
+        Ware.Of(Hub, book, ThingTile.NameOf(book), [shelf.PriceOf(book)], shelf.Refusal(book), () => shelf.Buy(book));
 
     private Ware WareOf(Item good) =>
         Ware.Of(Hub, good, good.Name, exchange.CostOf(good), exchange.Refusal(good), () => exchange.Take(good));

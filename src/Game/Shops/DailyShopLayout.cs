@@ -12,7 +12,7 @@ public sealed class DailyShopLayout : ShopLayout
     private readonly Button restock;
 
     public DailyShopLayout(MainHub hub)
-        : base(hub, ShopTexts.Buy)
+        : base(hub, ShopTexts.Buy, "unit.tam-bargain", "place.halfway-inn")
     {
         stall = new DailyShopCounter(hub.Life, hub.Game.Lives);
         Seal = "menu.exchange";

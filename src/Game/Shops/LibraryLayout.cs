@@ -12,7 +12,7 @@ public sealed class LibraryLayout : ShopLayout
     private readonly HallLessons lessons;
 
     public LibraryLayout(MainHub hub, int tier)
-        : base(hub, ShopTexts.Learn)
+        : base(hub, ShopTexts.Learn, "unit.teacher-chalk", CourtOf(hub))
     {
         lessons = new HallLessons(hub.Life, tier);
         Seal = "menu.library";

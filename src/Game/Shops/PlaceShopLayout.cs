@@ -11,17 +11,16 @@ public sealed class PlaceShopLayout : ShopLayout
     private readonly TownCounter counter;
 
     public PlaceShopLayout(MainHub hub, Place town, ShopCounter kind)
-        : base(hub, ShopTexts.Buy)
+        : base(hub, ShopTexts.Buy, town.Keepers[kind], town.Land)
     {
         counter = new TownCounter(hub.Life, town, kind);
-        Seal = "menu.shop";
-        Footer.Add(new Button(ShopTexts.SellYours, () => hub.Show(new HeroBagLayout(hub, isForSale: true))) { Order = -1, Tip = new HoverTip(ShopTexts.SellYours, ShopTexts.SellYoursTip) });
-        Title = kind switch
+        Footer.Add(new Button(ShopTexts.SellYours, () => hub.Show(new SellingLayout(hub, town, kind))) { Order = -1, Tip = new HoverTip(ShopTexts.SellYours, ShopTexts.SellYoursTip) });
+        (Title, Seal) = kind switch
         {
-            ShopCounter.Weapons => ShopTexts.Weapons,
-            ShopCounter.Dear => ShopTexts.Dear,
-            ShopCounter.Materials => ShopTexts.Materials,
-            _ => ShopTexts.Goods,
+            ShopCounter.Weapons => (ShopTexts.Weapons, "menu.battle"),
+            ShopCounter.Dear => (ShopTexts.Dear, "menu.treasure"),
+            ShopCounter.Materials => (ShopTexts.Materials, "menu.workshop"),
+            _ => (ShopTexts.Goods, "menu.pack"),
         };
     }
 

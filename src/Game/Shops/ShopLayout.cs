@@ -1,38 +1,60 @@
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>Wares at the left, the chosen one at the right: what it does, what it takes, and the button that gets it.</summary>
+/// <summary>
+/// Somebody behind a counter, and the place around them. The wares lie before one; a sheet at the right tells what the
+/// chosen one does and what it takes, and has the button that gets it.
+/// </summary>
 public abstract class ShopLayout : BaseLayout
 {
-    private const float ListWidth = 440;
+    private const float Edge = 18;
+    private const float PageWidth = 460;
 
-    private readonly LongList<Ware> list;
+    /// <summary>Room for a face above the counter, and for the button that closes above the page.</summary>
+    private const float AboveCounter = 276;
+    private const float AbovePage = 76;
+
+    private readonly ThingList<Ware> list;
     private readonly ScrollView sheet = new();
     private readonly Column price = new() { Fill = Fill.Width, Spacing = 2 };
-    private readonly Column page;
+    private readonly Paper page;
     private readonly Button take;
     private object? chosen;
 
     /// <param name="verb">What the button says: buy, make, learn.</param>
-    protected ShopLayout(MainHub hub, string verb)
+    /// <param name="keeper">The template of whoever stands there.</param>
+    /// <param name="land">What lies behind them.</param>
+    protected ShopLayout(MainHub hub, string verb, string keeper, string land)
         : base(hub)
     {
+        var who = hub.Life.Catalogues.Units.Find(keeper)!;
         Format = PanelFormat.Spread;
-        Tabs = new Tabs(_ => TurnTo()) { Visible = false };
-        list = new LongList<Ware>(MakeRow) { Width = ListWidth, Fill = Fill.Height, WhenEmpty = ShopTexts.Empty };
+        Size = Vector2.Zero;
+        Fill = Fill.Both;
+        Tabs = new Tabs(_ => TurnTo()) { LeastWidth = 0, Visible = false };
+        list = new ThingList<Ware>(MakeTile) { WhenEmpty = ShopTexts.Empty };
         take = new Button(verb, () => Chosen?.Take()) { IsMain = true };
-        page = new Column { Fill = Fill.Both, Spacing = 8, Children = [sheet, price] };
-        Content.Add(new Column
-        {
-            Fill = Fill.Both,
-            Spacing = 12,
-            Children = [Tabs, new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [list, page] }],
-        });
+        page = new Paper(AbovePage) { Anchor = Anchor.BottomRight, Width = PageWidth, Spacing = 12, Padding = new(24, 26, 24, 76), Children = [sheet, price] };
+        var counter = new Paper(AboveCounter, list.RowHeight + list.Spacing) { Fill = Fill.Width, Spacing = 10, Padding = new(22, 22), Children = [Tabs, list] };
+        Add(
+            new Landscape(hub, land) { Order = -2, Fill = Fill.Both },
+            new Column
+            {
+                Order = -1,
+                Fill = Fill.Both,
+                Margin = new(Edge, 0, Edge + PageWidth + 12, Edge),
+                Children = [new Node { Fill = Fill.Both, Children = [new TalkingFace(Anchor.BottomRight, looksRight: false) { Portrait = who.Portrait }] }, counter],
+            },
+            new Node { Order = -1, Fill = Fill.Both, Margin = new(0, 0, Edge, Edge), Children = [page] },
+            new Sign(who) { Order = -1 });
+        Footer.Margin = new(0, 0, Edge + 24, Edge + 22);
+        Footer.Spacing = 8;
         Footer.Add(take);
         ListenTo<Notice>(_ =>
         {
@@ -51,7 +73,7 @@ public abstract class ShopLayout : BaseLayout
         set => list.WhenEmpty = value;
     }
 
-    protected Ware? Chosen => list.Items.FirstOrDefault(ware => ware.Key.Equals(chosen));
+    protected Ware? Chosen => list.Things.FirstOrDefault(ware => ware.Key.Equals(chosen));
 
     /// <summary>Everything on show now.</summary>
     protected abstract IReadOnlyList<Ware> Wares { get; }
@@ -59,12 +81,20 @@ public abstract class ShopLayout : BaseLayout
     protected override void Refresh()
     {
         Tabs.Visible = Tabs.Children.Count > 0;
-        list.Items = Wares;
-        Choose(Chosen ?? list.Items.FirstOrDefault());
+        list.Things = Wares;
+        Choose(Chosen ?? list.Things.FirstOrDefault(ware => ware.WhyNot is null) ?? list.Things.FirstOrDefault());
     }
+
+    /// <summary>The court of the hero's own hall.</summary>
+    protected static string CourtOf(MainHub hub) => hub.Life.Catalogues.Places.LandOf(hub.Life.Hero.Faction ?? PlaceIds.Roadside);
 
     /// <summary>What a panel has to say beside the sheet of the chosen ware.</summary>
     protected virtual void OnChosen(Ware ware)
+    {
+    }
+
+    /// <summary>The window itself is the shop; what is to be read has paper of its own.</summary>
+    protected override void Draw(Painter painter)
     {
     }
 
@@ -99,6 +129,19 @@ public abstract class ShopLayout : BaseLayout
         OnChosen(ware);
     }
 
+    /// <summary>What it costs, how strong it is, how many one has. It is pale while it can't be had.</summary>
+    private ThingTile MakeTile(Ware ware)
+    {
+        var count = ware.Remark != "" ? ware.Remark : ware.Held > 0 ? string.Format(ShopTexts.Have, ware.Held) : "";
+        var cost = ware.Purse is { } purse ? new PriceTag(purse) : new PriceTag(Life, ware.Price.First());
+        cost.Height = 24;
+        return new(ware.Icon, ware.Name, ware.Note, isPale: ware.WhyNot is not null, cost, new StrengthTag(ware.Strength, ware.IsBetter), new Label(count, TextStyle.Note) { Visible = count != "", Colour = Palette.SoftInk, TextScale = .9f })
+        {
+            Clicked = () => Choose(ware),
+            IsChosen = ware.Key.Equals(chosen),
+        };
+    }
+
     /// <summary>"Silver: 300 of 12,480". What lies about somewhere in the valley leads there.</summary>
     private Row PriceLine(Portion part)
     {
@@ -119,15 +162,15 @@ public abstract class ShopLayout : BaseLayout
 
     private static Row PriceLine(PriceTag tag, string name, int held)
     {
-        tag.Width = 116;
+        tag.Width = 94;
         return new Row
         {
             Fill = Fill.Width,
-            Spacing = 10,
+            Spacing = 8,
             Children =
             [
                 tag,
-                new Label(name) { Fill = Fill.Width, MaxLines = 1 },
+                new Label(name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
                 new Label(string.Format(ShopTexts.Have, held.ToString("N0")), TextStyle.Note) { Colour = Palette.SoftInk },
             ],
         };
@@ -140,5 +183,38 @@ public abstract class ShopLayout : BaseLayout
             return true;
         }));
 
-    private WareRow MakeRow(Ware ware) => new(Hub, ware, ware.Key.Equals(chosen), () => Choose(ware));
+    /// <summary>A sheet as high as what it holds. Where that leaves too little of the window free above it, it gives way step by step.</summary>
+    private sealed class Paper(float above, float step = 1) : Column
+    {
+        protected override Vector2 MeasureContent(Vector2 room)
+        {
+            var needed = base.MeasureContent(room);
+            var tooHigh = Math.Max(0, needed.Y - (Stage.Size.Y - above - Edge));
+            return needed - new Vector2(0, MathF.Ceiling(tooHigh / step) * step);
+        }
+
+        protected override void Draw(Painter painter)
+        {
+            painter.Part(Kit.PlainPanel, Bounds);
+            painter.Tile(Kit.Tile, Bounds.Shrink(3));
+        }
+    }
+
+    /// <summary>Hangs over the counter: what is sold here, which the panel itself writes, and what one hears when one comes in.</summary>
+    private sealed class Sign : Column
+    {
+        public Sign(UnitTemplate keeper)
+        {
+            Position = new(Edge, 8);
+            Width = 390;
+            Padding = new(24, 84, 24, 20);
+            Add(new Label($"“{keeper.Line}”") { Fill = Fill.Width }, new Label(keeper.Name, TextStyle.Note) { Colour = Palette.SoftInk });
+        }
+
+        protected override void Draw(Painter painter)
+        {
+            painter.Part(Kit.PlainPanel, Bounds);
+            painter.Tile(Kit.Tile, Bounds.Shrink(3));
+        }
+    }
 }

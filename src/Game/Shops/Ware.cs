@@ -27,22 +27,37 @@ public sealed record Ware(
     /// <summary>How many the hero has already.</summary>
     public int Held { get; init; }
 
+    /// <summary>The number that counts, if it has one.</summary>
+    public Strength? Strength { get; init; }
+
+    /// <summary>It does more than what the hero carries for the same purpose.</summary>
+    public bool IsBetter { get; init; }
+
     /// <summary>Stands under the price: how many are left, say, or how fine it is.</summary>
     public string Remark { get; init; } = "";
 
     /// <summary>An item, as it will be when it lies with those that the hero has of it: copies make weapons and coats stronger.</summary>
     public static Ware Of(MainHub hub, Item item, string name, IReadOnlyCollection<Portion> price, string? whyNot, Action take, Inventory? owner = null)
     {
-        var held = (owner ?? hub.Life.Hero.Inventory).Find(item.Id)?.Count ?? 0;
+        owner ??= hub.Life.Hero.Inventory;
+        var held = owner.Find(item.Id)?.Count ?? 0;
         var bought = item.Copy(held + 1);
-        return new(Icons.Of(item), name, bought.Description.Split('\n')[^1], () => SheetOf(bought, held), price, whyNot, take) { Held = held };
+        return new(Icons.Of(item), name, bought.Description.Split('\n')[^1], () => SheetOf(bought, held, Strength.Rival(owner, item)), price, whyNot, take)
+        {
+            Held = held,
+            Strength = Strength.Of(bought),
+            IsBetter = Strength.IsBetter(owner, bought),
+        };
     }
 
-    private static ItemSheet SheetOf(Item bought, int held)
+    private static ItemSheet SheetOf(Item bought, int held, Item? rival)
     {
         var sheet = new ItemSheet(bought);
         if (held > 0 && bought is (Weapon and not ThrownWeapon) or Shield)
             sheet.Add(new Label(string.Format(ShopTexts.Joined, held), TextStyle.Note) { Fill = Fill.Width });
+
+        if (rival is not null && rival.Id != bought.Id)
+            sheet.Add(new Label(string.Format(ShopTexts.Carried, rival.Name, rival.Description.Split('\n')[^1]), TextStyle.Second) { Fill = Fill.Width });
 
         return sheet;
     }

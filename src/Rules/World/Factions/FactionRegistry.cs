@@ -51,6 +51,10 @@ public sealed partial class FactionRegistry(Realm realm)
     public Unit? FindUnit(string? id) =>
         Factions.SelectMany(faction => faction.Members).FirstOrDefault(unit => unit.Id == id);
 
+    /// <summary>What its ordinary members are made from.</summary>
+    public string MemberTemplateOf(string faction) =>
+        realm.Catalogues.Factions[faction].MemberTemplate ?? realm.Catalogues.Factions[AnybodysTemplate].MemberTemplate!;
+
     /// <summary>A new ordinary member, in no list yet.</summary>
     public Unit MakeOrdinaryMember(string faction) => realm.Units.Create(MemberTemplateOf(faction), faction);
 
@@ -71,7 +75,4 @@ public sealed partial class FactionRegistry(Realm realm)
         units.Clear();
         units.AddRange(sorted);
     }
-
-    private string MemberTemplateOf(string faction) =>
-        realm.Catalogues.Factions[faction].MemberTemplate ?? realm.Catalogues.Factions[AnybodysTemplate].MemberTemplate!;
 }

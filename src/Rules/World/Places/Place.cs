@@ -57,6 +57,10 @@ public sealed class Place
     [JsonInclude]
     public IReadOnlyList<string> Bystanders { get; internal set; } = [];
 
+    /// <summary>Templates of those who stand behind its counters.</summary>
+    [JsonInclude]
+    public IReadOnlyDictionary<ShopCounter, string> Keepers { get; internal set; } = new Dictionary<ShopCounter, string>();
+
     /// <summary>What a town sells.</summary>
     [JsonInclude]
     public Counters Counters { get; internal set; } = new();

@@ -70,12 +70,15 @@ public sealed class PlaceCatalogue
 
     private static void CheckReferences(Place place, UnitTemplates units, ItemCatalogue items, ArenaCatalogue arenas)
     {
-        var people = place.Crowd.Concat(place.Bystanders);
+        var people = place.Crowd.Concat(place.Bystanders).Concat(place.Keepers.Values);
         if (place.Leader is not null)
             people = people.Append(place.Leader);
 
         if (people.FirstOrDefault(unit => units.Find(unit) is null) is { } stranger)
             throw new TableException(File, place.Id, $"nobody knows '{stranger}'");
+
+        if (Enum.GetValues<ShopCounter>().Any(counter => place.Counters[counter].Count > 0 && !place.Keepers.ContainsKey(counter)))
+            throw new TableException(File, place.Id, "nobody stands behind one of its counters");
 
         var things = place.Finds.Concat(place.Leavings).Concat(place.Counters.All.Select(portion => portion.ItemId!));
         if (things.FirstOrDefault(item => items.Find(item) is null) is { } nothing)

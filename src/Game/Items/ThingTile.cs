@@ -1,0 +1,40 @@
+using Mistvale.Engine;
+using Mistvale.Items;
+
+namespace Mistvale.Screens;
+
+/// <summary>A thing that lies there to be looked at: large, with its name below and what there is to know at a glance beside it.</summary>
+public class ThingTile : ListRow
+{
+    public const float High = 108;
+
+    private const float Pale = .5f;
+
+    private readonly string name;
+    private readonly string note;
+
+    /// <param name="note">In a few words what it does, for whoever looks around. A page beside it tells all about the chosen one.</param>
+    /// <param name="isPale">It is not to be had now.</param>
+    public ThingTile(string icon, string name, string note, bool isPale, params IEnumerable<Node> facts)
+    {
+        (this.name, this.note) = (name, note);
+        Height = High;
+        Add(
+            new Picture("field/shadow") { Position = new(7, 51), Size = new(66, 17) },
+            new Picture(icon) { Position = new(10, 5), Size = new(60), Tint = Icons.TintOf(icon), Opacity = isPale ? Pale : 1 },
+            new Column { Anchor = Anchor.TopRight, Align = Align.End, Margin = new(0, 6, 10, 0), Children = [.. facts] },
+            new Node
+            {
+                Fill = Fill.Both,
+                Margin = new(10, 64, 8, 3),
+                Children = [new Label(name, TextStyle.Button) { Anchor = Anchor.Left, Fill = Fill.Width, TextScale = .85f, MaxLines = 2, IsToldBeside = true, Colour = isPale ? Palette.SoftInk : null }],
+            });
+    }
+
+    public override string Says => name;
+
+    /// <summary>A book is known by what it teaches: its picture says already that it is one.</summary>
+    public static string NameOf(Item item) => item is SkillBook book ? book.Skill.Name : item.Name;
+
+    protected override HoverTip? TipNow => IsChosen || note == "" ? null : new HoverTip(name, note);
+}

@@ -1,0 +1,33 @@
+using Mistvale.Items;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Screens;
+
+/// <summary>The same counter from the other side: what the hero has for fights and to read, and what it brings.</summary>
+public sealed class SellingLayout : ShopLayout
+{
+    private readonly HeroPack pack;
+
+    public SellingLayout(MainHub hub, Place town, ShopCounter kind)
+        : base(hub, BagTexts.Sell, town.Keepers[kind], town.Land)
+    {
+        pack = new HeroPack(Life);
+        Seal = "menu.pack";
+        Title = ShopTexts.SellYours;
+        WhenEmpty = BagTexts.EmptyStore;
+        Tabs.Words = [BagTexts.ForFights, BagTexts.Books];
+    }
+
+    protected override IReadOnlyList<Ware> Wares =>
+        [.. (Tabs.Chosen == 0 ? Life.Hero.Inventory.Bag.Concat(Life.Hero.Inventory.Store) : Life.Hero.Inventory.SkillBooks).Select(WareOf)];
+
+    private Ware WareOf(Item item) =>
+        new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], () => new ItemSheet(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
+        {
+            Purse = new("resource.silver", HeroPack.SalePriceOf(item), Life.Progress.Stocks.Silver) { IsReceived = true },
+            Key = item,
+            Held = item.Count,
+            Strength = Strength.Of(item),
+        };
+}
