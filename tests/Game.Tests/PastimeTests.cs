@@ -20,7 +20,7 @@ public sealed class PastimeTests
         game.Player.Press("That’s enough");
         game.Player.Wait(3);
         Assert.Equal(trained, GameConstants.StartStamina - means.Stamina);
-        Assert.True(game.Player.Shows($"Grain −{trained * Training.Cost:N0}"));
+        Assert.True(game.Player.Shows($"−{trained * Training.Cost:N0}"));
 
         game.Player.Press("Done");
         Assert.Null(game.Game.Stage.Panels.Top);

@@ -98,15 +98,4 @@ public class FloatingText : Node
         TextTone.Skill => Palette.Blue,
         _ => Palette.Ink,
     };
-
-    private sealed class InkedName : Row
-    {
-        public InkedName(string name)
-        {
-            Padding = new(26, 4, 30, 6);
-            Add(new Label(name, TextStyle.Button) { Colour = Palette.LightText, MaxLines = 1 });
-        }
-
-        protected override void Draw(Painter painter) => painter.Picture("effects/skill-stroke", Bounds);
-    }
 }

@@ -47,6 +47,7 @@ public sealed class ChapterDialogView : BaseLayout
         card = offer.Add(new TaskCard(hub) { Fill = Fill.Width, Margin = new(30, 26, 30, 30) });
         var sheet = new SpeechSheet
         {
+            LeastHeight = 226,
             Children =
             [
                 new Column { Fill = Fill.Width, Spacing = 8, Children = [heading, words, hint] },
@@ -200,28 +201,5 @@ public sealed class ChapterDialogView : BaseLayout
             guest.Portrait = speaker.Portrait;
 
         (host.Speaks, guest.Speaks) = (isHero, !isHero);
-    }
-
-    /// <summary>The paper that the words stand on: as high as they need, and never so low that it jumps about.</summary>
-    private sealed class SpeechSheet : Row
-    {
-        private const float LeastHeight = 226;
-
-        public SpeechSheet()
-        {
-            Fill = Fill.Width;
-            Margin = new(40, 0, 40, 24);
-            Padding = new(42, 28, 38, 22);
-            Spacing = 30;
-            Align = Align.Start;
-        }
-
-        protected override Vector2 MeasureContent(Vector2 room) => Vector2.Max(base.MeasureContent(room), new(0, LeastHeight));
-
-        protected override void Draw(Painter painter)
-        {
-            painter.Part(Kit.Panel, Bounds);
-            painter.Tile(Kit.Tile, Bounds.Shrink(3));
-        }
     }
 }

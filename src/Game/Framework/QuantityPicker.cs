@@ -8,7 +8,7 @@ public sealed class QuantityPicker : Panel
 {
     private readonly int limit;
     private readonly Func<int, string>? cost;
-    private readonly Label count = new("", TextStyle.PanelTitle) { Width = 90, Align = Align.Centre };
+    private readonly Label count = new("", TextStyle.Amount) { TextScale = 2, Fill = Fill.Width, Align = Align.Centre };
     private readonly Label price = new("", TextStyle.Amount) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Slider slider;
     private int chosen = 1;
@@ -26,19 +26,26 @@ public sealed class QuantityPicker : Panel
             Spacing = 14,
             Children =
             [
-                new Label(question) { Fill = Fill.Width, Align = Align.Centre },
-                new Row
+                new Label(question, TextStyle.Name) { Fill = Fill.Width, Align = Align.Centre },
+                new Column
                 {
                     Fill = Fill.Width,
-                    Spacing = 10,
-                    Align = Align.Centre,
                     Visible = limit > 1,
                     Children =
                     [
-                        new Button("−", () => Step(-1)) { Width = 44 },
-                        slider,
-                        new Button("+", () => Step(1)) { Width = 44 },
                         count,
+                        new Row
+                        {
+                            Fill = Fill.Width,
+                            Spacing = 10,
+                            Align = Align.Centre,
+                            Children =
+                            [
+                                new Button("−", () => Step(-1)) { Width = 44 },
+                                slider,
+                                new Button("+", () => Step(1)) { Width = 44 },
+                            ],
+                        },
                     ],
                 },
                 price,

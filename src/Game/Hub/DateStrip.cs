@@ -26,6 +26,9 @@ public sealed class DateStrip : Row
         Add(new Picture("icons/sign.time") { Size = new(24), Tint = Palette.Ink }, date, hour);
     }
 
+    /// <summary>Another one tells when the lamps are lit.</summary>
+    public bool IsSilent { get; init; }
+
     /// <summary>"Year 1, day 12".</summary>
     public static string DateOf(int ticks)
     {
@@ -46,7 +49,7 @@ public sealed class DateStrip : Row
             return;
 
         // Somebody lights the lamps along the road. Whoever lets days go by hears nothing of it.
-        if (ticks == shown + 1 && Hours[HourOf(ticks)] == HubTexts.Dusk && hour.Text != HubTexts.Dusk)
+        if (!IsSilent && ticks == shown + 1 && Hours[HourOf(ticks)] == HubTexts.Dusk && hour.Text != HubTexts.Dusk)
             PlaySound("lamp");
 
         shown = ticks;

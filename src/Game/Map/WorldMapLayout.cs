@@ -90,6 +90,13 @@ public sealed class WorldMapLayout : Node
         ShowButtons();
     }
 
+    /// <summary>He has come another stop further, faster than he walks.</summary>
+    public void FollowHero()
+    {
+        token.StandAt(World.Traveller.Node);
+        LookAt(World.Traveller.Node.Point);
+    }
+
     /// <summary>He has risen a level.</summary>
     public void GlowAtHero()
     {

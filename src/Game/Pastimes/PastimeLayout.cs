@@ -1,6 +1,5 @@
 using Mistvale.Core;
 using Mistvale.Engine;
-using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -10,77 +9,42 @@ namespace Mistvale.Screens;
 /// Something that takes hours: it goes on by itself, one a second, and can be stopped at any moment. While anything
 /// lies above the panel, time stands. At the end it stays until the player has seen what came of it.
 /// </summary>
-public abstract class PastimeLayout : BaseLayout
+public abstract class PastimeLayout : HoursLayout
 {
     private const float SecondsPerHour = 1;
-    private const int LinesShown = 7;
-    private const float FaceSize = 196;
+    private const int LinesKept = 3;
+    private const int LinesInTip = 12;
+    private const int LongLine = 92;
+    private const int FewGoods = 3;
 
     private readonly Pastime pastime;
-    private readonly Column log = new() { Fill = Fill.Width, Spacing = 8 };
+    private readonly Label news = new("", TextStyle.Talk) { Fill = Fill.Width, Height = 66 };
+    private readonly Column before = new() { Fill = Fill.Width, Height = 66, TakesPointer = true };
     private readonly Label hours = new("", TextStyle.Name);
     private readonly Label outlook = new("", TextStyle.Second) { MaxLines = 1 };
     private readonly ProgressBar left = new() { Fill = Fill.Width };
-    private readonly ProgressBar hour = new() { Fill = Fill.Width, Height = 6, Colour = Palette.Gold };
-    private readonly Grid tally = new() { Columns = 3, CellSize = new(188, 28), Spacing = new(4, 0), Height = 84 };
-    private readonly Button stop;
+    private readonly NinePatch hour = new(Kit.TitleStroke) { Size = new(260, 12), Pivot = new(0, .5f) };
+    private readonly Grid tally = new() { Fill = Fill.Both };
+    private readonly Dictionary<string, int> counted = [];
 
     // The first hour begins at once, unless a notice came up together with the panel.
     private float untilStep = .1f;
     private int told;
 
-    protected PastimeLayout(MainHub hub, Pastime pastime, string title, string seal, params ReadOnlySpan<Unit> company)
-        : base(hub)
+    protected PastimeLayout(MainHub hub, Pastime pastime, string title, string seal, string? guestOf = null)
+        : base(hub, title, seal)
     {
+        Scene = Add(new HoursScene(hub, guestOf) { Order = -1 });
         this.pastime = pastime;
-        Format = PanelFormat.Spread;
-        DimsBehind = true;
-        CanClose = false;
-        Title = title;
-        Seal = seal;
-        stop = new Button(PastimeTexts.Stop, End) { IsMain = true };
-        var room = new Row
-        {
-            Fill = Fill.Both,
-            Spacing = 26,
-            Align = Align.Start,
-            Children =
-            [
-                new Column
-                {
-                    Fill = Fill.Both,
-                    Spacing = 6,
-                    Children =
-                    [
-                        new Row { Fill = Fill.Width, Spacing = 14, Children = [hours, outlook] },
-                        left,
-                        hour,
-                        new Node { Fill = Fill.Both, Clips = true, Margin = new(0, 10, 0, 0), Children = [log] },
-                        tally,
-                    ],
-                },
-            ],
-        };
-
-        // One at the left, the other at the right, and the hours between them.
-        for (var i = 0; i < company.Length; i++)
-        {
-            room.Add(new Column
-            {
-                Order = i == 0 ? -1 : 1,
-                Width = FaceSize,
-                Spacing = 8,
-                Children =
-                [
-                    new Portrait(company[i].Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(company[i].Faction), LooksLeft = i > 0 },
-                    new Label(company[i].DisplayName, TextStyle.Button) { Fill = Fill.Width, Align = Align.Centre },
-                ],
-            });
-        }
-
-        Content.Add(room);
-        Footer.Add(stop);
+        Story.Add(hour, news, before);
+        Sum.Add(new Row { Fill = Fill.Width, Spacing = 14, Children = [hours, outlook] }, left, tally, Stop);
     }
+
+    protected HoursScene Scene { get; }
+
+    /// <summary>Shows what an hour was like.</summary>
+    /// <param name="gained">The word of what it brought; none: nothing to speak of.</param>
+    protected abstract void Act(string? gained);
 
     protected override void Refresh()
     {
@@ -88,14 +52,12 @@ public abstract class PastimeLayout : BaseLayout
         hours.Text = pastime.Hours == 0 ? "" : Calendar.DurationText(pastime.Hours);
         outlook.Text = pastime.IsOver ? "" : text;
         left.Value = share;
-        hour.Visible = !pastime.IsOver;
-        stop.Text = pastime.IsOver ? PastimeTexts.Done : PastimeTexts.Stop;
+        left.Opacity = pastime.IsOver ? 0 : 1;
+        Stop.Text = pastime.IsOver ? PastimeTexts.Done : PastimeTexts.Stop;
         for (; told < pastime.Log.Count; told++)
             Write(pastime.Log[told]);
 
-        tally.Clear();
-        foreach (var (word, amount) in pastime.Tally.OrderByDescending(entry => entry.Value))
-            tally.Add(new AmountTag(IconOf(word), string.Format(PastimeTexts.Gain, Words.Name(word), amount.ToString("+#,0;−#,0")), Words.Explain(word), amount < 0));
+        Count();
     }
 
     protected override void OnStep()
@@ -121,7 +83,7 @@ public abstract class PastimeLayout : BaseLayout
             return;
 
         untilStep -= Stage.StepSeconds;
-        hour.Value = 1 - (Math.Max(0, untilStep) / SecondsPerHour);
+        hour.Scale = new(1 - (Math.Max(0, untilStep) / SecondsPerHour), 1);
         if (untilStep > 0)
             return;
 
@@ -130,6 +92,7 @@ public abstract class PastimeLayout : BaseLayout
         if (pastime.IsBrokenOff)
             return;
 
+        ShowHour();
         Refresh();
         if (pastime.IsOver)
             PlaySound("reward");
@@ -137,17 +100,15 @@ public abstract class PastimeLayout : BaseLayout
 
     protected override bool OnKey(KeyPress key)
     {
-        if (key.Key != Keys.Escape && !(key.Key == Keys.Enter && pastime.IsOver))
-            return false;
+        if (key.Key != Keys.Enter || !pastime.IsOver)
+            return base.OnKey(key);
 
         End();
         return true;
     }
 
-    private static string IconOf(string word) => word == "value.experience" ? "icons/sign.star" : "icons/" + word;
-
     /// <summary>Stops at once; pressed again, it closes.</summary>
-    private void End()
+    protected override void End()
     {
         if (pastime.IsOver)
         {
@@ -162,16 +123,47 @@ public abstract class PastimeLayout : BaseLayout
             Refresh();
     }
 
-    /// <summary>The newest line below the others, which turn paler and move up.</summary>
+    /// <summary>What happens now stands in large letters, with the last lines below it.</summary>
     private void Write(string line)
     {
-        foreach (var old in log.Children)
-            ((Label)old).Colour = Palette.SoftInk;
+        if (news.Text != "")
+            before.Add(new Label(news.Text, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1, Order = -told });
 
-        if (log.Children.Count >= LinesShown)
-            log.Children[0].Remove();
+        if (before.Children.Count > LinesKept)
+            before.Children[^1].Remove();
 
-        var label = log.Add(new Label(line) { Fill = Fill.Width, Opacity = 0 });
-        label.FadeTo(1, .25f);
+        before.Tip = new HoverTip(PastimeTexts.SoFar, string.Join('\n', pastime.Log.Take(told + 1).TakeLast(LinesInTip)));
+        news.Text = line;
+        news.Style = line.Length > LongLine ? TextStyle.Body : TextStyle.Talk;
+        news.Opacity = 0;
+        news.FadeTo(1, .25f);
+    }
+
+    private void ShowHour()
+    {
+        var brought = pastime.Tally.Where(entry => entry.Value > counted.GetValueOrDefault(entry.Key)).ToArray();
+        Act(brought.FirstOrDefault().Key);
+        if (brought.Length > 0)
+            Scene.Bring(string.Join(", ", brought.Select(entry => string.Format(PastimeTexts.Gain, Words.Name(entry.Key), entry.Value - counted.GetValueOrDefault(entry.Key)))));
+    }
+
+    /// <summary>What it has brought comes first, then what it has cost. Whatever has just grown swells for a moment.</summary>
+    private void Count()
+    {
+        tally.Clear();
+        var areFew = pastime.Tally.Count <= FewGoods;
+        tally.Columns = areFew ? FewGoods : 4;
+        tally.CellSize = areFew ? new(176, 104) : new(132, 52);
+        foreach (var (word, amount) in pastime.Tally.OrderByDescending(entry => entry.Value))
+        {
+            var tag = tally.Add(new TallyTag(word, amount, areFew ? 1.5f : 1));
+            if (counted.GetValueOrDefault(word) != amount)
+            {
+                tag.Scale = new(1.2f);
+                tag.ScaleTo(1, .4f);
+            }
+
+            counted[word] = amount;
+        }
     }
 }

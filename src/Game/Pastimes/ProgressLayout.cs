@@ -1,46 +1,34 @@
 using Mistvale.Engine;
-using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>Time runs past quickly: the hero's face, a bar, and a way out. A visitor on the road ends it.</summary>
-public abstract class ProgressLayout : BaseLayout
+/// <summary>Time runs past quickly: a bar, and a way out. A visitor on the road ends it.</summary>
+public abstract class ProgressLayout : HoursLayout
 {
     /// <summary>A long wait takes hardly longer than a short one.</summary>
     private const float LongestSeconds = 4;
     private const float SecondsPerStep = .16f;
 
-    private readonly Label line = new() { Fill = Fill.Width };
+    private readonly Label line = new("", TextStyle.Talk) { Fill = Fill.Width };
     private readonly ProgressBar bar = new() { Fill = Fill.Width };
     private readonly float pace;
     private float untilStep;
 
     protected ProgressLayout(MainHub hub, string title, int steps)
-        : base(hub)
+        : base(hub, title, "menu.travel")
     {
         pace = Math.Min(SecondsPerStep, LongestSeconds / Math.Max(1, steps));
-        Title = title;
-        Seal = "menu.travel";
-        DimsBehind = true;
-        CanClose = false;
-        Content.Add(new Row
-        {
-            Fill = Fill.Width,
-            Spacing = 20,
-            Children =
-            [
-                new Portrait(hub.Life.Hero.Portrait ?? "") { Size = new(84), Frame = FactionColours.Of(hub.Life.Hero.Faction) },
-                new Column { Fill = Fill.Width, Spacing = 10, Children = [line, bar] },
-            ],
-        });
-        Footer.Add(new Button(PastimeTexts.Stop, CloseWithSound) { IsMain = true });
+        Story.Add(line, bar);
+        Sheet.Margin = new(250, 0, 250, 24);
+        Sum.Size = Vector2.Zero;
+        Sum.Add(Stop);
         ListenTo<TimedEventDue>(_ => Close());
     }
 
     protected abstract bool IsOver { get; }
 
-    /// <summary>What is said beside the bar, and how full it is.</summary>
+    /// <summary>What is said above the bar, and how full it is.</summary>
     protected abstract (string Text, float Share) Progress { get; }
 
     protected abstract void Step();
@@ -61,12 +49,5 @@ public abstract class ProgressLayout : BaseLayout
             Refresh();
     }
 
-    protected override bool OnKey(KeyPress key)
-    {
-        if (key.Key != Keys.Escape)
-            return false;
-
-        CloseWithSound();
-        return true;
-    }
+    protected override void End() => CloseWithSound();
 }

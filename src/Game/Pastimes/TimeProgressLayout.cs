@@ -1,11 +1,23 @@
+using Mistvale.Engine;
 using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>The hero lets time go by.</summary>
-public sealed class TimeProgressLayout(MainHub hub, Waiting waiting) : ProgressLayout(hub, PastimeTexts.Waiting, waiting.TicksLeft)
+/// <summary>The hero sits in the sun, and in whatever comes after the sun.</summary>
+public sealed class TimeProgressLayout : ProgressLayout
 {
+    private readonly Waiting waiting;
+
+    public TimeProgressLayout(MainHub hub, Waiting waiting)
+        : base(hub, PastimeTexts.Waiting, waiting.TicksLeft)
+    {
+        this.waiting = waiting;
+        var scene = Add(new HoursScene(hub) { Order = -1 });
+        scene.Show("stills/chair", 180, 135);
+        scene.Show(hub.Life.Hero, HoursScene.Left);
+    }
+
     protected override bool IsOver => waiting.IsOver;
 
     protected override (string Text, float Share) Progress =>

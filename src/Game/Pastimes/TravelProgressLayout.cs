@@ -3,7 +3,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>The hero's walk as a bar. Stopping it shows the road again; he walks on.</summary>
+/// <summary>The hero's walk in one go, with the map below him. Stopping it shows the road again; he walks on.</summary>
 public sealed class TravelProgressLayout(MainHub hub) : ProgressLayout(hub, hub.Life.Map.Traveller.Target!.Name, hub.Life.Map.Traveller.HopsLeft)
 {
     private readonly Traveller traveller = hub.Life.Map.Traveller;
@@ -15,7 +15,11 @@ public sealed class TravelProgressLayout(MainHub hub) : ProgressLayout(hub, hub.
     protected override (string Text, float Share) Progress =>
         (string.Format(PastimeTexts.TravelLeft, Calendar.DurationText(traveller.HopsLeft)), 1 - ((float)traveller.HopsLeft / hops));
 
-    protected override void Step() => traveller.Hop();
+    protected override void Step()
+    {
+        traveller.Hop();
+        Hub.Map.FollowHero();
+    }
 
     protected override void OnClose()
     {

@@ -69,8 +69,7 @@ public sealed partial class BattleController
     public void Wait() => Realm.Prompts.PickQuantity(
         VisitTexts.WaitQuestion,
         LongestWait,
-        days => Realm.Messages.Broadcast(new OpenWaiting(new Waiting(Realm, (days * GameConstants.TicksPerDay) + 1, Realm.SaveSoon))),
-        days => Calendar.DurationText(days * GameConstants.TicksPerDay));
+        days => Realm.Messages.Broadcast(new OpenWaiting(new Waiting(Realm, (days * GameConstants.TicksPerDay) + 1, Realm.SaveSoon))));
 
     public void RequestLeave() => RequestLeave(null);
 

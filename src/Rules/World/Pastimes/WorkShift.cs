@@ -9,6 +9,7 @@ public sealed class WorkShift : Pastime
 {
     private const int Wage = 100;
     private const int Yield = 200;
+    private const int Breakage = 100;
 
     private readonly GameEvent job;
     private readonly TaskRow row;
@@ -124,7 +125,10 @@ public sealed class WorkShift : Pastime
         var amount = luck.Step * random.Next(luck.From, luck.To);
         Gain(luck.Gain, amount);
         if (luck.Costs is { } cost)
-            Realm.Progress.Stocks.Add((Stock)cost, -100, ignoreCap: true);
+        {
+            Realm.Progress.Stocks.Add((Stock)cost, -Breakage, ignoreCap: true);
+            Count(Words.IdOf((Stock)cost), -Breakage);
+        }
 
         Count(WordOf(luck.Gain), amount);
         Tell(Realm.Events.Words.Tally(job, "success", amount));

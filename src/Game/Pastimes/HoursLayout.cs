@@ -1,0 +1,58 @@
+using Mistvale.Engine;
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <summary>Hours pass: one sees where the hero spends them, and reads below what happens.</summary>
+public abstract class HoursLayout : BaseLayout
+{
+    protected HoursLayout(MainHub hub, string title, string seal)
+        : base(hub)
+    {
+        Format = PanelFormat.Spread;
+        Size = Vector2.Zero;
+        Fill = Fill.Both;
+        CanClose = false;
+        Sheet.Add(Story, Sum);
+        Stop = new Button(PastimeTexts.Stop, End) { IsMain = true };
+        Story.Add(new Row
+        {
+            Spacing = 14,
+            Align = Align.Centre,
+            Children = [new Picture("seals/" + seal) { Size = new(48) }, new Label(title, TextStyle.Speaker) { MaxLines = 1 }],
+        });
+
+        // However high the sheet grows, whoever talks stands behind its upper edge.
+        Add(new DateStrip(hub) { IsSilent = true }, new Column { Fill = Fill.Both, Children = [Talkers, Sheet] });
+    }
+
+    /// <summary>Faces above the sheet, as in a talk.</summary>
+    protected Node Talkers { get; } = new() { Fill = Fill.Both };
+
+    protected SpeechSheet Sheet { get; } = new();
+
+    /// <summary>What happens, below the title.</summary>
+    protected Column Story { get; } = new() { Fill = Fill.Width, Spacing = 6 };
+
+    /// <summary>What it comes to, and the way out.</summary>
+    protected Column Sum { get; } = new() { Width = 530, Height = 212, Spacing = 8, Align = Align.End };
+
+    protected Button Stop { get; }
+
+    /// <summary>The player has had enough.</summary>
+    protected abstract void End();
+
+    protected override bool OnKey(KeyPress key)
+    {
+        if (key.Key != Keys.Escape)
+            return false;
+
+        End();
+        return true;
+    }
+
+    /// <summary>Only the sheet is of paper.</summary>
+    protected override void Draw(Painter painter)
+    {
+    }
+}

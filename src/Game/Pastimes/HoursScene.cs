@@ -1,0 +1,87 @@
+using Mistvale.Engine;
+using Mistvale.Roster;
+
+namespace Mistvale.Screens;
+
+/// <summary>
+/// Where hours are spent: the land as large as the window, in a light that goes with them, and whoever is there. All of it
+/// is laid out in the land's own units.
+/// </summary>
+public sealed class HoursScene : Node
+{
+    /// <summary>What is to be seen happens here, above the sheet with the words.</summary>
+    public const float Ground = 440;
+
+    /// <summary>Two stand here and talk to each other, or do not.</summary>
+    public const float Left = Middle - 110;
+    public const float Right = Middle + 110;
+
+    private const float Middle = 860;
+    private const float Larger = 1.6f;
+    private const float GroundAboveEdge = 300;
+    private const float Closer = 1.06f;
+    private const float OnPeople = .7f;
+    private const float FootOfThings = 20;
+    private const float WordsFromTop = 164;
+    private const float RisesBy = 30;
+
+    private static readonly Vector2 LitGround = new(1000, 460);
+
+    private readonly MainHub hub;
+    private readonly string picture;
+    private readonly Node people = new() { Fill = Fill.Both };
+    private readonly Node air = new() { Fill = Fill.Both, Lighting = Light.Plain };
+
+    /// <param name="hub">Knows where the hero is.</param>
+    /// <param name="guestOf">The hall whose court it is, when that is somewhere else.</param>
+    public HoursScene(MainHub hub, string? guestOf = null)
+    {
+        this.hub = hub;
+        picture = ArenaGround.PictureOf(hub.Place is null ? hub.Life.Catalogues.Places.LandOf(guestOf ?? hub.Life.Progress.CurrentPlace ?? "") : hub.Life.Battle.Land);
+        Size = ArenaGround.LandSize;
+        Anchor = Anchor.Centre;
+        Opacity = 0;
+        Add(people, air);
+    }
+
+    public Idler Show(Unit unit, float x, float scale = Larger, float y = Ground) =>
+        people.Add(new Idler(unit, hub.Game.Settings.MotionOn) { Position = new Vector2(x, y) - Idler.Feet, Scale = new(scale), LooksLeft = x > Middle });
+
+    /// <summary>Whatever is no person, at the right.</summary>
+    public Picture Show(string thing, float wide = 178, float high = 196)
+    {
+        var size = new Vector2(wide, high) * Larger;
+        return people.Add(new Picture(thing) { Size = size, IsMirrored = true, Pivot = new(.5f, 1), Position = new(Right - (size.X / 2), Ground + FootOfThings - size.Y) });
+    }
+
+    /// <summary>What an hour has brought rises over everybody's head.</summary>
+    public void Bring(string words)
+    {
+        air.Clear();
+        var line = air.Add(new InkedName(words) { Anchor = Anchor.Top, Position = new(0, WordsFromTop), Opacity = 0 });
+        line.FadeTo(1, .1f).MoveBy(0, -RisesBy, .7f).Then().FadeTo(0, .2f).Then(line.Remove);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (Opacity < 1 && Stage.Services.Pictures.IsSettled(picture))
+            Opacity = Math.Min(1, Opacity + (seconds / .2f));
+
+        var window = Parent!.Bounds.Size;
+        var scale = Closer * Math.Max(window.X / Size.X, window.Y / Size.Y);
+        var spare = ((Size * scale) - window) / 2;
+        var down = window.Y / 2 - GroundAboveEdge - ((Ground - (Size.Y / 2)) * scale);
+        Scale = new(scale);
+        Position = new(0, Math.Clamp(down, -spare.Y, spare.Y));
+        Lighting = hub.Daylight.Now.InPlaces;
+        people.Lighting = Lighting.Value.Weakened(OnPeople);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var lamps = hub.Daylight.Now.Lamps;
+        ArenaGround.Draw(painter, picture, Bounds, new(0, 0, 1, 1), lamps);
+        if (lamps > .01f)
+            Lamplight.Spread(painter, new(Middle, Ground), LitGround, Palette.Hex(0xD08A40) * (.55f * lamps));
+    }
+}

@@ -1,0 +1,79 @@
+using Mistvale.Engine;
+using Mistvale.Roster;
+using Mistvale.Skills;
+
+namespace Mistvale.Screens;
+
+/// <summary>Somebody at whatever fills the hours: hands in the sleeves, until there is something to do.</summary>
+public sealed class Idler : Node
+{
+    /// <summary>On what it stands, from its upper left corner.</summary>
+    public static readonly Vector2 Feet = new(50, FigureView.BodyHeight);
+
+    private const float HopHeight = 5;
+    private const float HopsPerSecond = 5;
+
+    private readonly FigureBody body;
+    private readonly Picture book = new("icons/item.book") { Size = new(34), Position = new(40, 56), Visible = false };
+
+    public Idler(Unit unit, bool breathes)
+    {
+        Size = new(2 * Feet.X, Feet.Y + 10);
+        Pivot = Feet / Size;
+        body = Add(new FigureBody(unit, breathes) { Cloth = FactionColours.RobeOf(unit.Faction), IsAtEase = true });
+        Add(book);
+    }
+
+    public bool LooksLeft
+    {
+        get => body.LooksLeft;
+        set => body.LooksLeft = value;
+    }
+
+    /// <summary>Takes a weapon in hand, draws back, and strikes.</summary>
+    /// <param name="way">Which weapon.</param>
+    /// <param name="struck">Whatever takes the blow, and rocks.</param>
+    public void Strike(ActionKind way, Node? struck = null)
+    {
+        body.IsAtEase = book.Visible = false;
+        body.Style = way;
+        body.Prepare(Stage.Services.Pictures, way);
+        Run(Blow(struck));
+    }
+
+    /// <summary>Puts the weapon away, and opens the book where it was left.</summary>
+    public void Read() => body.IsAtEase = book.Visible = true;
+
+    /// <summary>Crosses the yard, and looks where he goes.</summary>
+    public void WalkTo(float x, float seconds)
+    {
+        x -= Feet.X;
+        LooksLeft = x < Position.X;
+        MoveTo(x, Position.Y, seconds, Ease.Linear);
+        Run(Hop(seconds));
+    }
+
+    private IEnumerable<float> Hop(float seconds)
+    {
+        for (var end = Stage.Time + seconds; Stage.Time < end;)
+        {
+            body.Lift = HopHeight * MathF.Abs(MathF.Sin((float)Stage.Time * HopsPerSecond * MathF.PI));
+            yield return .02f;
+        }
+
+        body.Lift = 0;
+    }
+
+    private IEnumerable<float> Blow(Node? struck)
+    {
+        var forward = LooksLeft ? -1 : 1;
+        body.Push = new(-8 * forward, 0);
+        yield return .18f;
+        body.Push = new(12 * forward, 0);
+        body.IsStriking = true;
+        struck?.RotateTo(.15f * forward, .08f).Then().RotateTo(0, .5f);
+        yield return .4f;
+        body.Push = Vector2.Zero;
+        body.IsStriking = false;
+    }
+}
