@@ -142,6 +142,12 @@ internal static class SampleLife
 
         life.Progress.Lineage.SpecialStage = TerritoryService.StageOfSieges;
         life.Progress.Contests.PlaceDraws = 6;
+        foreach (var (index, whisper) in life.Progress.Whispers.Index())
+        {
+            whisper.State = (WhisperState)(index % 3);
+            whisper.Raids = index % 7;
+        }
+
         life.Progress.Contests.PendingDuel = new PendingDuel
         {
             BookId = life.Random.Pick(life.Catalogues.Events.LostBooks)!,

@@ -100,4 +100,32 @@ public class PanelTests
         player.Wait(.3f);
         Assert.Equal((1, 1), (lower.Parent!.Opacity, question.Parent!.Opacity));
     }
+
+    [Fact]
+    public void ALargePanelIsNoHigherThanItsContentUnlessAListMayGrowInIt()
+    {
+        var stage = new Stage();
+        var player = new StageDriver(stage);
+        var few = stage.Panels.Show(new Panel { Format = PanelFormat.Spread, Content = { Children = [new Node { Size = new(200, 400) }] } });
+        var list = stage.Panels.Show(new Panel { Format = PanelFormat.Spread, Content = { Children = [new LongList<int>(_ => new ListRow())] } });
+        player.Wait(.1f);
+
+        Assert.InRange(few.Area.Height, 400, 480);
+        Assert.InRange(list.Area.Height, 640, 720);
+    }
+
+    [Fact]
+    public void WhatATextLeavesOfAWindowGoesToThePictureAboveIt()
+    {
+        var text = new Node { Size = new(100, 120) };
+        var picture = new Node { Fill = Fill.Both };
+        var view = new ScrollView(new Column { Fill = Fill.Both, Children = [picture, text] });
+        var player = new StageDriver(new Panel { Size = new(400, 400), Content = { Children = [view] } });
+        player.Wait(.1f);
+        Assert.Equal(view.Bounds.Height - 120, picture.Area.Height);
+
+        text.Height = 500;
+        player.Wait(.1f);
+        Assert.Equal((0, 500 - view.Bounds.Height), (picture.Area.Height, view.Furthest.Y));
+    }
 }

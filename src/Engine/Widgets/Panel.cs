@@ -11,10 +11,12 @@ public class Panel : Node
     private const float Foot = 20;
     private const float FooterHeight = 40;
     private const float SecondsToRead = .3f;
+    private const float LowestSpread = 360;
+    private const float HighestSpread = 684;
 
     private static readonly Vector2 NoteSize = new(560, 0);
     private static readonly Vector2 PageSize = new(562, 646);
-    private static readonly Vector2 SpreadSize = new(1120, 684);
+    private static readonly Vector2 SpreadSize = new(1120, 0);
 
     private readonly Label title = new("", TextStyle.PanelTitle) { Position = new(86, 25), Visible = false, MaxLines = 1 };
     private readonly Picture seal = new("") { Position = new(29, 19), Size = new(48), Visible = false };
@@ -195,9 +197,18 @@ public class Panel : Node
         Closed?.Invoke();
     }
 
-    /// <summary>However much it has to say, its foot stays in sight.</summary>
-    protected override Vector2 MeasureContent(Vector2 room) =>
-        Vector2.Min(base.MeasureContent(room), new(float.PositiveInfinity, room.Y - (2 * Foot)));
+    /// <summary>
+    /// However much it has to say, its foot stays in sight. What scrolls may grow while it is read, so a large sheet that
+    /// holds such a thing is always as high as can be.
+    /// </summary>
+    protected override Vector2 MeasureContent(Vector2 room)
+    {
+        var needed = base.MeasureContent(room);
+        if (format == PanelFormat.Spread)
+            needed.Y = Math.Clamp(Content.Walk().Any(node => node.Clips) ? HighestSpread : needed.Y, LowestSpread, HighestSpread);
+
+        return Vector2.Min(needed, new(float.PositiveInfinity, room.Y - (2 * Foot)));
+    }
 
     protected override void ArrangeContent()
     {

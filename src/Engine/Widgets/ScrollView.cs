@@ -1,6 +1,9 @@
 namespace Mistvale.Engine;
 
-/// <summary>A window onto something larger: scrolled by the wheel, by its bar or by dragging what it shows.</summary>
+/// <summary>
+/// A window onto something larger: scrolled by the wheel, by its bar or by dragging what it shows. Content that fills the
+/// height is at least as high as the window.
+/// </summary>
 public class ScrollView : Node
 {
     private const float BarRoom = 20;
@@ -70,6 +73,8 @@ public class ScrollView : Node
         bar.Visible = Directions == Fill.Height && size.Y > Bounds.Height + .5f;
         if (bar.Visible)
             size = content.Measure(endless with { X = Bounds.Width - BarRoom });
+        if (content.Fill.HasFlag(Fill.Height))
+            size.Y = Math.Max(size.Y, Bounds.Height);
         content.Arrange(Vector2.Zero, size);
         bar.Arrange(new(Bounds.Width - ScrollBar.Thickness, 0), new(ScrollBar.Thickness, ViewHeight));
         (offset, target) = (Limit(offset), Limit(target));

@@ -11,13 +11,14 @@ namespace Mistvale.Screens;
 public sealed class ProfileDuelLayout : BaseLayout
 {
     private const int Difficulties = 3;
-    private const float FaceSize = 196;
 
-    private readonly Row ring = new() { Fill = Fill.Width, Height = 320, Spacing = 20, Align = Align.Start };
+    private readonly LandView yard;
+    private readonly Column guest = new() { Fill = Fill.Width, Spacing = 4 };
     private readonly Column marks = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly TextBox name;
     private readonly AmountTag lots = new(Icons.Of(Stock.Lots), "", Words.NameOf(Stock.Lots));
     private readonly Button find;
+    private readonly Button[] fights;
     private DuelProfile? shown;
 
     public ProfileDuelLayout(MainHub hub)
@@ -26,8 +27,30 @@ public sealed class ProfileDuelLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = ChallengeTexts.DuelTitle;
         Seal = "menu.bouts";
-        name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Width = 210, Entered = Rename };
+        name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Fill = Fill.Width, Entered = Rename };
         find = new Button(ChallengeTexts.DuelFind, Duels.Invite);
+        fights = [.. Enumerable.Range(0, Difficulties).Select(MakeButton)];
+        yard = new LandView(hub, PlaceIds.PracticeYard) { Height = 250 };
+        var own = new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 8,
+            Children =
+            [
+                MakeHeading(Life.Hero, $"{Life.Hero.Power:N0}"),
+                new Label(ChallengeTexts.DuelName, TextStyle.Second),
+                new Row { Fill = Fill.Width, Spacing = 12, Children = [name, new Button(ChallengeTexts.DuelRename, Rename)] },
+                new Row
+                {
+                    Spacing = 12,
+                    Children =
+                    [
+                        new Button(ChallengeTexts.DuelLeave, () => Duels.LeaveHero()) { Tip = new HoverTip(ChallengeTexts.DuelLeave, ChallengeTexts.DuelLeaveTip) },
+                        new Button(ChallengeTexts.DuelCopy, Copy) { Tip = new HoverTip(ChallengeTexts.DuelCopy, ChallengeTexts.DuelCopyTip) },
+                    ],
+                },
+            ],
+        };
         Content.Add(new Row
         {
             Fill = Fill.Both,
@@ -38,22 +61,11 @@ public sealed class ProfileDuelLayout : BaseLayout
                 new Column
                 {
                     Fill = Fill.Width,
-                    Spacing = 16,
+                    Spacing = 14,
                     Children =
                     [
-                        ring,
-                        new Row { Spacing = 12, Children = [find, new Button(ChallengeTexts.DuelRead, Paste) { Tip = new HoverTip(ChallengeTexts.DuelRead, ChallengeTexts.DuelReadHint) }] },
-                        new Label(ChallengeTexts.DuelOwn, TextStyle.Name) { Margin = new(0, 10, 0, 0) },
-                        new Row { Spacing = 12, Children = [new Label(ChallengeTexts.DuelName), name, new Button(ChallengeTexts.DuelRename, Rename)] },
-                        new Row
-                        {
-                            Spacing = 12,
-                            Children =
-                            [
-                                new Button(ChallengeTexts.DuelLeave, () => Duels.LeaveHero()) { Tip = new HoverTip(ChallengeTexts.DuelLeave, ChallengeTexts.DuelLeaveTip) },
-                                new Button(ChallengeTexts.DuelCopy, Copy) { Tip = new HoverTip(ChallengeTexts.DuelCopy, ChallengeTexts.DuelCopyTip) },
-                            ],
-                        },
+                        yard,
+                        new Row { Fill = Fill.Width, Spacing = 24, Align = Align.Start, Children = [own, guest] },
                     ],
                 },
                 new Column
@@ -74,9 +86,7 @@ public sealed class ProfileDuelLayout : BaseLayout
                 },
             ],
         });
-        for (var difficulty = 0; difficulty < Difficulties; difficulty++)
-            Footer.Add(MakeButton(difficulty));
-
+        Footer.Children = [new Button(ChallengeTexts.DuelRead, Paste) { Tip = new HoverTip(ChallengeTexts.DuelRead, ChallengeTexts.DuelReadHint) }, find, .. fights];
         RefreshOn<StockChanged>();
     }
 
@@ -86,20 +96,27 @@ public sealed class ProfileDuelLayout : BaseLayout
     {
         shown = Duels.Guest;
         lots.Text = $"{Life.Progress.Stocks.Lots:N0}";
-        Footer.Visible = shown is not null;
+        foreach (var fight in fights)
+            fight.Visible = shown is not null;
+
         find.IsMain = shown is null;
         marks.Clear();
         for (var mark = 0; mark < DuelHall.Marks; mark++)
             marks.Add(MakeMark(mark));
 
-        ring.Clear();
-        ring.Add(MakeFighter(Life.Hero, Life.Hero.DisplayName, $"{Life.Hero.Power:N0}", "", looksLeft: false));
+        yard.Clear();
+        yard.Add(new Fighter(Life.Hero, looksLeft: false));
+        guest.Clear();
         if (shown is null)
         {
-            ring.Add(new EmptyNote("stills/chair", ChallengeTexts.DuelNobody) { Fill = Fill.Width });
+            yard.Add(new Picture("stills/chair") { Size = new(200, 150), Anchor = Anchor.BottomRight, Margin = new(0, 0, 64, 18) });
+            guest.Add(new Label(ChallengeTexts.DuelNobody, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
             return;
         }
 
+        yard.Add(
+            new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .8f, Anchor = Anchor.Centre, Outline = Palette.MapPaper },
+            new Fighter(shown.Hero, looksLeft: true));
         var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");
         if (shown.Line != "")
             lines += "\n" + string.Format(ChallengeTexts.DuelLine, shown.Line);
@@ -110,8 +127,7 @@ public sealed class ProfileDuelLayout : BaseLayout
         if (shown.Friends.Count > 0)
             strength = string.Format(ChallengeTexts.DuelPowerAndFriends, strength, shown.Friends.Count);
 
-        ring.Add(new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .7f, Margin = new(0, 76, 0, 0) });
-        ring.Add(MakeFighter(shown.Hero, shown.Hero.DisplayName, strength, lines, looksLeft: true));
+        guest.Add(MakeHeading(shown.Hero, strength), new Label(lines, TextStyle.Note) { Fill = Fill.Width, IsPlain = true });
     }
 
     protected override void OnFrame(float seconds)
@@ -122,18 +138,13 @@ public sealed class ProfileDuelLayout : BaseLayout
             Refresh();
     }
 
-    /// <summary>One of the two who look at each other.</summary>
-    private static Column MakeFighter(Unit fighter, string name, string power, string more, bool looksLeft) => new()
+    private static Column MakeHeading(Unit fighter, string strength) => new()
     {
-        Width = 250,
-        Spacing = 2,
-        Align = Align.Centre,
+        Fill = Fill.Width,
         Children =
         [
-            new Portrait(fighter.Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(fighter.Faction), LooksLeft = looksLeft },
-            new Label(name, TextStyle.Name) { IsPlain = true, MaxLines = 1, Margin = new(0, 6, 0, 0) },
-            new Row { Spacing = 6, Children = [new Picture("icons/menu.battle") { Size = new(20), Tint = Palette.SoftInk }, new Label(power, TextStyle.Second)] },
-            new Label(more, TextStyle.Note) { IsPlain = true, Align = Align.Centre, TextScale = .92f, Visible = more != "" },
+            new Label(fighter.DisplayName, TextStyle.Name) { Fill = Fill.Width, IsPlain = true, MaxLines = 1 },
+            new AmountTag("icons/menu.battle", strength, Words.Name("value.power")),
         ],
     };
 
@@ -203,5 +214,25 @@ public sealed class ProfileDuelLayout : BaseLayout
     {
         Stage.Services.Clipboard.Text = Duels.WriteOwn();
         Hub.ShowNotice(ChallengeTexts.DuelCopied);
+    }
+
+    /// <summary>One of the two who look at each other.</summary>
+    private sealed class Fighter : Node
+    {
+        private readonly Figure figure;
+        private readonly Color robe;
+        private readonly bool looksLeft;
+
+        public Fighter(Unit unit, bool looksLeft)
+        {
+            figure = new Figure(unit);
+            robe = FactionColours.RobeOf(unit.Faction);
+            this.looksLeft = looksLeft;
+            Size = new(200, 220);
+            Anchor = looksLeft ? Anchor.BottomRight : Anchor.BottomLeft;
+            Margin = new(60, 0, 60, 6);
+        }
+
+        protected override void Draw(Painter painter) => figure.Draw(painter, Bounds, robe, looksLeft);
     }
 }

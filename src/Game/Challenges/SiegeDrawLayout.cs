@@ -8,12 +8,14 @@ namespace Mistvale.Screens;
 /// <summary>Draws the seat that is besieged next, and compares how often others have drawn.</summary>
 public sealed class SiegeDrawLayout : BaseLayout
 {
-    private readonly Label news = new() { Fill = Fill.Width };
-    private readonly Label next = new("", TextStyle.Note) { Fill = Fill.Width };
+    private readonly Node scene = new() { Fill = Fill.Both };
+    private readonly Label news = new("", TextStyle.Name) { Align = Align.Centre };
+    private readonly Label next = new("", TextStyle.Note);
     private readonly AmountTag amber = new(Icons.Of(Stock.Amber), "", ChallengeTexts.Amber);
     private readonly Button way;
     private readonly Button draw;
     private readonly LongList<RankingEntry> ranking;
+    private readonly Column comparison;
 
     public SiegeDrawLayout(MainHub hub)
         : base(hub)
@@ -28,7 +30,8 @@ public sealed class SiegeDrawLayout : BaseLayout
             Life.Sieges.Draw();
         })
         { IsMain = true };
-        ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46, WhenEmpty = ChallengeTexts.SiegeNoRanking, DrawingWhenEmpty = "stills/hat" };
+        ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46 };
+        comparison = new Column { Width = 400, Fill = Fill.Height, Spacing = 10, Children = [new Label(ChallengeTexts.SiegeRanking, TextStyle.Name), ranking] };
         Content.Add(new Row
         {
             Fill = Fill.Both,
@@ -38,35 +41,33 @@ public sealed class SiegeDrawLayout : BaseLayout
             [
                 new Column
                 {
-                    Width = 410,
-                    Spacing = 16,
-                    Children =
-                    [
-                        news,
-                        way,
-                        new Label(ChallengeTexts.SiegeNote) { Fill = Fill.Width },
-                        next,
-                        new Row { Spacing = 18, Children = [amber, new Button(ChallengeTexts.Gear, () => hub.Show(new GearLayout(hub)))] },
-                    ],
+                    Fill = Fill.Both,
+                    Spacing = 12,
+                    Align = Align.Centre,
+                    Children = [scene, news, new Label(ChallengeTexts.SiegeNote, TextStyle.Second) { Width = 620, Align = Align.Centre }, next],
                 },
-                new Column { Fill = Fill.Both, Spacing = 10, Children = [new Label(ChallengeTexts.SiegeRanking, TextStyle.Name), ranking] },
+                comparison,
             ],
         });
-        Footer.Add(new Button(ChallengeTexts.SiegeAsk, Life.Sieges.AskRanking), draw);
+        Footer.Add(amber, new Button(ChallengeTexts.Gear, () => hub.Show(new GearLayout(hub))), new Button(ChallengeTexts.SiegeAsk, Life.Sieges.AskRanking), way, draw);
         RefreshOn<StockChanged>();
     }
 
     protected override void Refresh()
     {
         var siege = Life.Territory.BesiegedPlace;
+        scene.Clear();
+        scene.Add<Node>(siege is null ? new SealHat() : new LandView(Hub, Life.Catalogues.Places.LandOf(siege.Id)) { Height = 0, Fill = Fill.Both });
         news.Text = siege is null
             ? ChallengeTexts.SiegeNone
             : string.Format(ChallengeTexts.SiegeNow, FactionCatalogue.NameOf(siege.Id), Calendar.DurationText(siege.SiegeTicksLeft));
-        way.Visible = siege is not null;
+        way.Visible = way.IsMain = siege is not null;
+        draw.IsMain = siege is null;
         next.Text = string.Format(ChallengeTexts.SiegeNext, Life.Sieges.Draws + 1);
         amber.Text = $"{Life.Progress.Stocks.Amber:N0}";
         draw.WhyNot = Life.Sieges.Refusal;
         ranking.Items = Life.Sieges.Ranking;
+        comparison.Visible = ranking.Items.Count > 0;
     }
 
     protected override void OnOpen()
@@ -104,5 +105,21 @@ public sealed class SiegeDrawLayout : BaseLayout
                 },
             ],
         };
+    }
+
+    /// <summary>Every hall throws in its seal.</summary>
+    private sealed class SealHat : Node
+    {
+        public SealHat()
+        {
+            Fill = Fill.Both;
+            foreach (var (place, faction) in FactionIds.Main.Index())
+            {
+                var aside = place - (FactionIds.Main.Count / 2);
+                Add(new Picture("seals/" + faction) { Size = new(60), Anchor = Anchor.Centre, Position = new(aside * 74, (aside * aside * 9) - 128), Rotation = aside * .14f });
+            }
+
+            Add(new Picture("stills/hat") { Size = new(320, 240), Anchor = Anchor.Centre, Position = new(0, 40) });
+        }
     }
 }

@@ -36,6 +36,30 @@ public static class Icons
 
     public static string Of(StatusKind status) => "icons/" + status.WordId;
 
+    public static string Of(BonusKind talent) => "icons/" + talent switch
+    {
+        BonusKind.PlaceGrowth => "value.talent",
+        BonusKind.ChestDamage => "menu.treasure",
+        BonusKind.WorkLuck => "menu.workshop",
+        BonusKind.SabreDamage => "style.sabre",
+        BonusKind.MaulDamage => "style.maul",
+        BonusKind.LanceDamage => "style.lance",
+        BonusKind.ChainDamage => "style.chain",
+        BonusKind.FanDamage => "style.fan",
+        BonusKind.BowDamage => "style.bow",
+        BonusKind.Toughness => "attribute.defence",
+        BonusKind.BeastDamage => "item.snowsill-wolfskin",
+        BonusKind.GoodsRewards => "resource.grain",
+        BonusKind.LoreRewards => "resource.lore",
+        BonusKind.DefeatExperience => "menu.learn",
+        BonusKind.SafePlaces => "menu.estate",
+        BonusKind.HoldChance => "menu.collection",
+        BonusKind.CheaperSkills => "menu.skills",
+        BonusKind.FreeTraining => "menu.training",
+        BonusKind.DoubleTreasure => "menu.travel",
+        _ => "menu.battle",
+    };
+
     public static string Of(AreaService service) => "icons/menu." + service switch
     {
         AreaService.PromotionHall => "promotion",

@@ -8,6 +8,7 @@ namespace Mistvale.Screens;
 public sealed class TalentCard : ListRow
 {
     private readonly BonusKind kind;
+    private readonly Picture sign = new("") { Size = new(44), Visible = false };
 
     public TalentCard(IReadOnlyList<BonusOffer> same, Action clicked)
     {
@@ -17,16 +18,33 @@ public sealed class TalentCard : ListRow
         Clicked = clicked;
         Height = 0;
         Fill = Fill.Both;
-        Add(new Column
+        sign.Id = Icons.Of(kind);
+        sign.Tint = Icons.TintOf(sign.Id);
+        Add(new Row
         {
             Fill = Fill.Both,
             Padding = new(14, 4),
+            Spacing = 14,
             Children =
             [
-                new Label(NameFor(same.Count, chosen), TextStyle.Button) { MaxLines = 1 },
-                new Label(BonusWords.EffectOf(kind), TextStyle.Second) { Fill = Fill.Width },
+                sign,
+                new Column
+                {
+                    Fill = Fill.Width,
+                    Children =
+                    [
+                        new Label(NameFor(same.Count, chosen), TextStyle.Button) { MaxLines = 1 },
+                        new Label(BonusWords.EffectOf(kind), TextStyle.Second) { Fill = Fill.Width },
+                    ],
+                },
             ],
         });
+    }
+
+    /// <summary>Where there is room, a drawing tells at a glance what it is about.</summary>
+    public bool HasSign
+    {
+        init => sign.Visible = value;
     }
 
     public override string Says => BonusWords.NameOf(kind);

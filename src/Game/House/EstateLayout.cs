@@ -22,19 +22,28 @@ public sealed class EstateLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = EstateTexts.House;
         Seal = "menu.household";
-        Content.Add(new Row
+        Content.Add(new Column
         {
-            Fill = Fill.Both,
-            Spacing = 28,
-            Align = Align.Start,
+            Fill = Fill.Width,
+            Spacing = 14,
             Children =
             [
-                stores,
-                new Column
+                new LandView(hub, Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? "")) { Height = 150 },
+                new Row
                 {
-                    Width = 262,
-                    Spacing = 8,
-                    Children = [new Label(EstateTexts.Neighbours, TextStyle.Name), neighbours],
+                    Fill = Fill.Width,
+                    Spacing = 28,
+                    Align = Align.Start,
+                    Children =
+                    [
+                        stores,
+                        new Column
+                        {
+                            Width = 290,
+                            Spacing = 8,
+                            Children = [new Label(EstateTexts.Neighbours, TextStyle.Name), neighbours],
+                        },
+                    ],
                 },
             ],
         });

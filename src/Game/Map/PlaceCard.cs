@@ -31,7 +31,7 @@ public sealed class PlaceCard : QuestionPanel
             Spacing = 12,
             Children =
             [
-                new PlaceView(hub, place),
+                new LandView(hub, place.Land),
                 MakeHeading(),
                 new Label(place.Row.Note, TextStyle.Note) { Fill = Fill.Width },
                 .. MakeFacts(),
@@ -113,32 +113,4 @@ public sealed class PlaceCard : QuestionPanel
         Spacing = 8,
         Children = [.. pictures, new Label(words, TextStyle.Second) { Fill = Fill.Width, Align = Align.End, Tip = tip }],
     };
-
-    /// <summary>A strip of the place's own ground, in the light of the hour, behind its own little picture.</summary>
-    private sealed class PlaceView : Node
-    {
-        private const float High = 168;
-
-        // The horizon and the first steps of the floor, in units of the painted ground.
-        private static readonly Box Seen = new(330, 90, 1060, 360);
-
-        private readonly string ground;
-        private readonly float lamps;
-
-        public PlaceView(MainHub hub, WorldMapPlace place)
-        {
-            ground = ArenaGround.PictureOf(place.Land);
-            Fill = Fill.Width;
-            Height = High;
-            Lighting = hub.Daylight.Now.InPlaces;
-            lamps = hub.Daylight.Now.Lamps;
-        }
-
-        protected override void Draw(Painter painter)
-        {
-            var size = ArenaGround.LandSize;
-            ArenaGround.Draw(painter, ground, Bounds, new(Seen.X / size.X, Seen.Y / size.Y, Seen.Right / size.X, Seen.Bottom / size.Y), lamps);
-            painter.Part(Kit.PortraitOutline, Bounds);
-        }
-    }
 }

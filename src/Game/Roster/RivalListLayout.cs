@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -5,12 +6,16 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>"Whispers": members of note whom the Unlit have been to see, as far as the hero knows them.</summary>
+/// <summary>
+/// "Whispers": whom the Unlit have been to see, as a street at night with a house for each hall. The fewer doubts somebody
+/// has left, the darker it is in the window; whom the hero has not met yet is a shadow on its paper.
+/// </summary>
 public sealed class RivalListLayout : BaseLayout
 {
     private readonly Whispers whispers;
-    private readonly Grid people = new() { Fill = Fill.Width, Columns = 4, Spacing = new(14, 12), Margin = new(0, 0, 6, 8) };
+    private readonly Street street = new();
     private readonly EmptyNote quiet = new("stills/kettle");
+    private Unit? listener;
 
     public RivalListLayout(MainHub hub)
         : base(hub)
@@ -19,106 +24,141 @@ public sealed class RivalListLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = WhisperTexts.Title;
         Seal = "menu.visit";
-        Content.Add(
-            new Column { Fill = Fill.Both, Spacing = 14, Children = [new Label(WhisperTexts.Explanation, TextStyle.Second) { Fill = Fill.Width }, new ScrollView(people)] },
-            quiet);
+        Add(new Label(WhisperTexts.Explanation, TextStyle.Second) { Anchor = Anchor.TopRight, Width = 660, Margin = new(0, 30, 84, 0) });
+        Content.Add(street, quiet);
     }
 
     protected override void Refresh()
     {
         var shown = whispers.People;
-        people.Clear();
-        foreach (var (whisper, unit) in shown.Where(person => IsMet(person.Whisper)))
-            people.Add(new Card(this, whisper, unit));
+        listener = shown.Where(person => !Whispers.KeepsOut(person.Whisper, person.Unit)).OrderBy(person => Whispers.DoubtsLeft(person.Whisper)).FirstOrDefault().Unit;
+        street.Clear();
+        foreach (var hall in FactionIds.Main.Union(shown.Select(person => person.Unit.Faction!)))
+        {
+            var people = shown.Where(person => person.Unit.Faction == hall).OrderByDescending(person => person.Unit.Rank);
+            foreach (var storeys in people.Chunk(House.Storeys).DefaultIfEmpty([]))
+                street.Add(new House(this, hall, storeys));
+        }
 
-        foreach (var hall in shown.Where(person => !IsMet(person.Whisper)).GroupBy(person => person.Unit.Faction!))
-            people.Add(new HallCard(this, hall.Key, hall.Count()));
-
+        street.Visible = shown.Count > 0;
         quiet.Text = whispers.IsOver ? WhisperTexts.Over : WhisperTexts.Nobody;
-        quiet.Visible = shown.Count == 0;
+        quiet.Visible = !street.Visible;
     }
 
-    private static bool IsMet(Whisper whisper) => whisper.State != WhisperState.Unknown;
-
-    /// <summary>A face, and how far the Unlit have got with it.</summary>
-    private sealed class Card : ListRow
+    private sealed class Street : Row
     {
+        private static readonly Vector4 Peaks = new(.08f, .17f, .68f, .93f);
+
+        public Street()
+        {
+            Fill = Fill.Both;
+            Align = Align.End;
+            Padding = new(12, 46, 12, 0);
+            Spacing = 8;
+            Lighting = Daylight.At(10).InPlaces.Weakened(.75f);
+        }
+
+        protected override void Draw(Painter painter)
+        {
+            painter.Rectangle(Bounds, Palette.Hex(0x2A3350));
+            painter.Picture(TitleScreen.Valley, Bounds, Peaks);
+        }
+
+        protected override void DrawAbove(Painter painter) => painter.Part(Kit.PortraitOutline, Bounds);
+    }
+
+    /// <summary>A roof in the hall's colour, its name below the eaves, and then its people, the highest at the top.</summary>
+    private sealed class House : Column
+    {
+        public const int Storeys = 3;
+
+        private const float RoofHeight = 74;
+        private static readonly Vector4 Tiles = new(.04f, .07f, .96f, .61f);
+
+        private readonly string faction;
+
+        public House(RivalListLayout layout, string faction, IEnumerable<(Whisper Whisper, Unit Unit)> people)
+        {
+            this.faction = faction;
+            Fill = Fill.Width;
+            Padding = new(0, RoofHeight + 2, 0, 0);
+            Add(new Label(FactionCatalogue.NameOf(faction), TextStyle.PlaceName) { Fill = Fill.Width, Align = Align.Centre, TextScale = .78f, MaxLines = 1, Colour = Palette.TipHeading });
+            foreach (var (whisper, unit) in people)
+                Add(new Window(layout, whisper, unit));
+        }
+
+        protected override void Draw(Painter painter)
+        {
+            painter.Part(Kit.PortraitGround, Bounds.Shrink(new(5, RoofHeight - 10, 5, -2)), Palette.Hex(0x5A5670));
+            painter.Part(Kit.PortraitFrame, Bounds.Shrink(new(5, RoofHeight - 10, 5, -2)), Palette.Hex(0x2E2A38));
+            painter.Picture(MapPictures.Roofs, Bounds with { Height = RoofHeight }, Tiles, FactionColours.Of(faction));
+        }
+    }
+
+    private sealed class Window : Pressable
+    {
+        private const float Pane = 88;
+
+        private static readonly Light Shadow = new(Palette.Ink, Palette.Ink);
+
         private readonly string name;
 
-        public Card(RivalListLayout layout, Whisper whisper, Unit unit)
+        public Window(RivalListLayout layout, Whisper whisper, Unit unit)
         {
+            var isMet = whisper.State != WhisperState.Unknown;
             var keepsOut = Whispers.KeepsOut(whisper, unit);
             var doubts = Whispers.DoubtsLeft(whisper);
-            name = unit.DisplayName;
-            Height = 0;
-            Clicked = () => layout.Hub.ShowUnit(unit);
-            Add(new Column
-            {
-                Fill = Fill.Width,
-                Padding = new(14, 10),
-                Spacing = 6,
-                Children =
-                [
-                    new Row
-                    {
-                        Fill = Fill.Width,
-                        Spacing = 12,
-                        Align = Align.Start,
-                        Children =
-                        [
-                            new Portrait(unit.Portrait ?? "") { Size = new(76), Frame = FactionColours.Of(unit.Faction), Opacity = keepsOut ? .6f : 1 },
-                            new Column
-                            {
-                                Fill = Fill.Width,
-                                Children =
-                                [
-                                    new Label(name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                                    new Label(FactionCatalogue.RankTitle(unit.Faction, unit.Rank), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
-                                    new Picture("seals/" + unit.Faction) { Size = new(26) },
-                                ],
-                            },
-                        ],
-                    },
-                    new ProgressBar(doubts / (float)Whispers.MostDoubts) { Fill = Fill.Width, Colour = doubts < Whispers.MostDoubts / 2 ? Palette.Red : Palette.Jade, Visible = !keepsOut },
-                    new Label(keepsOut ? WhisperTexts.Retired : string.Format(WhisperTexts.DoubtsLeft, doubts), TextStyle.Note) { Colour = Palette.SoftInk },
-                ],
-            });
+            var rank = FactionCatalogue.RankTitle(unit.Faction, unit.Rank);
+            name = isMet ? unit.DisplayName : rank;
+            Fill = Fill.Width;
+            Height = 138;
+            Clicked = isMet ? () => layout.Hub.ShowUnit(unit) : () => layout.Hub.GoTo(unit.Faction!);
+            Tip = new HoverTip(name, isMet ? rank : WhisperTexts.Stranger);
+            Add(
+                new LitPane(unit.Portrait ?? "", keepsOut ? 1 : doubts / (float)Whispers.MostDoubts)
+                {
+                    Size = new(Pane),
+                    Anchor = Anchor.Top,
+                    Margin = new(0, 4, 0, 0),
+                    Frame = Palette.Ink,
+                    Lighting = isMet ? Light.Plain : Shadow,
+                },
+                new Picture("figures/heads/covered") { Size = new(72, 81), Anchor = Anchor.Top, Position = new(-50, 26), Visible = unit == layout.listener },
+                new Column
+                {
+                    Anchor = Anchor.Bottom,
+                    Align = Align.Centre,
+                    Children =
+                    [
+                        new Label(name, isMet ? TextStyle.Button : TextStyle.Note) { TextScale = isMet ? .85f : 1, MaxLines = 1, Colour = Palette.LightText },
+                        new Label(keepsOut ? WhisperTexts.Retired : string.Format(WhisperTexts.DoubtsLeft, doubts), TextStyle.Second) { Colour = Palette.LightText },
+                    ],
+                });
         }
 
         public override string Says => name;
+
+        protected override void Draw(Painter painter)
+        {
+            if (IsHovered)
+                painter.Part(Kit.PortraitGround, Bounds.Shrink(new(10, -2)), Palette.TipHeading * .25f);
+        }
     }
 
-    /// <summary>A hall where the Unlit have been to see people whom the hero has not met. A press shows the way there.</summary>
-    private sealed class HallCard : ListRow
+    /// <summary>Paper with a lamp behind it, which burns more or less brightly.</summary>
+    private sealed class LitPane(string id, float light) : Portrait(id)
     {
-        private readonly string name;
+        private static readonly Color Glow = Palette.Hex(0xD08A40);
+        private static readonly Color Warm = Palette.Hex(0xFFB43C) * .34f;
+        private static readonly Color Dark = Palette.Hex(0x261F2B) * .82f;
 
-        public HallCard(RivalListLayout layout, string faction, int count)
+        protected override void Draw(Painter painter)
         {
-            name = FactionCatalogue.NameOf(faction);
-            Height = 0;
-            Clicked = () => layout.Hub.GoTo(faction);
-            Add(new Row
-            {
-                Fill = Fill.Width,
-                Padding = new(14, 10),
-                Spacing = 12,
-                Children =
-                [
-                    new Picture("seals/" + faction) { Size = new(52) },
-                    new Column
-                    {
-                        Fill = Fill.Width,
-                        Children =
-                        [
-                            new Label(name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                            new Label(string.Format(WhisperTexts.Strangers, count), TextStyle.Second) { Fill = Fill.Width },
-                        ],
-                    },
-                ],
-            });
+            Lamplight.Spread(painter, Bounds.Size / 2, Bounds.Size * 2.1f, Glow * (light * .8f));
+            base.Draw(painter);
+            painter.Part(Kit.PortraitGround, Bounds, Warm);
+            painter.Part(Kit.PortraitGround, Bounds, Dark * MathF.Pow(1 - light, 1.3f));
+            Lamplight.Spread(painter, Bounds.Size / 2, Bounds.Size * 1.6f, Glow * (light * light * .3f));
         }
-
-        public override string Says => name;
     }
 }

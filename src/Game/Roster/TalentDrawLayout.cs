@@ -21,16 +21,26 @@ public sealed class TalentDrawLayout : BaseLayout
         Title = TalentScreenTexts.DrawTitle;
         Seal = "menu.talents";
         redraw = new Button(TalentScreenTexts.Others, () => draw.Redraw(Refresh));
-        Content.Add(new Column
+        Content.Add(new Row
         {
             Fill = Fill.Width,
-            Spacing = 10,
+            Spacing = 28,
+            Align = Align.Start,
             Children =
             [
-                new Label(TalentScreenTexts.WhatYouCouldBe, TextStyle.Name),
-                offers,
-                new Label(TalentScreenTexts.WhatYouAre, TextStyle.Name) { Margin = new(0, 10, 0, 0) },
-                own,
+                new Portrait(Life.Hero.Portrait ?? "") { Size = new(236), Frame = FactionColours.Of(Life.Hero.Faction) },
+                new Column
+                {
+                    Fill = Fill.Width,
+                    Spacing = 10,
+                    Children =
+                    [
+                        new Label(TalentScreenTexts.WhatYouCouldBe, TextStyle.Name),
+                        offers,
+                        new Label(TalentScreenTexts.WhatYouAre, TextStyle.Name) { Margin = new(0, 10, 0, 0) },
+                        own,
+                    ],
+                },
             ],
         });
         Footer.Add(new PriceTag(Life, TalentDraw.RedrawPrice), redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound) { IsMain = true });
@@ -43,12 +53,12 @@ public sealed class TalentDrawLayout : BaseLayout
         for (var i = 0; i < draw.Offers.Count; i++)
         {
             var number = i;
-            offers.Add(new TalentCard([new BonusOffer { Kind = draw.Offers[i], IsChosen = picked == i }], () => Pick(number)));
+            offers.Add(new TalentCard([new BonusOffer { Kind = draw.Offers[i], IsChosen = picked == i }], () => Pick(number)) { HasSign = true });
         }
 
         own.Clear();
         foreach (var talent in draw.Own)
-            own.Add(new TalentCard([new BonusOffer { Kind = talent.Kind }], () => Swap(talent)) { WhyNot = picked is null ? TalentScreenTexts.PickFirst : null });
+            own.Add(new TalentCard([new BonusOffer { Kind = talent.Kind }], () => Swap(talent)) { HasSign = true, WhyNot = picked is null ? TalentScreenTexts.PickFirst : null });
     }
 
     protected override void OnClose()

@@ -7,9 +7,11 @@ namespace Mistvale.Screens;
 /// <summary>What the hero is good at, and what else he could be.</summary>
 public sealed class TalentLayout : BaseLayout
 {
+    private const float FaceSize = 236;
+
     private readonly TalentPick talents;
     private readonly Label count = new("", TextStyle.Name);
-    private readonly Grid grid = new() { Columns = 3, CellSize = new(0, 84), Spacing = new(10, 10), Fill = Fill.Width };
+    private readonly Grid grid = new() { Columns = 2, CellSize = new(0, 72), Spacing = new(10, 10), Fill = Fill.Width };
 
     public TalentLayout(MainHub hub)
         : base(hub)
@@ -18,11 +20,27 @@ public sealed class TalentLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = TalentScreenTexts.Title;
         Seal = "menu.talents";
-        Content.Add(new Column
+        Content.Add(new Row
         {
             Fill = Fill.Width,
-            Spacing = 12,
-            Children = [count, grid, new Label(TalentScreenTexts.Explanation, TextStyle.Note) { Fill = Fill.Width }],
+            Spacing = 28,
+            Align = Align.Start,
+            Children =
+            [
+                new Column
+                {
+                    Width = FaceSize,
+                    Spacing = 8,
+                    Align = Align.Centre,
+                    Children =
+                    [
+                        new Portrait(Life.Hero.Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(Life.Hero.Faction) },
+                        count,
+                        new Label(TalentScreenTexts.Explanation, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Colour = Palette.SoftInk },
+                    ],
+                },
+                grid,
+            ],
         });
     }
 
@@ -37,7 +55,7 @@ public sealed class TalentLayout : BaseLayout
         foreach (var same in Life.Progress.Bonuses.Kinds)
         {
             var refusals = same.Select(talents.Refusal).ToList();
-            grid.Add(new TalentCard(same, () => TakeOneMore(same)) { WhyNot = refusals.Contains(null) ? null : refusals[^1] });
+            grid.Add(new TalentCard(same, () => TakeOneMore(same)) { HasSign = true, WhyNot = refusals.Contains(null) ? null : refusals[^1] });
         }
     }
 

@@ -19,7 +19,8 @@ public sealed class RegisterScreen : Panel
         (this.game, this.ask) = (game, ask);
         Title = AccountTexts.Register;
         Seal = "menu.hero";
-        Width = 520;
+        Format = PanelFormat.Page;
+        (Size, Anchor, Margin) = (new(520, 0), Anchor.Centre, default);
         DimsBehind = true;
         Content.Add(new Column { Fill = Fill.Width, Spacing = 12, Children = [account, password, again] });
         Footer.Add(new Button(AccountTexts.Register, Register) { IsMain = true });

@@ -21,6 +21,7 @@ public sealed class SettingsLayout : Panel
         Title = FrameTexts.Settings;
         Seal = "menu.settings";
         Format = PanelFormat.Page;
+        Height = 0;
         DimsBehind = true;
         Content.Add(new Column
         {

@@ -9,12 +9,14 @@ public sealed class TitleScreen : Node
 {
     public const string Valley = "title/valley";
 
+    private const float SecondsToMakeWay = .18f;
     private const float PictureWidth = 1720;
     private const float PictureHeight = 720;
 
     private readonly MistvaleGame game;
     private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre };
     private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
+    private readonly Node words = new() { Fill = Fill.Both };
     private readonly Button goOn;
     private readonly Button begin;
     private readonly Button saved;
@@ -33,7 +35,7 @@ public sealed class TitleScreen : Node
         foreach (var layer in mist)
             Add(layer);
 
-        Add(
+        words.Add(
             new Column
             {
                 Anchor = Anchor.Top,
@@ -58,10 +60,11 @@ public sealed class TitleScreen : Node
                     goOn,
                     begin,
                     saved,
-                    new Button(FrameTexts.Settings, () => Stage.Panels.Show(new SettingsLayout(game))) { Width = 240 },
+                    new Button(FrameTexts.Settings, () => Stage.Panels.Show(new SettingsLayout(game) { Anchor = Anchor.Centre, Margin = default })) { Width = 240 },
                     new Button(FrameTexts.Quit, game.Window.Quit) { Width = 240 },
                 ],
             });
+        Add(words);
     }
 
     protected override void OnShow()
@@ -75,6 +78,9 @@ public sealed class TitleScreen : Node
     /// <summary>The save is opened once the tables are there, so that the title comes up without waiting for either.</summary>
     protected override void OnFrame(float seconds)
     {
+        // No panel cuts the name in half: it has the valley to itself.
+        var wanted = Stage.Panels.Top is null ? 1 : 0;
+        words.Opacity += Math.Clamp(wanted - words.Opacity, -seconds / SecondsToMakeWay, seconds / SecondsToMakeWay);
         if (game.StorageFault is { } fault && !cannotSave.Visible)
         {
             cannotSave.Text = string.Format(FrameTexts.NothingKept, fault);

@@ -9,19 +9,16 @@ public sealed class CardListView : ScrollView
 {
     private readonly MainHub hub;
     private readonly Grid cards = new() { Columns = 2, Fill = Fill.Width, Spacing = new(14, 14) };
-    private readonly Label nobody = new(TaskScreenTexts.NoOffers, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Margin = new(40, 40) };
 
     public CardListView(MainHub hub)
     {
         this.hub = hub;
-        Visible = false;
-        Content = new Column { Fill = Fill.Width, Children = [nobody, cards] };
+        Content = cards;
     }
 
     public void Show(IReadOnlyList<GameEvent> offers)
     {
         cards.Clear();
-        nobody.Visible = offers.Count == 0;
         foreach (var offer in offers)
             cards.Add(MakeCard(offer));
     }

@@ -13,10 +13,12 @@ public sealed class TaskListLayout : BaseLayout
     private const float ListWidth = 396;
 
     private readonly Tabs tabs;
-    private readonly Node page = new() { Fill = Fill.Both };
+    private readonly ListAndPage page;
     private readonly LongList<GameEvent> list;
+    private readonly LandView ground;
     private readonly TaskCard card;
     private readonly CardListView offers;
+    private readonly EmptyNote nothing = new("stills/chair");
     private readonly Button drop;
     private readonly Button go;
     private GameEvent? chosen;
@@ -27,14 +29,15 @@ public sealed class TaskListLayout : BaseLayout
         Title = TaskScreenTexts.Title;
         Seal = "menu.tasks";
         Format = PanelFormat.Spread;
-        tabs = new Tabs(_ => Turn());
+        tabs = new Tabs(_ => Refresh());
         list = new LongList<GameEvent>(MakeRow) { Width = ListWidth, Fill = Fill.Height };
+        ground = new LandView(hub) { Height = 0, Fill = Fill.Both };
         card = new TaskCard(hub) { Fill = Fill.Width };
+        page = new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [ground, card] });
         offers = new CardListView(hub);
         drop = new Button(TaskScreenTexts.Drop, () => Life.Events.Drop(chosen!));
         go = new Button(TaskScreenTexts.Go, () => hub.GoTo(chosen!)) { IsMain = true };
-        page.Add(new ListAndPage(list, card));
-        Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [tabs, page, offers] });
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [tabs, new Node { Fill = Fill.Both, Children = [page, offers, nothing] }] });
         Footer.Add(drop, go);
         RefreshOn<TaskAdded>();
         RefreshOn<TasksChanged>();
@@ -52,28 +55,31 @@ public sealed class TaskListLayout : BaseLayout
             string.Format(TaskScreenTexts.OffersTab, waiting.Count),
         ];
         offers.Show(waiting);
-        list.WhenEmpty = tabs.Chosen == Jobs ? TaskScreenTexts.NoJobs : TaskScreenTexts.NoTasks;
+        offers.Visible = tabs.Chosen > Jobs && waiting.Count > 0;
+        page.Visible = Footer.Visible = tabs.Chosen <= Jobs && Shown.Count > 0;
+        nothing.Visible = !offers.Visible && !page.Visible;
+        nothing.Text = tabs.Chosen switch
+        {
+            Tasks => TaskScreenTexts.NoTasks,
+            Jobs => TaskScreenTexts.NoJobs,
+            _ => TaskScreenTexts.NoOffers,
+        };
         list.Items = Shown;
         Choose(Shown.Contains(chosen) ? chosen : Shown.FirstOrDefault());
         Life.Progress.Notices[tabs.Chosen == Jobs ? NoticeSlot.Commissions : NoticeSlot.StoryTasks] = false;
     }
 
-    private void Turn()
-    {
-        page.Visible = Footer.Visible = tabs.Chosen <= Jobs;
-        offers.Visible = !page.Visible;
-        Refresh();
-    }
-
     private void Choose(GameEvent? task)
     {
         chosen = task;
-        card.Visible = task is not null;
         list.Refresh();
         drop.Visible = task is not null && EventBook.CanDrop(task);
         go.Visible = task is not null && Hub.KnowsWay(task);
-        if (task is not null)
-            card.Show(task);
+        if (task is null)
+            return;
+
+        card.Show(task);
+        ground.Land = Life.Catalogues.Places.LandOf(Life.Events.PlacesOf(task).FirstOrDefault() ?? (task.IsCommission ? Life.Hero.Faction : null) ?? "");
     }
 
     private ListRow MakeRow(GameEvent task)
