@@ -47,7 +47,13 @@ public sealed class PictureStore
     public bool IsMissing(string id) => Request(id).State == State.Missing;
 
     /// <summary>Whether there is nothing more to wait for: it can be shown, or never will be. Asking for it has it read.</summary>
-    public bool IsSettled(string id) => Request(id).State is State.Ready or State.Missing;
+    public bool IsSettled(string id)
+    {
+        // Whoever waits for a picture can't have drawn it yet, and it must not be forgotten meanwhile.
+        var entry = Request(id);
+        entry.LastSeen = frame;
+        return entry.State is State.Ready or State.Missing;
+    }
 
     /// <summary>Its natural size in canvas units. Asks the file's head alone.</summary>
     public Vector2 SizeOf(string id)
