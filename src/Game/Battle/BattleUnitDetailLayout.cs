@@ -109,10 +109,10 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     {
         Skills.Add(Heading(fighter.IsHero ? PersonTexts.Carried : PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in fighter.Moves.OrderByDescending(move => move.Skill.Worth).Concat<FieldSkill?>([fighter.FirstSlot, fighter.SecondSlot]).OfType<FieldSkill>())
-            Skills.Add(new SkillLine(new Skill(skill.Skill.Row, skill.EffectiveLevel), isTold: true));
+            Skills.Add(new SkillLine(new Skill(skill.Skill.Row, skill.EffectiveLevel)));
 
         if (IsPerson && IsKnown)
-            ShowFactionGift(Unit.FactionTrait);
+            ShowFactionGift(Unit);
     }
 
     /// <summary>What the fight added or took stands beside it.</summary>

@@ -11,7 +11,7 @@ public sealed class HabitTile : Node
     {
         Size = new(MoveTile.Wide, MoveTile.High);
         TakesPointer = true;
-        Tip = new HoverTip(skill.Name, skill.Skill.Description, BattleScreenTexts.ActsByItself);
+        Tip = new HoverTip(skill.Name, SkillWords.TextOf(skill.Skill), BattleScreenTexts.ActsByItself);
         Add(
             new Picture(Icons.Of(skill.Skill.Category)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0), Tint = Palette.SoftInk },
             new TileName(skill.Name));

@@ -31,7 +31,7 @@ public sealed class MoveTile : Node
 
     protected override HoverTip? TipNow => new(
         move.Name,
-        move.Skill.Description,
+        SkillWords.TextOf(move.Skill),
         IsNext ? BattleScreenTexts.UsedNext : move.IsReady ? BattleScreenTexts.NeedsItsWeapon : string.Format(BattleScreenTexts.Charged, move.ChargePercent));
 
     private bool IsNext => move.IsReady && scene.Orders.NextMove == move;

@@ -77,7 +77,7 @@ public sealed class FactionRankingLayout : BaseLayout
         var library = faction?.Library ?? [];
         return new(entry => new SkillLine(entry.Skill, string.Format(RankingTexts.Shelf, SkillWords.KindOf(entry.Skill), entry.Shelf)))
         {
-            RowHeight = 56,
+            RowHeight = 62,
             WhenEmpty = RankingTexts.NothingTaught,
             Items = [.. library.Select((id, index) => (Life.Catalogues.Skills.MakeSkill(id), FactionRanking.ShelfOf(index, library.Count)))],
         };

@@ -10,7 +10,7 @@ public sealed class ItemSheet : Column
         : this(Icons.Of(item), item.Name, item.GradeName, "")
     {
         var lines = item.Description.Split('\n');
-        if (item is SkillBook || lines.Length == 1)
+        if (lines.Length == 1)
         {
             Add(new Label(item.Description) { Fill = Fill.Width });
             return;

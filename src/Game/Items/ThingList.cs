@@ -2,15 +2,17 @@ using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 
-/// <summary>Things laid out four in a row, however many there are.</summary>
+/// <summary>Things laid out in rows, however many there are.</summary>
 public sealed class ThingList<T> : LongList<T[]>
 {
-    private const int InARow = 4;
     private const float Gap = 8;
 
-    public ThingList(Func<T, ThingTile> makeTile)
-        : base(row => new Grid { Fill = Fill.Width, Columns = InARow, CellSize = new(0, ThingTile.High), Spacing = new(Gap), Children = [.. row.Select(makeTile)] })
+    private readonly int inARow;
+
+    public ThingList(Func<T, ThingTile> makeTile, int inARow = 4)
+        : base(row => new Grid { Fill = Fill.Width, Columns = inARow, CellSize = new(0, ThingTile.High), Spacing = new(Gap), Children = [.. row.Select(makeTile)] })
     {
+        this.inARow = inARow;
         RowHeight = ThingTile.High;
         Spacing = Gap;
     }
@@ -18,7 +20,7 @@ public sealed class ThingList<T> : LongList<T[]>
     public IReadOnlyList<T> Things
     {
         get => [.. Items.SelectMany(row => row)];
-        set => Items = [.. value.Chunk(InARow)];
+        set => Items = [.. value.Chunk(inARow)];
     }
 
     /// <summary>Where nothing lies there is room to say so.</summary>

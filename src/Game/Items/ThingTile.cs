@@ -12,6 +12,7 @@ public class ThingTile : ListRow
 
     private readonly string name;
     private readonly string note;
+    private readonly Column text;
 
     /// <param name="note">In a few words what it does, for whoever looks around. A page beside it tells all about the chosen one.</param>
     /// <param name="isPale">It is not to be had now.</param>
@@ -19,6 +20,12 @@ public class ThingTile : ListRow
     {
         (this.name, this.note) = (name, note);
         Height = High;
+        text = new Column
+        {
+            Anchor = Anchor.Left,
+            Fill = Fill.Width,
+            Children = [new Label(name, TextStyle.Button) { Fill = Fill.Width, TextScale = .85f, MaxLines = 2, IsToldBeside = true, Colour = isPale ? Palette.SoftInk : null }],
+        };
         Add(
             new Picture("field/shadow") { Position = new(7, 51), Size = new(66, 17) },
             new Picture(icon) { Position = new(10, 5), Size = new(60), Tint = Icons.TintOf(icon), Opacity = isPale ? Pale : 1 },
@@ -27,8 +34,20 @@ public class ThingTile : ListRow
             {
                 Fill = Fill.Both,
                 Margin = new(10, 64, 8, 3),
-                Children = [new Label(name, TextStyle.Button) { Anchor = Anchor.Left, Fill = Fill.Width, TextScale = .85f, MaxLines = 2, IsToldBeside = true, Colour = isPale ? Palette.SoftInk : null }],
+                Children = [text],
             });
+    }
+
+    /// <summary>Where tiles are wide, the note stands below the name for all to read.</summary>
+    public bool IsWide
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value)
+                text.Add(new Label(note, TextStyle.Second) { Fill = Fill.Width, TextScale = .9f, MaxLines = 1, Colour = Palette.Ink });
+        }
     }
 
     public override string Says => name;
@@ -36,5 +55,5 @@ public class ThingTile : ListRow
     /// <summary>A book is known by what it teaches: its picture says already that it is one.</summary>
     public static string NameOf(Item item) => item is SkillBook book ? book.Skill.Name : item.Name;
 
-    protected override HoverTip? TipNow => IsChosen || note == "" ? null : new HoverTip(name, note);
+    protected override HoverTip? TipNow => IsChosen || IsWide || note == "" ? null : new HoverTip(name, note);
 }

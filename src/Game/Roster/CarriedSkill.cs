@@ -29,7 +29,7 @@ public sealed class CarriedSkill : ListRow
                 Children =
                 [
                     new Label(skill is null ? category.Label() : string.Format(PersonTexts.SkillAndLevel, skill.Name, skill.Level), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                    new Label(skill is null ? PersonTexts.EmptySlot : SkillWords.EffectOf(skill), TextStyle.Second) { Fill = Fill.Width, TextScale = .92f },
+                    new Label(skill?.Gist ?? PersonTexts.EmptySlot, TextStyle.Second) { Fill = Fill.Width, Colour = skill is null ? null : Palette.Ink },
                 ],
             });
         if (skill is not null)

@@ -45,11 +45,11 @@ public sealed class HeroDetailLayout : PersonLayout
         Person.Add(
             FaceOf(Hero),
             RoleLabel(Life.RoleOf(Hero)),
-            new Label(Hero.FactionTrait?.Description ?? "", TextStyle.Second)
+            new Label(GiftOf(Hero), TextStyle.Second)
             {
                 Fill = Fill.Width,
                 Align = Align.Centre,
-                TextScale = .95f,
+                TextScale = .92f,
                 Tip = new HoverTip(PersonTexts.FactionGift, Hero.FactionTrait?.Description ?? ""),
             },
             ExperienceGauge(),

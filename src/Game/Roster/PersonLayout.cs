@@ -2,6 +2,7 @@ using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Roster;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -60,14 +61,18 @@ public abstract class PersonLayout : BaseLayout
     protected static Label Heading(string text, bool isFirst = false) =>
         new(text, TextStyle.Name) { Margin = new(0, isFirst ? 0 : 12, 0, 0) };
 
-    protected void ShowFactionGift(FactionTrait? gift)
+    /// <summary>What the teaching of the faction comes to, in a few words; empty where nothing is taught.</summary>
+    protected static string GiftOf(Unit unit) => unit.FactionTrait is { Description: not "" } ? FactionCatalogue.GiftOf(unit.Faction!) : "";
+
+    protected void ShowFactionGift(Unit unit)
     {
-        if (gift is { Description: not "" })
-            ShowNote(PersonTexts.FactionGift, gift.Description);
+        if (GiftOf(unit) is { Length: > 0 } gift)
+            ShowNote(PersonTexts.FactionGift, gift, unit.FactionTrait!.Description);
     }
 
     /// <summary>Something to read below the skills.</summary>
-    protected void ShowNote(string heading, string text) => Skills.Add(
+    /// <param name="rule">All there is to know about it, on pointing; none when the text says it.</param>
+    protected void ShowNote(string heading, string text, string? rule = null) => Skills.Add(
         new Label(heading, TextStyle.Name) { Margin = new(0, 4, 0, 0) },
-        new Label(text, TextStyle.Second) { Fill = Fill.Width, MaxLines = 3, Tip = new HoverTip(heading, text) });
+        new Label(text, TextStyle.Second) { Fill = Fill.Width, MaxLines = 3, Tip = new HoverTip(heading, rule ?? text) });
 }

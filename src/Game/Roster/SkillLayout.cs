@@ -34,7 +34,7 @@ public sealed class SkillLayout : BaseLayout
         Title = SkillScreenTexts.Title;
         Seal = "menu.skills";
         tabs = new Tabs(_ => ChangeKind()) { Chosen = (int)category };
-        list = new(skill => new KnownSkill(this, skill)) { Width = 430, Fill = Fill.Height };
+        list = new(skill => new KnownSkill(this, skill)) { Width = 470, Fill = Fill.Height };
         forget = new Button(SkillScreenTexts.Forget, () => skills.Forget(chosen!));
         carry = new Button(SkillScreenTexts.Carry, Carry);
         raise = new Button(PersonTexts.Raise, () => skills.Raise(chosen!)) { IsMain = true };
@@ -107,8 +107,9 @@ public sealed class SkillLayout : BaseLayout
 
         detail.Add(
             new Label(chosen.Name, TextStyle.Speaker) { Fill = Fill.Width },
-            new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second),
-            new Label(SkillWords.DescriptionOf(chosen)) { Fill = Fill.Width, Margin = new(0, 8) });
+            new Label(chosen.Gist, TextStyle.Talk) { Fill = Fill.Width },
+            new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second) { Margin = new(0, 12, 0, 0) },
+            new Label(SkillWords.DescriptionOf(chosen)) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
         if (!CanRaise)
             return;
 
@@ -164,18 +165,26 @@ public sealed class SkillLayout : BaseLayout
                 Spacing = 12,
                 Children =
                 [
-                    new Picture(SkillWords.IconOf(skill)) { Size = new(34), Tint = Palette.Ink },
+                    new Picture(SkillWords.IconOf(skill)) { Size = new(34), Tint = Palette.Ink, Tip = SkillWords.KindOf(skill) },
                     new Column
                     {
                         Fill = Fill.Width,
                         Children =
                         [
-                            new Label(skill.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                            new Label(SkillWords.KindAndLevel(skill.Category, skill), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
+                            new Row
+                            {
+                                Fill = Fill.Width,
+                                Spacing = 12,
+                                Children =
+                                [
+                                    new Label(string.Format(PersonTexts.SkillAndLevel, skill.Name, skill.Level), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                                    new Label(SkillScreenTexts.CarriedMark, TextStyle.Note) { Visible = layout.Carried.Contains(skill), Colour = Palette.SoftInk },
+                                    new Picture("icons/sign.up") { Size = new(26), Tint = Palette.Jade, Visible = canRise, Tip = SkillScreenTexts.CanRise },
+                                ],
+                            },
+                            new Label(skill.Gist, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1, Colour = Palette.Ink },
                         ],
                     },
-                    new Label(SkillScreenTexts.CarriedMark, TextStyle.Note) { Visible = layout.Carried.Contains(skill), Colour = Palette.SoftInk },
-                    new Picture("icons/sign.up") { Size = new(26), Tint = Palette.Jade, Visible = canRise, Tip = SkillScreenTexts.CanRise },
                 ],
             });
         }

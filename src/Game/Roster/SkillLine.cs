@@ -3,23 +3,22 @@ using Mistvale.Skills;
 
 namespace Mistvale.Screens;
 
-/// <summary>A skill of somebody else, to be read.</summary>
+/// <summary>A skill of somebody else: what it is good for, and on pointing the whole rule.</summary>
 public sealed class SkillLine : ListRow
 {
     private readonly Skill skill;
 
     /// <param name="note">What stands at its right in place of kind and level.</param>
-    /// <param name="isTold">Says below the name what it does.</param>
-    public SkillLine(Skill skill, string? note = null, bool isTold = false)
+    public SkillLine(Skill skill, string? note = null)
     {
         this.skill = skill;
-        Height = isTold ? 0 : 56;
+        Height = 0;
         Sound = null;
         Tip = new HoverTip(skill.Name, skill.Description);
         Add(new Row
         {
-            Fill = isTold ? Fill.Width : Fill.Both,
-            Padding = new(12, isTold ? 8 : 0),
+            Fill = Fill.Width,
+            Padding = new(12, 7),
             Spacing = 12,
             Children =
             [
@@ -39,7 +38,7 @@ public sealed class SkillLine : ListRow
                                 new Label(note ?? SkillWords.KindAndLevel(skill.Category, skill), TextStyle.Second),
                             ],
                         },
-                        new Label(SkillWords.EffectOf(skill), TextStyle.Second) { Fill = Fill.Width, TextScale = .95f, Visible = isTold },
+                        new Label(skill.Gist, TextStyle.Second) { Fill = Fill.Width, Colour = Palette.Ink },
                     ],
                 },
             ],

@@ -37,8 +37,8 @@ public static partial class SkillWords
         _ => SkillScreenTexts.Moves,
     };
 
-    /// <summary>The heart of what it does, without what it gives for good.</summary>
-    public static string EffectOf(Skill skill) => skill.Description.Split('\n')[0];
+    /// <summary>What it is good for, and below it the whole rule.</summary>
+    public static string TextOf(Skill skill) => $"[b]{skill.Gist}[/]\n{skill.Description}";
 
     /// <summary>What it does, with the numbers of the next level in blue.</summary>
     public static string DescriptionOf(Skill skill) => NextNumber().Replace(SkillDescription.WithNextLevel(skill), "[blue]$0[/]");

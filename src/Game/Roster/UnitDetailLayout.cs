@@ -65,7 +65,7 @@ public sealed class UnitDetailLayout : PersonLayout
     {
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in UnitWords.CarriedBy(unit))
-            Skills.Add(new SkillLine(skill, isTold: true));
+            Skills.Add(new SkillLine(skill));
 
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));
@@ -77,6 +77,6 @@ public sealed class UnitDetailLayout : PersonLayout
             ShowNote(PersonTexts.AtYourSide, help);
 
         if (!isUnknown)
-            ShowFactionGift(unit.FactionTrait);
+            ShowFactionGift(unit);
     }
 }

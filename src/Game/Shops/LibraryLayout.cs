@@ -12,7 +12,7 @@ public sealed class LibraryLayout : ShopLayout
     private readonly HallLessons lessons;
 
     public LibraryLayout(MainHub hub, int tier)
-        : base(hub, ShopTexts.Learn, "unit.teacher-chalk", CourtOf(hub))
+        : base(hub, ShopTexts.Learn, "unit.teacher-chalk", CourtOf(hub), isTold: true)
     {
         lessons = new HallLessons(hub.Life, tier);
         Seal = "menu.library";
@@ -37,8 +37,8 @@ public sealed class LibraryLayout : ShopLayout
     private Ware WareOf(SkillOffer offer) => new(
         SkillWords.IconOf(offer.Skill),
         offer.Skill.Name,
-        string.Format(ShopTexts.FromLevel, SkillWords.KindOf(offer.Skill), offer.RequiredLevel),
-        () => new ItemSheet(SkillWords.IconOf(offer.Skill), offer.Skill.Name, SkillWords.KindOf(offer.Skill), offer.Skill.Description),
+        offer.Skill.Gist,
+        () => new ItemSheet(SkillWords.IconOf(offer.Skill), offer.Skill.Name, string.Format(ShopTexts.FromLevel, SkillWords.KindOf(offer.Skill), offer.RequiredLevel), SkillWords.TextOf(offer.Skill)),
         [new Portion(Core.Stock.Merit, offer.Cost)],
         lessons.Refusal(offer),
         () => Learn(offer))

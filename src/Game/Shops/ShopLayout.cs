@@ -25,12 +25,14 @@ public abstract class ShopLayout : BaseLayout
     private readonly Column price = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly Paper page;
     private readonly Button take;
+    private readonly bool isTold;
     private object? chosen;
 
     /// <param name="verb">What the button says: buy, make, learn.</param>
     /// <param name="keeper">The template of whoever stands there.</param>
     /// <param name="land">What lies behind them.</param>
-    protected ShopLayout(MainHub hub, string verb, string keeper, string land)
+    /// <param name="isTold">The wares lie further apart, and each says what it does.</param>
+    protected ShopLayout(MainHub hub, string verb, string keeper, string land, bool isTold = false)
         : base(hub)
     {
         var who = hub.Life.Catalogues.Units.Find(keeper)!;
@@ -38,7 +40,8 @@ public abstract class ShopLayout : BaseLayout
         Size = Vector2.Zero;
         Fill = Fill.Both;
         Tabs = new Tabs(_ => TurnTo()) { LeastWidth = 0, Visible = false };
-        list = new ThingList<Ware>(MakeTile) { WhenEmpty = ShopTexts.Empty };
+        this.isTold = isTold;
+        list = new ThingList<Ware>(MakeTile, inARow: isTold ? 2 : 4) { WhenEmpty = ShopTexts.Empty };
         take = new Button(verb, () => Chosen?.Take()) { IsMain = true };
         page = new Paper(AbovePage) { Anchor = Anchor.BottomRight, Width = PageWidth, Spacing = 12, Padding = new(24, 26, 24, 76), Children = [sheet, price] };
         var counter = new Paper(AboveCounter, list.RowHeight + list.Spacing) { Fill = Fill.Width, Spacing = 10, Padding = new(22, 22), Children = [Tabs, list] };
@@ -139,6 +142,7 @@ public abstract class ShopLayout : BaseLayout
         {
             Clicked = () => Choose(ware),
             IsChosen = ware.Key.Equals(chosen),
+            IsWide = isTold,
         };
     }
 

@@ -62,5 +62,5 @@ public sealed class SkillBook : Item
     }
 
     protected override IEnumerable<string> Describe() =>
-        [IsPage ? string.Format(ItemTexts.PageDescription, PagesNeeded) : Skill.Category == SkillCategory.Special ? ItemTexts.ReadingDescription : ItemTexts.BookDescription, Skill.Description];
+        [IsPage ? string.Format(ItemTexts.PageDescription, PagesNeeded) : Skill.Category == SkillCategory.Special ? ItemTexts.ReadingDescription : ItemTexts.BookDescription, Skill.Description, Skill.Gist];
 }

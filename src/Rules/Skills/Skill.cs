@@ -12,6 +12,7 @@ public sealed class Skill(SkillRow row, int level = 1)
     public string TextId => Row.TextId;
     public string Name => Row.Name;
     public string ShortName => Row.ShortName;
+    public string Gist => Row.Gist;
     public string Description => SkillDescription.Of(this);
     public ActionKind ActionKind => Row.ActionKind;
     public SkillCategory Category => Row.Category;

@@ -21,7 +21,7 @@ public sealed class SkillCatalogue
 
         // A skill without words is found out now and not when somebody asks.
         foreach (var row in Rows)
-            _ = (row.Name, row.Description);
+            _ = (row.Name, row.Gist, row.Description);
 
         SkillRow.Texts.RefuseStrays(byTextId.Keys.ToHashSet());
     }

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Texts;
 
 namespace Mistvale.Skills;
 
@@ -58,7 +59,10 @@ public sealed record SkillRow
 
     public string Name => Texts.Get(TextId, "name");
 
-    /// <summary>With places for values; <see cref="SkillDescription"/> fills them.</summary>
+    /// <summary>What it is good for, in a few plain words.</summary>
+    public string Gist => IsReading ? SkillsTexts.ReadingGist : Texts.Get(TextId, "gist");
+
+    /// <summary>The whole rule, with places for values; <see cref="SkillDescription"/> fills them.</summary>
     public string Description => Texts.Get(TextId, "description");
 
     /// <summary>Two letters for a small button: those that its first two words begin with.</summary>

@@ -37,7 +37,7 @@ public sealed class FactionCatalogue
 
     public static string DescriptionOf(string faction) => Texts.Get(faction, "description");
 
-    /// <summary>What its gift comes to, in a few plain words; only the seven halls need to say so.</summary>
+    /// <summary>What its gift comes to, in a few plain words. Whoever teaches nothing has none.</summary>
     public static string GiftOf(string faction) => Texts.Get(faction, "gift");
 
     /// <summary>What its people usually deal in; empty when nobody could say.</summary>

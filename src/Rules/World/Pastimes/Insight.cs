@@ -91,7 +91,7 @@ public sealed class Insight : Pastime
 
     private bool Describe(Skill skill)
     {
-        Realm.Prompts.Tip($"{skill.Name}\n{skill.Description}");
+        Realm.Prompts.Tip($"{skill.Name}\n{skill.Gist}\n{skill.Description}");
         return false;
     }
 
