@@ -47,8 +47,14 @@ public sealed class PartyJourneyTests
         foreach (var friend in party.Team.Members)
             friend.SetCoreStats(new CoreStats(50000, 9000, 9000, 9000, 9000));
 
+        // Whoever rests and comes back stands behind the others, and the first of the list leads.
+        party.ToggleFielded(party.Team.Leader!);
+        party.ToggleFielded(party.Team.Leader!);
+        var first = party.Friends.First();
+        Assert.False(first.IsHero);
         player.Press(PartyScreenTexts.ToTheField);
         player.Wait(1);
+        Assert.Equal(first.Id, game.Life.Battle.HeroUnit!.Unit.Id);
         Assert.False(game.Hub.Journey!.Visible);
         player.Press(BattleScreenTexts.Auto);
         for (var i = 0; i < 200 && game.Hub.Place is not null; i++)

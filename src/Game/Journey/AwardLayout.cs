@@ -15,12 +15,11 @@ public sealed class AwardLayout : BaseLayout
         : base(hub)
     {
         this.choice = choice;
-        Format = PanelFormat.Page;
         Title = choice.Title;
         Seal = "menu.rewards";
         CanClose = false;
         DimsBehind = true;
-        Content.Add(new ScrollView(prizes));
+        Content.Add(prizes);
     }
 
     protected override void Refresh()
@@ -40,10 +39,12 @@ public sealed class AwardLayout : BaseLayout
     }
 
     private string IconOf(Award award) =>
-        award.IsPerson ? "icons/menu.companions" : award.IsForPurse ? "icons/" + award.Id : Icons.Of(Life.Catalogues.Items.Find(award.Id)!);
+        award.IsForPurse ? "icons/" + award.Id : Icons.Of(Life.Catalogues.Items.Find(award.Id)!);
 
     private sealed class Prize : ListRow
     {
+        private const float FaceSize = 88;
+
         private readonly string name;
 
         public Prize(AwardLayout layout, int index)
@@ -52,12 +53,12 @@ public sealed class AwardLayout : BaseLayout
             name = award.NameIn(layout.Life.Catalogues);
             IsChosen = layout.choice.Picked.Contains(index);
             Clicked = () => layout.Take(index);
-            Held = award.IsPerson ? () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, layout.Life.Units.Create(award.Id))) : null;
+            var person = award.IsPerson ? layout.Life.Party.Newcomer(award.Id) : null;
+            Held = person is null ? null : () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, person));
             Tip = layout.Life.Catalogues.Items.Find(award.Id) is { } item ? new HoverTip(item.Name, item.Description)
-                : award.IsPerson ? (HoverTip)PartyScreenTexts.ComesAlong
+                : person is not null ? (HoverTip)PartyScreenTexts.ComesAlong
                 : new HoverTip(name, Core.Words.Explain(award.Id));
-            var icon = layout.IconOf(award);
-            Height = 56;
+            Height = person is null ? 60 : 104;
             Add(new Row
             {
                 Fill = Fill.Both,
@@ -65,8 +66,16 @@ public sealed class AwardLayout : BaseLayout
                 Spacing = 12,
                 Children =
                 [
-                    new Picture(icon) { Size = new(34), Tint = Icons.TintOf(icon) },
-                    new Label(name, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
+                    person is null ? PictureOf(layout.IconOf(award)) : new Portrait(person.Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(person.Faction) },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Children =
+                        [
+                            new Label(name, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
+                            new Label(person is null ? "" : string.Format(PartyScreenTexts.JoinsWith, person.Power, person.MaxHp), TextStyle.Second) { Fill = Fill.Width, Visible = person is not null },
+                        ],
+                    },
                     new Label($"× {award.Count:N0}", TextStyle.Amount) { Visible = award.Count > 1 },
                     new Picture("icons/sign.tick") { Size = new(26), Tint = Palette.Red, Visible = IsChosen },
                 ],
@@ -74,5 +83,8 @@ public sealed class AwardLayout : BaseLayout
         }
 
         public override string Says => name;
+
+        private static Node PictureOf(string icon) =>
+            new() { Size = new(FaceSize, 44), Children = [new Picture(icon) { Size = new(44), Anchor = Anchor.Centre, Tint = Icons.TintOf(icon) }] };
     }
 }

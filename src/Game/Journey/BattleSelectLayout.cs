@@ -65,6 +65,9 @@ public sealed class BattleSelectLayout : BaseLayout
         others.Clear();
         foreach (var unit in Game.Friends)
             (unit.IsFielded ? fighters : others).Add(PartyRow.Of(Hub, unit, care, Refresh, MoveButton(unit)));
+
+        if (Game.Team.Fielded.FirstOrDefault() is { } leader)
+            fighters.Add(new Label(string.Format(PartyScreenTexts.Leads, leader.DisplayName), TextStyle.Note) { Fill = Fill.Width, Margin = new(12, 8) });
     }
 
     private static Column Side(string heading, Column people) =>

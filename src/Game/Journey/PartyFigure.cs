@@ -6,16 +6,19 @@ namespace Mistvale.Screens;
 /// <summary>Somebody of the party, standing in the middle of the ring, and how much of him is left. A press tells more.</summary>
 public sealed class PartyFigure : Pressable
 {
-    private const float Wide = 104;
-    private const float High = 114;
+    /// <summary>Where he stands, below his upper edge.</summary>
+    public const float Foot = High - 8;
+
+    private const float Wide = 116;
+    private const float High = 128;
     private const float Hurt = .5f;
 
     private readonly Unit unit;
     private readonly Figure figure;
     private readonly bool looksLeft;
     private (int Hp, int MaxHp) shown;
-    private readonly ProgressBar health = new(1) { Size = new(Wide - 16, 9), Position = new(8, High + 4) };
-    private readonly Label left = new("", TextStyle.SmallAmount) { Width = Wide, Position = new(0, High + 14), Align = Align.Centre };
+    private readonly ProgressBar health = new(1) { Size = new(Wide - 28, 9), Position = new(14, High + 4) };
+    private readonly Label left = new("", TextStyle.SmallAmount) { Width = Wide, Position = new(0, High + 14), Align = Align.Centre, Outline = Palette.MapPaper };
 
     public PartyFigure(MainHub hub, Unit unit, bool looksLeft)
     {
@@ -44,7 +47,7 @@ public sealed class PartyFigure : Pressable
 
     protected override void Draw(Painter painter)
     {
-        painter.Picture("map/ring", new((Wide / 2) - 38, High - 24, 76, 26), IsHovered ? Palette.Red : Palette.OwnSide);
+        painter.Picture("map/ring", new((Wide / 2) - 44, High - 26, 88, 28), IsHovered ? Palette.Red : Palette.OwnSide);
         figure.Draw(painter, new(0, 0, Wide, High), FactionColours.RobeOf(unit.Faction), looksLeft);
     }
 }

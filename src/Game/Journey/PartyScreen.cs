@@ -70,11 +70,11 @@ public sealed class PartyScreen : Node
         Listen<StopReached>(_ =>
         {
             map.WalkToStop();
-            stop.Refresh();
+            Refresh();
             talk.Greet();
         });
         Listen<TeamBattleEnded>(fight => Hub.ShowNotice(fight.Won ? PartyScreenTexts.Won : PartyScreenTexts.Lost));
-        Listen<RosterChanged>(_ => stop.Refresh());
+        Listen<RosterChanged>(_ => Refresh());
         Game.Open();
         if (hasBegun)
             return;
@@ -93,13 +93,19 @@ public sealed class PartyScreen : Node
         Game.Close();
     }
 
-    protected override void OnShow() => stop.Refresh();
+    protected override void OnShow() => Refresh();
 
     protected override void OnFrame(float seconds)
     {
         Game.Update(seconds);
         foreach (var part in Children)
             part.Opacity = part == map ? 1 : Hub.Frame.Shown;
+    }
+
+    private void Refresh()
+    {
+        stop.Refresh();
+        talk.Refresh();
     }
 
     private void Listen<T>(Action<T> handler)

@@ -19,8 +19,9 @@ public sealed class RoadTalk : Node
     private const float MenuHeight = 82;
 
     private const float AnswersWidth = 400;
+    private const float NextWidth = 370;
+    private const float AroundWords = 22;
     private const int FewAnswers = 3;
-    private const float GoMargin = 16;
 
     private readonly PartyScreen screen;
     private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(34, 23) };
@@ -30,6 +31,11 @@ public sealed class RoadTalk : Node
     private readonly Column answers = new() { Anchor = Anchor.Right, Width = AnswersWidth, Spacing = 6, Margin = new(0, 0, 30, 0) };
     private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomRight, Margin = new(0, 0, 34, 18), Colour = Palette.SoftInk };
     private readonly Button go;
+    private readonly RoadAims aims;
+    private readonly Column next;
+
+    /// <summary>What the answers take.</summary>
+    private float leastHeight = LeastHeight;
 
     /// <summary>A line on show that leaves something behind. It stays in the queue until the player reads on.</summary>
     private DialogueLine? pending;
@@ -43,8 +49,10 @@ public sealed class RoadTalk : Node
         Margin = new(16, 0, 16, MenuHeight);
         TakesPointer = true;
         speech = new Column { Spacing = 4, Children = [name, words] };
-        go = new Button("", GoOn) { IsMain = true, Anchor = Anchor.BottomLeft };
-        Add(face, speech, answers, hint, go);
+        go = new Button("", GoOn) { IsMain = true, Size = new(260, 46) };
+        aims = new RoadAims(screen);
+        next = new Column { Anchor = Anchor.Right, Width = NextWidth, Align = Align.Centre, Spacing = 8, Margin = new(0, 0, 30, 0), Children = [go, aims] };
+        Add(face, speech, answers, hint, next);
     }
 
     private GameController Game => screen.Game;
@@ -56,6 +64,9 @@ public sealed class RoadTalk : Node
 
     /// <summary>What there is to see, before anybody speaks.</summary>
     public void Greet() => Say(null, StopWords.AboutIt(screen.Hub.Life.Catalogues, Game.Stop));
+
+    /// <summary>Halls fall, and wins are counted.</summary>
+    public void Refresh() => aims.Refresh();
 
     /// <summary>Shows what comes next. A question stands beside its answers, unless the line has something to do first.</summary>
     public void Read()
@@ -72,7 +83,7 @@ public sealed class RoadTalk : Node
         if (Queue.First is DialogueChoice choice)
             Offer(choice);
 
-        Height = Math.Max(LeastHeight, answers.Children.Sum(answer => answer.Height + answers.Spacing) + Border);
+        leastHeight = Math.Max(LeastHeight, answers.Children.Sum(answer => answer.Height + answers.Spacing) + Border);
     }
 
     /// <summary>Enter and Space go on, numbers pick an answer.</summary>
@@ -95,18 +106,13 @@ public sealed class RoadTalk : Node
     protected override void OnFrame(float seconds)
     {
         hint.Visible = HasMore;
-        go.Visible = Queue.IsEmpty;
+        next.Visible = Queue.IsEmpty;
         go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
         var left = face.Visible ? FaceSize + 62 : 40;
-        speech.Position = new(left, name.Visible ? 18 : 30);
-        if (go.Visible)
-        {
-            // Below the words and beside the face, however much was said.
-            go.Margin = new(left, 0, 0, GoMargin);
-            Height = Math.Max(Height, speech.Position.Y + speech.Height + go.Height + GoMargin + 6);
-        }
-
-        speech.Width = Area.Width - left - (answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
+        speech.Width = Area.Width - left - (next.Visible ? NextWidth + 56 : answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
+        var high = speech.Area.Height;
+        Height = Math.Max(leastHeight, high + (2 * AroundWords));
+        speech.Position = new(left, name.Visible ? AroundWords - 4 : (Height - high) / 2);
     }
 
     protected override void Draw(Painter painter)
@@ -136,7 +142,7 @@ public sealed class RoadTalk : Node
     {
         if (HasMore)
             Advance();
-        else if (go.Visible)
+        else if (next.Visible)
             GoOn();
     }
 

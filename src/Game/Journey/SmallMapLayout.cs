@@ -10,7 +10,9 @@ public sealed class SmallMapLayout : Node
     private const float LandWidth = 1600;
     private const float LandHeight = 760;
     private const float EdgeShare = .1f;
+    private const float UpperEdge = .004f;
     private const float SecondsOnTheWay = .7f;
+    private const float UsualHeight = 720;
 
     private readonly PartyScreen screen;
     private readonly Node ring = new() { Anchor = Anchor.Top, Size = new(RingRoad.Width, RingRoad.Height) };
@@ -20,6 +22,7 @@ public sealed class SmallMapLayout : Node
     {
         this.screen = screen;
         Fill = Fill.Both;
+        ring.Add(new StopGround(screen.Game) { Position = new(200, 70), Order = -1 });
         foreach (var stop in screen.Game.Stops)
             ring.Add(new StopMark(screen, stop) { Order = stop.Point.Y });
 
@@ -37,22 +40,35 @@ public sealed class SmallMapLayout : Node
         }
     }
 
+    /// <summary>How far the ring stands below its usual place, so that a high window has no empty half.</summary>
+    public static float Lowered(Vector2 window) => Math.Max(0, (window.Y - UsualHeight) / 2);
+
     public void WalkToStop()
     {
         PlaySound("step");
         token.MoveTo(PlaceOfToken.X, PlaceOfToken.Y, SecondsOnTheWay);
     }
 
+    protected override void OnFrame(float seconds) => ring.Margin = new(0, Lowered(Bounds.Size), 0, 0);
+
     protected override void Draw(Painter painter)
     {
         painter.Rectangle(Bounds, Palette.MapPaper);
+        var top = Lowered(Bounds.Size);
+        DrawLand(painter, top, LandHeight, 0, 1);
+        if (top > 0)
+            DrawLand(painter, 0, top, 0, UpperEdge);
+    }
+
+    /// <summary>Wider and higher windows see more of the same paper.</summary>
+    private void DrawLand(Painter painter, float y, float height, float from, float to)
+    {
         var side = (Bounds.Width - LandWidth) / 2;
-        painter.Picture(Land, new(side, 0, LandWidth, LandHeight));
+        painter.Picture(Land, new(side, y, LandWidth, height), new Vector4(0, from, 1, to));
         if (side <= 0)
             return;
 
-        // Wider windows see more of the same paper.
-        painter.Picture(Land, new(0, 0, side, LandHeight), new Vector4(EdgeShare, 0, 0, 1));
-        painter.Picture(Land, new(side + LandWidth, 0, side, LandHeight), new Vector4(1, 0, 1 - EdgeShare, 1));
+        painter.Picture(Land, new(0, y, side, height), new Vector4(EdgeShare, from, 0, to));
+        painter.Picture(Land, new(side + LandWidth, y, side, height), new Vector4(1, from, 1 - EdgeShare, to));
     }
 }

@@ -9,12 +9,15 @@ namespace Mistvale.Screens;
 /// <summary>Those who travel together, one at a time: who it is, what the lessons of the road could make of him, and what he can do.</summary>
 public sealed class UnitInfoLayout : PersonLayout
 {
-    private const float FaceSize = 58;
+    private const int FacesInRow = 10;
+    private const float FaceSize = 66;
+    private const float FaceHeight = FaceSize + 38;
 
-    /// <summary>Three rows of faces, and the edge of a fourth that says there are more.</summary>
-    private const float FacesHeight = 214;
+    /// <summary>The edge of a second row says that there are more.</summary>
+    private const float MoreFaces = 44;
 
     private readonly PartyTraining training;
+    private readonly Grid faces = new() { Fill = Fill.Width, Columns = FacesInRow, Spacing = new(6) };
 
     /// <summary>In the order in which they stood when the panel opened: training changes it.</summary>
     private readonly Unit[] friends;
@@ -26,10 +29,12 @@ public sealed class UnitInfoLayout : PersonLayout
     {
         training = new PartyTraining(Life.Party);
         friends = [.. Life.Party.Friends];
-        shown = first ?? Life.Party.Team.Members[0];
+        shown = first ?? friends[0];
         Seal = "menu.training";
-        Values.Width = 440;
+        Values.Width = 396;
         Values.Spacing = 8;
+        Others.Visible = true;
+        Others.Add(new ScrollView(faces) { Fill = Fill.Width, Height = friends.Length > FacesInRow ? FaceHeight + MoreFaces : FaceHeight });
         RefreshOn<HeroChanged>();
     }
 
@@ -39,11 +44,11 @@ public sealed class UnitInfoLayout : PersonLayout
     {
         base.Refresh();
         Title = shown.FullName;
-        var faces = new Grid { Columns = 3, Spacing = new(6, 8) };
+        faces.Clear();
         foreach (var unit in friends)
             faces.Add(new Face(this, unit));
 
-        Person.Add(FaceOf(shown), RoleLabel(Life.RoleOf(shown)), new ScrollView(faces) { Fill = Fill.Width, Height = FacesHeight });
+        Person.Add(FaceOf(shown), RoleLabel(Life.RoleOf(shown)));
         ShowTraining();
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in UnitWords.CarriedBy(shown))
@@ -64,14 +69,13 @@ public sealed class UnitInfoLayout : PersonLayout
 
     private void ShowTraining()
     {
-        Values.Add(Heading(PartyScreenTexts.Training, isFirst: true));
+        Values.Add(Heading(string.Format(PartyScreenTexts.LessonsLeft, Team.TrainingPoints), isFirst: true));
         foreach (var exercise in PartyExercise.All)
             Values.Add(TrainingLine(exercise));
 
         Values.Add(
             new ValueLine("attribute.spirit", $"{shown.Spirit:N0}"),
-            UnitWords.PowerLine(shown),
-            new Label(string.Format(PartyScreenTexts.LessonsLeft, Team.TrainingPoints), TextStyle.Note) { Fill = Fill.Width, Margin = new(0, 10, 0, 0) });
+            UnitWords.PowerLine(shown));
     }
 
     /// <summary>One step for so many lessons, or as many steps as one likes.</summary>
@@ -85,14 +89,14 @@ public sealed class UnitInfoLayout : PersonLayout
             Children =
             [
                 new ValueLine(exercise.Id, $"{exercise.Of(shown):N0}"),
-                new Button(string.Format(PartyScreenTexts.LessonsPrice, price), () => Do(() => training.Train(shown, exercise)))
+                new Button(string.Format(PartyScreenTexts.StepForLessons, exercise.Size, price), () => Do(() => training.Train(shown, exercise)))
                 {
                     Name = name,
-                    Width = 122,
+                    Width = 150,
                     WhyNot = refusal,
                     Tip = new HoverTip(name, PartyScreenTexts.TrainTip),
                 },
-                new Button("", () => training.TrainLong(shown, exercise, Refresh)) { Name = string.Format(PartyScreenTexts.TrainLong, name), Icon = "icons/sign.plus", Width = 46, WhyNot = refusal, Tip = PartyScreenTexts.TrainLongTip },
+                new Button("", () => training.TrainLong(shown, exercise, Refresh)) { Name = string.Format(PartyScreenTexts.TrainLong, name), Icon = "icons/sign.plus", Width = 42, WhyNot = refusal, Tip = PartyScreenTexts.TrainLongTip },
             ],
         };
     }
@@ -112,9 +116,12 @@ public sealed class UnitInfoLayout : PersonLayout
         {
             this.layout = layout;
             this.unit = unit;
-            Size = new(FaceSize);
+            Fill = Fill.Width;
+            Height = FaceHeight;
             Tip = unit.DisplayName;
-            Add(new Portrait(unit.Portrait ?? "") { Size = new(FaceSize), Frame = unit == layout.shown ? Palette.Red : FactionColours.Of(unit.Faction) });
+            Add(
+                new Portrait(unit.Portrait ?? "") { Size = new(FaceSize), Anchor = Anchor.Top, Margin = new(0, 8, 0, 0), Frame = FactionColours.Of(unit.Faction) },
+                new Label(unit.DisplayName, TextStyle.Second) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 4), MaxLines = 1 });
             Clicked = () =>
             {
                 layout.shown = unit;
@@ -127,7 +134,7 @@ public sealed class UnitInfoLayout : PersonLayout
         protected override void Draw(Painter painter)
         {
             if (unit == layout.shown)
-                painter.Part(Kit.RowChosen, Bounds.Shrink(-4));
+                painter.Part(Kit.RowChosen, Bounds);
         }
     }
 }

@@ -16,7 +16,12 @@ public abstract class PersonLayout : BaseLayout
         : base(hub)
     {
         Format = PanelFormat.Spread;
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, new ScrollView(Skills)] });
+        Content.Add(new Column
+        {
+            Fill = Fill.Both,
+            Spacing = 16,
+            Children = [new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, new ScrollView(Skills)] }, Others],
+        });
     }
 
     protected Column Person { get; } = new() { Width = 212, Spacing = 8 };
@@ -24,6 +29,9 @@ public abstract class PersonLayout : BaseLayout
     protected Column Values { get; } = new() { Width = 260 };
 
     protected Column Skills { get; } = new() { Fill = Fill.Width, Spacing = 6 };
+
+    /// <summary>Whom else one may look at, at the foot of the page.</summary>
+    protected Column Others { get; } = new() { Fill = Fill.Width, Visible = false };
 
     /// <summary>Shown in place of a face that nobody has seen.</summary>
     public static string UnknownFace(Unit unit) => unit.Gender == Gender.Woman ? UnknownWoman : UnknownMan;

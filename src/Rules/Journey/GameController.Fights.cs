@@ -19,15 +19,17 @@ public sealed partial class GameController
     /// <summary>Between the bouts of the arena nobody is bandaged.</summary>
     public bool IsHealingRefused { get; internal set; }
 
-    /// <summary>Everybody who travels along: who fights, then whoever could do it best.</summary>
+    /// <summary>Everybody who travels along: who fights, with whoever leads in front, then whoever could do it best.</summary>
     public IEnumerable<Unit> Friends =>
-        Team.Members.OrderByDescending(unit => unit.IsFielded).ThenByDescending(unit => unit.IsHero).ThenByDescending(unit => unit.Power);
+        [.. Team.Fielded, .. Team.Members.Where(unit => !unit.IsFielded).OrderByDescending(unit => unit.IsHero).ThenByDescending(unit => unit.Power)];
 
     /// <summary>The ground at the stop, to look at and to fight on.</summary>
     public string ArenaHere => Realm.Catalogues.Places.Find(Stop.Id)?.Arena ?? (Stop.Kind == RouteStopKind.Seat ? "arena.seat" : "arena.ring");
 
     /// <summary>What the land at the stop looks like.</summary>
-    public string LandHere => Realm.Catalogues.Places.LandOf(Stop.LooksLike ?? Stop.Id);
+    public string LandHere => LandAt(Stop);
+
+    public string LandAt(RouteStop stop) => Realm.Catalogues.Places.LandOf(stop.LooksLike ?? stop.Id);
 
     /// <summary>Why these can't go into the fight; none when they can.</summary>
     public string? WhyNotFight => Fight is not { } fight ? JourneyTexts.NobodyToFight
@@ -35,13 +37,18 @@ public sealed partial class GameController
         : Team.Fielded.Count() > fight.MostFighters ? string.Format(JourneyTexts.TooManyChosen, fight.MostFighters)
         : null;
 
-    /// <summary>Picks somebody for the next fights, or lets him watch. A fourth is refused.</summary>
+    /// <summary>Picks somebody for the next fights, behind those who were picked before, or lets him watch. A fourth is refused.</summary>
     public void ToggleFielded(Unit unit)
     {
         if (!unit.IsFielded && Team.Fielded.Count() >= MostFielded)
+        {
             Realm.Prompts.Tip(string.Format(JourneyTexts.TooManyChosen, MostFielded));
-        else
-            unit.IsFielded = !unit.IsFielded;
+            return;
+        }
+
+        unit.IsFielded = !unit.IsFielded;
+        Team.Members.Remove(unit);
+        Team.Members.Add(unit);
     }
 
     /// <summary>The chosen ones go onto the field. Whoever can hardly stand is looked at twice.</summary>

@@ -42,14 +42,18 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>
-    /// Somebody travels along from now on. He brings what his hall taught him, and is as fit as the least fit of the party.
-    /// Among the three who fight he takes the place of whoever knows less.
-    /// </summary>
-    public void Join(string id)
+    /// <summary>Somebody as he would travel along: with what his hall taught him, and as fit as the least fit of the party.</summary>
+    public Unit Newcomer(string id)
     {
         var recruit = Recruit(id);
         recruit.SetCoreStats(Team.Members.Select(member => member.Core).MinBy(Weight));
+        return recruit;
+    }
+
+    /// <summary>Somebody travels along from now on. Among the three who fight he takes the place of whoever knows less.</summary>
+    public void Join(string id)
+    {
+        var recruit = Newcomer(id);
         if (Team.Fielded.Count() >= MostFielded)
         {
             var weakest = Team.Fielded.Where(unit => !unit.IsHero).MinBy(unit => unit.Power)!;

@@ -11,6 +11,7 @@ internal static class MapWorks
         Drift.Of("map/mist-near", 720, 7, .8f),
         new Picture("light/glow.png", 64, 64, brush => brush.Lamplight((32, 32), 32, Palette.White)),
         new Picture("light/mist.png", 190, 74, Bank) { Scale = 1 },
+        new Picture("light/clearing.png", 880, 410, Clearing) { Scale = 1 },
     ];
 
     /// <summary>A bank of mist as it lies on a road.</summary>
@@ -22,5 +23,16 @@ internal static class MapWorks
         brush.Glow(Shape.Oval((126, 46), 66, 16), Palette.Mist.Thin(.7f), 8);
         using var clouds = Noise.Clouds(.02f, brush.NextSeed(), .45f, 1, 3, .04f);
         brush.MaskLayer(clouds);
+    }
+
+    /// <summary>Mist around a land that one sees in the middle of a map. The land ends where it is thickest.</summary>
+    private static void Clearing(Brush brush)
+    {
+        var haze = Palette.Of("#F3E8CF");
+        var edge = Shape.Torn(new(90, 82, 790, 328), 9, brush.NextSeed(), 40);
+        brush.Edge(edge, 44, haze, 13);
+        brush.Edge(edge, 34, haze, 5);
+        foreach (var spot in edge.Outline.Where((_, i) => i % 5 == 0))
+            brush.Glow(Shape.Oval(spot, brush.Between(30, 110), brush.Between(16, 44)), haze.Thin(.8f), 9);
     }
 }
