@@ -33,7 +33,7 @@ public sealed class ChallengePanelTests
         using var game = new HubFixture(life => life.Progress.Contests.GauntletStep = 2);
         var third = new Gauntlet(game.Life).Challengers[2];
         game.Player.Press("More");
-        game.Player.Press("Steps");
+        game.Player.Press("Twenty Steps");
         Assert.True(game.Player.Shows("Step 3"));
         game.Player.Press("Up one step");
 

@@ -53,6 +53,22 @@ public sealed class HouseholdTests
     }
 
     [Fact]
+    public void A_door_that_leads_nowhere_yet_says_when_it_will_and_still_answers()
+    {
+        using var game = new HubFixture();
+        game.Player.Press("More");
+        Assert.True(game.Player.Shows("With your first rank"));
+        game.Player.Press("Members");
+        Assert.True(game.Player.Shows("you walk alone"));
+        game.Player.Press("Go on");
+
+        game.Life.Hero.Rank = 1;
+        game.Player.Press("More");
+        game.Player.Wait(.5f);
+        Assert.False(game.Player.Shows("With your first rank"));
+    }
+
+    [Fact]
     public void Whoever_stays_with_the_hero_comes_along_until_his_places_are_taken()
     {
         using var game = new HubFixture(life =>

@@ -12,8 +12,9 @@ public static class Icons
     private static readonly string[] Coloured = ["icons/resource", "icons/item", "icons/purse", "icons/status"];
 
     /// <summary>Goods and states have their own colours; all other signs are white and take the ink's.</summary>
-    public static Color TintOf(string icon) =>
-        Array.Exists(Coloured, group => icon.StartsWith(group, StringComparison.Ordinal)) ? Color.White : Palette.Ink;
+    public static Color TintOf(string icon) => IsColoured(icon) ? Color.White : Palette.Ink;
+
+    public static bool IsColoured(string icon) => Array.Exists(Coloured, group => icon.StartsWith(group, StringComparison.Ordinal));
 
     public static string Of(Stock stock) => "icons/" + Words.IdOf(stock);
 

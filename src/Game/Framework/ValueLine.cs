@@ -17,8 +17,9 @@ public sealed class ValueLine : Row
         Height = 28;
         Spacing = 10;
         Tip = new HoverTip(Words.Name(id), $"{Words.Explain(id)}\n{more}".TrimEnd());
+        var picture = "icons/" + (icon ?? id);
         Add(
-            new Picture("icons/" + (icon ?? id)) { Size = new(24), Tint = Palette.SoftInk },
+            new Picture(picture) { Size = new(24), Tint = Icons.IsColoured(picture) ? Color.White : Palette.SoftInk },
             new Label(Words.Name(id)) { Fill = Fill.Width, MaxLines = 1 },
             number = new Label(value, TextStyle.Amount));
     }

@@ -105,21 +105,12 @@ public sealed class EstateLayout : BaseLayout
                             new Label(string.Format(EstateTexts.HoldsMore, Words.NameOf(store), cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1 },
                         ],
                     },
-                    MakePrice(life, estate),
+                    new BuildingPrice(life, store),
                     new Button(EstateTexts.Build, () => estate.Raise(store)) { Name = $"build {store}", WhyNot = estate.Refusal(store), IsQuiet = true },
                 ],
             });
         }
 
         public override string Says => Estate.StoreName(store);
-
-        /// <summary>The house takes the same of four goods, so the number stands there once.</summary>
-        private Row MakePrice(Playthrough life, Estate estate)
-        {
-            var parts = estate.PriceOf(store);
-            var row = new Row { Spacing = 3, Children = [.. parts.SkipLast(1).Select(part => new Picture(Icons.Of(part.Stock!.Value)) { Size = new(22), Tip = life.NameOf(part) })] };
-            row.Add(new PriceTag(life, parts.Last()));
-            return row;
-        }
     }
 }

@@ -11,8 +11,11 @@ public sealed class ResourceLayout : BaseLayout
     private static readonly Stock[] Stored = [.. Enum.GetValues<Stock>().Where(Stocks.IsLimited)];
     private static readonly Stock[] Carried = [.. Enum.GetValues<Stock>().Except(Stored)];
 
-    private readonly Column stores = new() { Fill = Fill.Width, Spacing = 14 };
-    private readonly Grid purse = new() { Fill = Fill.Width, Columns = 2, Spacing = new(20, 2), Margin = new(0, 10, 0, 0) };
+    // Everybody begins with some of all the others.
+    private static readonly string[] ComeLater = [Words.IdOf(Stock.Merit), "resource.wisdom"];
+
+    private readonly Column stores = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly Grid purse = new() { Fill = Fill.Width, Columns = 2, Spacing = new(20, 2), Margin = new(0, 4, 0, 0) };
 
     public ResourceLayout(MainHub hub)
         : base(hub)
@@ -33,13 +36,20 @@ public sealed class ResourceLayout : BaseLayout
         var stocks = Life.Progress.Stocks;
         stores.Clear();
         foreach (var stock in Stored)
-            stores.Add(new StockGauge(stocks, stock, Life.Events.Income(stock)));
+            stores.Add(new StockShelf(Life, stock, Life.Events.Income(stock)));
 
         purse.Clear();
         foreach (var stock in Carried)
-            purse.Add(new ValueLine(Words.IdOf(stock), stocks[stock].ToString("N0")));
+            Carry(Words.IdOf(stock), stocks[stock]);
 
-        purse.Add(new ValueLine("resource.stamina", Life.Progress.Means.Stamina.ToString("N0")));
-        purse.Add(new ValueLine("resource.wisdom", Life.Progress.Lineage.Wisdom.ToString("N0")));
+        Carry("resource.stamina", Life.Progress.Means.Stamina);
+        Carry("resource.wisdom", Life.Progress.Lineage.Wisdom);
+    }
+
+    /// <summary>Nobody misses what he doesn't know.</summary>
+    private void Carry(string id, int held)
+    {
+        if (held != 0 || !ComeLater.Contains(id))
+            purse.Add(new ValueLine(id, held.ToString("N0")));
     }
 }

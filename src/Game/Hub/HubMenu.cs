@@ -19,11 +19,8 @@ public sealed class HubMenu : Row
         foreach (var entry in HubMenuEntry.Always(hub))
             Add(new MenuButton(entry));
 
-        var folded = HubMenuEntry.Folded(hub);
-        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub, () => folded)))
-        {
-            News = () => folded.Sum(entry => entry.News()),
-        }));
+        var corners = HubCorner.All(hub);
+        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new MoreLayout(hub, corners))) { News = () => corners.Sum(corner => corner.News) }));
     }
 
     /// <summary>The rest waits outside while the hero is inside a place.</summary>

@@ -3,7 +3,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>Everything that the strip has no room for.</summary>
+/// <summary>Everything that the party's strip has no room for.</summary>
 public sealed class HubMenuLayout : BaseLayout
 {
     private readonly Func<IReadOnlyList<HubMenuEntry>> entries;

@@ -25,7 +25,8 @@ public sealed class TerritoryService(Realm realm)
 
     private IReadOnlyList<string> Towns => realm.Catalogues.Places.Towns;
 
-    private bool IsQuiet => realm.Progress.Calendar.TicksElapsed < QuietTicks && realm.Hero.Rank <= 0;
+    /// <summary>Nobody marches while a newcomer finds his way.</summary>
+    public bool IsQuiet => realm.Progress.Calendar.TicksElapsed < QuietTicks && realm.Hero.Rank <= 0;
 
     /// <summary>Can be owned: no seat, no town, no special place.</summary>
     public bool IsOrdinaryPlace(string id) => realm.Map.FindPlace(id)?.Kind == PlaceKind.Site;
