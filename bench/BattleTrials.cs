@@ -20,9 +20,9 @@ internal sealed class BattleTrials
     private const int FewestBattles = 30;
     private const int StepsPerSecond = 50;
 
-    private static readonly ActionKind[] Styles =
+    private static readonly FightingStyle[] Styles =
     [
-        ActionKind.Leech, ActionKind.Splash, ActionKind.Drain, ActionKind.Siphon, ActionKind.Pierce, ActionKind.Missile, ActionKind.Throw,
+        FightingStyle.Sabre, FightingStyle.Maul, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Lance, FightingStyle.Bow, FightingStyle.Dart,
     ];
 
     private static readonly string[] Factions =
@@ -60,7 +60,7 @@ internal sealed class BattleTrials
         return [.. Enumerable.Range(0, size).Select(_ => MakeFighter(tables, random, level, style, faction!))];
     }
 
-    private static Unit MakeFighter(Catalogues tables, RandomSource random, int level, ActionKind style, string faction)
+    private static Unit MakeFighter(Catalogues tables, RandomSource random, int level, FightingStyle style, string faction)
     {
         var unit = new Unit { Id = $"unit.trial-{random.Next(int.MaxValue)}", TemplateId = "unit.trial", Faction = faction, Rank = level / 25, Grade = 4, Gender = random.Pick(Enum.GetValues<Gender>()) };
         var attribute = 160 + (5 * level);
@@ -71,14 +71,14 @@ internal sealed class BattleTrials
 
         Learn(tables.Skills.MovesOf(style));
         Learn(tables.Skills.MovesOf(style));
-        Learn(tables.Skills.MovesOf(ActionKind.Plain));
+        Learn(tables.Skills.MovesOf(FightingStyle.Hand));
         Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.BattleFirst));
         Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.BattleSecond));
 
         var weapons = tables.Items.Weapons.Where(item => item.Kind == (ItemKind)style).ToArray();
         var tier = Math.Min(level / 30, 3);
-        var weapon = style == ActionKind.Throw ? random.Pick(weapons)! : weapons[(tier * 2) + random.Next(2)];
-        unit.Inventory.Bag.Add(weapon.Copy(style == ActionKind.Throw ? 200 : 1));
+        var weapon = style == FightingStyle.Dart ? random.Pick(weapons)! : weapons[(tier * 2) + random.Next(2)];
+        unit.Inventory.Bag.Add(weapon.Copy(style == FightingStyle.Dart ? 200 : 1));
         return unit;
 
         // Nobody gets what he would not be taught yet.
@@ -112,7 +112,7 @@ internal sealed class BattleTrials
     private void Note(List<Unit> team, bool won)
     {
         var captain = team[0];
-        Count($"style {((ActionKind)captain.Inventory.Bag[0].Kind).Label()}", won);
+        Count($"style {((FightingStyle)captain.Inventory.Bag[0].Kind).Label()}", won);
         Count($"faction {captain.Faction}", won);
         foreach (var skill in captain.Equipped.SelectMany(list => list))
             Count($"{skill.Category.Label().ToLowerInvariant()} {skill.Name}", won);

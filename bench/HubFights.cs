@@ -153,7 +153,7 @@ internal static class HubFights
         hero.Inventory.Bag.Clear();
         var grade = Math.Min(4, 1 + (level / 30));
         var things = life.Catalogues.Items.Weapons.Where(item => item.Grade == grade).ToArray();
-        hero.Inventory.Add(things.First(item => (ActionKind)item.Kind == StyleOf(life)), Math.Min(30, 1 + (2 * lives)));
+        hero.Inventory.Add(things.First(item => (FightingStyle)item.Kind == StyleOf(life)), Math.Min(30, 1 + (2 * lives)));
         hero.Inventory.Add(things.OfType<Shield>().First(), Math.Min(30, 1 + (2 * lives)));
         hero.Inventory.AddById(life.Catalogues.Items, "item.goose-broth", 20);
         foreach (var slot in Enum.GetValues<GearSlot>())
@@ -167,7 +167,7 @@ internal static class HubFights
     }
 
     /// <summary>One of the six weapons.</summary>
-    private static ActionKind StyleOf(Playthrough life) => ActionKind.Leech + (life.Progress.Seed % 6);
+    private static FightingStyle StyleOf(Playthrough life) => FightingStyle.Sabre + (life.Progress.Seed % 6);
 
     private static Catalogues Tables { get; } = Catalogues.Load();
 }

@@ -74,7 +74,7 @@ internal static class SampleLife
         foreach (var row in skills.Take(Math.Min(hero.SkillCapacity - 2, 4 + (level / 8))))
             hero.LearnSkill(life.Catalogues.Skills.MakeSkill(row.Id, 1 + life.Random.Next(8)));
 
-        foreach (var style in (ReadOnlySpan<ActionKind>)[ActionKind.Splash, ActionKind.Leech, ActionKind.Pierce, ActionKind.Drain, ActionKind.Siphon, ActionKind.Missile])
+        foreach (var style in (ReadOnlySpan<FightingStyle>)[FightingStyle.Maul, FightingStyle.Sabre, FightingStyle.Lance, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Bow])
             hero.TrainMastery(style, life.Random.Next(level * 2));
     }
 
@@ -140,7 +140,7 @@ internal static class SampleLife
         if (level < 80)
             return;
 
-        life.Progress.Lineage.SpecialStage = TerritoryService.StageOfSieges;
+        life.Progress.Lineage.SpecialStage = Territory.StageOfSieges;
         life.Progress.Contests.PlaceDraws = 6;
         foreach (var (index, whisper) in life.Progress.Whispers.Index())
         {

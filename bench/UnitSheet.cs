@@ -76,7 +76,7 @@ internal static class UnitSheet
             return;
 
         Row(("value.talent", unit.Grade), ("value.charm", unit.BaseCharm), ("value.potential", unit.Vigour));
-        var weapons = Enum.GetValues<ActionKind>().Where(style => unit.Masteries[style] > 0).Select(style => $"{style.Label()} {unit.Masteries[style]}%");
+        var weapons = Enum.GetValues<FightingStyle>().Where(style => unit.Masteries[style] > 0).Select(style => $"{style.Label()} {unit.Masteries[style]}%");
         Field("Weapons", string.Join(", ", weapons));
         Field("Taught", unit.FactionTrait?.Description);
         Field("As a friend", AllyBonus.Describe(unit.AllyBonusKind, unit.AllyBonusLevel));
@@ -85,7 +85,7 @@ internal static class UnitSheet
         foreach (var skill in unit.AllLearned)
         {
             Console.WriteLine();
-            var style = skill.Category == SkillCategory.Action ? skill.ActionKind.Label() : skill.Category.Label();
+            var style = skill.Category == SkillCategory.Action ? skill.Style.Label() : skill.Category.Label();
             Console.WriteLine($"  {skill.Name}  ({style}, level {skill.Level})");
             Wrap(skill.Description, "    ");
         }

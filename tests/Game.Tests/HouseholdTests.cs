@@ -150,7 +150,7 @@ public sealed class HouseholdTests
     [Fact]
     public void A_goal_that_was_reached_pays_once()
     {
-        using var game = new HubFixture(life => life.Goals.ReportTask(TaskKind.Rank, 1));
+        using var game = new HubFixture(life => life.Goals.Report(GoalKind.Rank, 1));
         var jade = game.Life.Progress.Stocks.Jade;
         game.Player.Press("More");
         game.Player.Press("Goals");

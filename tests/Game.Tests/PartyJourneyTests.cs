@@ -87,7 +87,7 @@ public sealed class PartyJourneyTests
         Assert.Equal((270, 0, 3), (party.Team.Money, party.Team.TrainingPoints, party.Team.Inventory.Find("item.nails")!.Count));
         player.Wait(.3f);
 
-        game.Show(new EditLayout(game.Hub));
+        game.Show(new JourneySettingsLayout(game.Hub));
         player.Press(PartyScreenTexts.TellAnew);
         player.Press("Yes");
         player.Press("Yes");

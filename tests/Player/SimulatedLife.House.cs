@@ -32,7 +32,7 @@ public sealed partial class SimulatedLife
 
     private void ClaimGoals()
     {
-        foreach (var goal in life.Goals.Entries.Where(goal => goal.State == TaskState.Done).ToList())
+        foreach (var goal in life.Goals.Entries.Where(goal => goal.State == GoalState.Done).ToList())
             life.Goals.Claim(goal);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class SimulatedLife
     private void TakeAlong(HeroSkills skills, SkillCategory category)
     {
         var best = Hero.Learned[(int)category]
-            .OrderByDescending(skill => category != SkillCategory.Action || (ItemKind)skill.ActionKind == OwnWeapon || skill.ActionKind is ActionKind.Plain or ActionKind.Strike)
+            .OrderByDescending(skill => category != SkillCategory.Action || (ItemKind)skill.Style == OwnWeapon || skill.Style is FightingStyle.Hand or FightingStyle.Palm)
             .ThenByDescending(skill => skill.Worth)
             .Take(Roster.Unit.SlotsOf(category))
             .ToList();

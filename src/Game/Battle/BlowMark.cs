@@ -10,7 +10,7 @@ public sealed class BlowMark : Node
     private readonly string picture;
     private readonly bool isMirrored;
 
-    public BlowMark(BattleUnit attacker, FigureView target, ActionKind style, bool isSideBlow)
+    public BlowMark(BattleUnit attacker, FigureView target, FightingStyle style, bool isSideBlow)
     {
         picture = "effects/strike-" + (attacker.Unit.StrikeEffect ?? Figure.WordOf(style));
         isMirrored = attacker.Position.X > target.Feet.X;

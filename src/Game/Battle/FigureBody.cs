@@ -30,7 +30,7 @@ public sealed class FigureBody : Node
     }
 
     /// <summary>What it fights with.</summary>
-    public ActionKind Style
+    public FightingStyle Style
     {
         set => figure.Style = value;
     }
@@ -66,7 +66,7 @@ public sealed class FigureBody : Node
     public Color Cloth { get; set; } = Palette.NeutralSide;
 
     /// <summary>Sends for the pictures of a style that it may soon fight in.</summary>
-    public void Prepare(PictureStore pictures, ActionKind way) => figure.Prepare(pictures, way);
+    public void Prepare(PictureStore pictures, FightingStyle way) => figure.Prepare(pictures, way);
 
     protected override void OnFrame(float seconds)
     {

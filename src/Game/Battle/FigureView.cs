@@ -86,7 +86,7 @@ public sealed class FigureView : Pressable
     private Color Banner => Unit.Unit.IsObject || Unit.Side.FactionName is not { } faction ? Palette.NeutralSide : FactionColours.Of(faction);
 
     /// <summary>The hero already holds what the player has chosen.</summary>
-    private ActionKind InHand =>
+    private FightingStyle InHand =>
         Unit is { IsHero: true, Weapon: null } && scene.Orders.Item is Weapon chosen ? chosen.Style : Unit.HeldStyle;
 
     private int Steps => scene.Battle.Clock.Steps;

@@ -32,7 +32,7 @@ public sealed class HeroOrders(MainHub hub)
     public ActionSkill? NextMove { get; private set; }
 
     /// <summary>How the thing in hand strikes.</summary>
-    public ActionKind Style => Item is Weapon weapon ? weapon.Style : ActionKind.Plain;
+    public FightingStyle Style => Item is Weapon weapon ? weapon.Style : FightingStyle.Hand;
 
     private BattleUnit? Hero => battle.HeroUnit;
 

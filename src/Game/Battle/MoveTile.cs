@@ -22,7 +22,7 @@ public sealed class MoveTile : Node
         this.move = move;
         Size = new(Wide, High);
         TakesPointer = true;
-        icon = new Picture(Icons.Of(move.Skill.ActionKind)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0) };
+        icon = new Picture(Icons.Of(move.Skill.Style)) { Size = new(28), Anchor = Anchor.Left, Margin = new(10, 0) };
         Add(
             icon,
             new TileName(move.Name) { Colour = Palette.Ink },

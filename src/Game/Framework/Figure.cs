@@ -36,7 +36,7 @@ public sealed class Figure
 
     private readonly Unit unit;
     private readonly string head;
-    private ActionKind style;
+    private FightingStyle style;
     private bool isAtEase;
     private bool isStriking;
     private Pose wanted;
@@ -45,7 +45,7 @@ public sealed class Figure
     /// <param name="unit">Who it is.</param>
     /// <param name="style">What they fight with.</param>
     /// <param name="isCovered">Nobody shall know who it is.</param>
-    public Figure(Unit unit, ActionKind style = ActionKind.Plain, bool isCovered = false)
+    public Figure(Unit unit, FightingStyle style = FightingStyle.Hand, bool isCovered = false)
     {
         this.unit = unit;
         this.style = style;
@@ -54,7 +54,7 @@ public sealed class Figure
     }
 
     /// <summary>What it fights with, and so how it stands.</summary>
-    public ActionKind Style
+    public FightingStyle Style
     {
         get => style;
         set => Change(ref style, value);
@@ -80,10 +80,10 @@ public sealed class Figure
     private bool IsPerson => unit.Kind == UnitKind.Person || unit.LooksHuman;
 
     /// <summary>The weapon's word for a style, as pictures and sounds are named.</summary>
-    public static string WordOf(ActionKind style) => style.WordId()["style.".Length..];
+    public static string WordOf(FightingStyle style) => style.WordId()["style.".Length..];
 
     /// <summary>Sends for everything that somebody needs to stand and strike in a style.</summary>
-    public void Prepare(PictureStore pictures, ActionKind way)
+    public void Prepare(PictureStore pictures, FightingStyle way)
     {
         if (IsPerson)
             pictures.Prepare(PoseOf(WordOf(way)).Cloth, PoseOf(WordOf(way)).Ink, PoseOf(WordOf(way) + Blow).Cloth, PoseOf(WordOf(way) + Blow).Ink);

@@ -25,7 +25,7 @@ public static class Icons
     public static string Of(Realm realm, Portion part) =>
         part.Stock is { } stock ? Of(stock) : Of(realm.Catalogues.Items.Find(part.ItemId!)!);
 
-    public static string Of(ActionKind style) => "icons/style." + Figure.WordOf(style);
+    public static string Of(FightingStyle style) => "icons/style." + Figure.WordOf(style);
 
     public static string Of(SkillCategory category) => "icons/skill." + category switch
     {

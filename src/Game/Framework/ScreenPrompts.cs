@@ -33,7 +33,7 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
     public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null)
     {
         if (stage.Scene is MainHub hub && hub.Life.Map.FindPlace(place) is { } gate)
-            stage.Panels.Show(new PlaceCard(hub, gate, question, options, chosen, leave));
+            stage.Panels.Show(new GateCard(hub, gate, question, options, chosen, leave));
         else
             Choose(question, options, chosen, leave);
     }

@@ -54,7 +54,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
     [
         new HubMenuEntry("menu.ranking", HubTexts.Ranking, () => hub.Show(new FactionRankingLayout(hub))) { Note = HubTexts.RankingNote, Tip = HubTexts.RankingTip }
             .Tells(hub, NoticeSlot.RankingReward),
-        new("menu.visit", HubTexts.Whispers, () => hub.Show(new RivalListLayout(hub)))
+        new("menu.visit", HubTexts.Whispers, () => hub.Show(new WhispersLayout(hub)))
         {
             Note = HubTexts.WhispersNote,
             Tip = HubTexts.WhispersTip,

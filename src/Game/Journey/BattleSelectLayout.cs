@@ -41,7 +41,7 @@ public sealed class BattleSelectLayout : BaseLayout
         Footer.Add(tendAll, yield, start);
     }
 
-    private GameController Game => Life.Party;
+    private PartyJourney Game => Life.Party;
 
     protected override void Refresh()
     {

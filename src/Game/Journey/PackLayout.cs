@@ -75,7 +75,7 @@ public sealed class PackLayout : BaseLayout
     private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch
     {
         _ when isForSale => (string.Format(PartyScreenTexts.SellFor, PartyPack.SalePriceOf(item)), () => pack.Sell(item, Refresh), pack.SellRefusal(item)),
-        SkillBook book => (BagTexts.Learn, () => Hub.Show(new LearnLayout(Hub, book, Refresh)), pack.LearnRefusal(book)),
+        SkillBook book => (BagTexts.Learn, () => Hub.Show(new ReadBookLayout(Hub, book, Refresh)), pack.LearnRefusal(book)),
         MenuConsumable food => (PartyScreenTexts.Share, () => Do(() => pack.Share(food)), null),
         _ when Bags.Bag.Contains(item) => (PartyScreenTexts.PutOnCart, () => Do(() => pack.PutAway(item)), null),
         _ when Bags.Store.Contains(item) => (PartyScreenTexts.TakeAlong, () => Do(() => pack.Carry(item)), pack.CarryRefusal(item)),

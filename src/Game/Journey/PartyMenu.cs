@@ -37,6 +37,6 @@ public sealed class PartyMenu : Row
         new("menu.collection", PartyScreenTexts.HallsShort, () => hub.Show(new CollectionListLayout(hub))) { Tip = PartyScreenTexts.HallsTip },
         new("menu.members", PartyScreenTexts.PeopleShort, () => hub.Show(new UnitCatalogueLayout(hub))) { Tip = PartyScreenTexts.PeopleTip },
         new("menu.records", PartyScreenTexts.Records, () => hub.Show(new RecordsLayout(hub))) { Tip = PartyScreenTexts.RecordsTip },
-        new("menu.settings", HubTexts.Settings, () => hub.Show(new EditLayout(hub))),
+        new("menu.settings", HubTexts.Settings, () => hub.Show(new JourneySettingsLayout(hub))),
     ];
 }

@@ -14,7 +14,7 @@ namespace Mistvale.Screens;
 public sealed class PartyScreen : Node
 {
     private readonly List<IDisposable> subscriptions = [];
-    private readonly SmallMapLayout map;
+    private readonly RingRoadLayout map;
     private readonly StopView stop;
     private readonly RoadTalk talk;
     private bool hasBegun;
@@ -23,7 +23,7 @@ public sealed class PartyScreen : Node
     {
         Hub = hub;
         Fill = Fill.Both;
-        map = new SmallMapLayout(this);
+        map = new RingRoadLayout(this);
         stop = new StopView(this);
         talk = new RoadTalk(this);
         Add(map, stop, new PartyMenu(this));
@@ -48,7 +48,7 @@ public sealed class PartyScreen : Node
 
     public MainHub Hub { get; }
 
-    public GameController Game => Hub.Life.Party;
+    public PartyJourney Game => Hub.Life.Party;
 
     /// <summary>Lets the player pick who fights, or who would.</summary>
     public void ShowFighters() => Hub.Show(new BattleSelectLayout(Hub));

@@ -7,7 +7,7 @@ namespace Mistvale.Screens;
 /// <summary>What the party has, always in sight. It has nothing to do with the stores of the house.</summary>
 public sealed class PurseStrip : Row
 {
-    public PurseStrip(GameController game)
+    public PurseStrip(PartyJourney game)
     {
         Padding = new(18, 6);
         Spacing = 2;

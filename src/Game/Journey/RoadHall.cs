@@ -13,7 +13,7 @@ public sealed class RoadHall : Pressable
     private readonly RouteStop stop;
     private readonly bool isNext;
 
-    public RoadHall(GameController party, RouteStop stop)
+    public RoadHall(PartyJourney party, RouteStop stop)
     {
         this.stop = stop;
         isNext = stop == party.NextHall;

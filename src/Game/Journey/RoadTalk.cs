@@ -55,7 +55,7 @@ public sealed class RoadTalk : Node
         Add(face, speech, answers, hint, next);
     }
 
-    private GameController Game => screen.Game;
+    private PartyJourney Game => screen.Game;
 
     private DialogueQueue Queue => Game.Dialogue;
 

@@ -11,10 +11,10 @@ public sealed class StopGround : Node
 
     private static readonly Vector4 Seen = new(.093f, .056f, .907f, .739f);
 
-    private readonly GameController game;
+    private readonly PartyJourney game;
     private string picture = "";
 
-    public StopGround(GameController game)
+    public StopGround(PartyJourney game)
     {
         this.game = game;
         Size = new(880, 410);

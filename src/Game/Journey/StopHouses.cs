@@ -5,7 +5,7 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>The houses of a stop, on their foot: pale as long as its hall doesn't open, ticked once it is beaten.</summary>
-public sealed class StopHouses(GameController game, RouteStop stop, float scale) : Node
+public sealed class StopHouses(PartyJourney game, RouteStop stop, float scale) : Node
 {
     private const float BehindMist = .45f;
     private const float Pointed = 1.08f;

@@ -44,5 +44,5 @@ public sealed class StopView : Node
             party.Add(new PartyFigure(screen.Hub, unit, looksLeft: i > 1));
     }
 
-    protected override void OnFrame(float seconds) => Margin = new(0, SmallMapLayout.Lowered(Parent!.Bounds.Size), 0, 0);
+    protected override void OnFrame(float seconds) => Margin = new(0, RingRoadLayout.Lowered(Parent!.Bounds.Size), 0, 0);
 }

@@ -49,8 +49,8 @@ public sealed class PlaceMark : Pressable
         tasks.Count = map.Hub.Life.Events.Active.Count(task => !task.IsStory && task.Place == place.Id);
         tasks.Position = GoalWay.LeadsTo(map.Hub, place) ? new(80, -4) : new(52, 18);
         goal.Visible = GoalWay.LeadsTo(map.Hub, place);
-        siegePaper.Visible = place.State.Siege != Siege.None;
-        siege.Tint = place.State.Siege == Siege.Running ? Palette.Red : Palette.SoftInk;
+        siegePaper.Visible = place.State.Siege != SiegeState.None;
+        siege.Tint = place.State.Siege == SiegeState.Running ? Palette.Red : Palette.SoftInk;
         isShut = Hero.Level < place.RequiredLevel;
         name.Colour = place.Id == Hero.Faction ? Palette.Blue : isShut ? Palette.FaintInk : null;
     }
@@ -73,8 +73,8 @@ public sealed class PlaceMark : Pressable
     /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>
     private string StateOfThings() => place.State.Siege switch
     {
-        Siege.Running => string.Format(MapTexts.Besieged, Calendar.DurationText(place.State.SiegeTicksLeft)),
-        Siege.Lost => MapTexts.Fallen,
+        SiegeState.Running => string.Format(MapTexts.Besieged, Calendar.DurationText(place.State.SiegeTicksLeft)),
+        SiegeState.Lost => MapTexts.Fallen,
         _ when place.Id == Hero.Faction => MapTexts.Home,
         _ when attacker is not null => string.Format(MapTexts.Contested, FactionCatalogue.NameOf(attacker)),
         _ when holder == Hero.Faction && holder is not null => MapTexts.Yours,

@@ -8,15 +8,15 @@ namespace Mistvale.Screens;
 public sealed class WorldMapLayout : Node
 {
     public const string Valley = "map/world";
-    public const float Width0 = 2560;
-    public const float Height0 = 1920;
+    public const float LandWidth = 2560;
+    public const float LandHeight = 1920;
 
     private const float LongestWait = 1.5f;
     private const int NorthernEdge = 180;
 
     private readonly MainHub hub;
     private readonly ScrollView view;
-    private readonly Node ground = new() { Size = new(Width0, Height0) };
+    private readonly Node ground = new() { Size = new(LandWidth, LandHeight) };
     private readonly Node mist = new() { Fill = Fill.Both };
     private readonly Node treasures = new() { Fill = Fill.Both, Order = 2 };
     private readonly Dictionary<string, PlaceMark> marks = [];
@@ -38,7 +38,7 @@ public sealed class WorldMapLayout : Node
         token = new TravellerToken(this) { Order = 5 };
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
-        ground.Add(new Picture(Valley) { Size = new(Width0, Height0) });
+        ground.Add(new Picture(Valley) { Size = new(LandWidth, LandHeight) });
         ground.Add(new LampedRoads(hub, token), new GoalWay(hub));
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });

@@ -31,7 +31,7 @@ public sealed class CommissionLayout : PastimeLayout
     {
         hours++;
         if (thing is not null)
-            hero.Strike(ActionKind.Plain, thing);
+            hero.Strike(FightingStyle.Hand, thing);
         else
             hero.WalkTo(hours % 2 == 0 ? HoursScene.Left : HoursScene.Right, .8f);
     }

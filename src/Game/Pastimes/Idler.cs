@@ -33,7 +33,7 @@ public sealed class Idler : Node
     /// <summary>Takes a weapon in hand, draws back, and strikes.</summary>
     /// <param name="way">Which weapon.</param>
     /// <param name="struck">Whatever takes the blow, and rocks.</param>
-    public void Strike(ActionKind way, Node? struck = null)
+    public void Strike(FightingStyle way, Node? struck = null)
     {
         body.IsAtEase = book.Visible = false;
         body.Style = way;

@@ -8,7 +8,7 @@ namespace Mistvale.Screens;
 /// <summary>The hero watches another hall at practice, from where one sees little and is seen less.</summary>
 public sealed class InsightLayout : PastimeLayout
 {
-    private readonly IReadOnlyList<ActionKind> schools;
+    private readonly IReadOnlyList<FightingStyle> schools;
     private readonly Idler[] members;
     private int bout;
 
@@ -25,7 +25,7 @@ public sealed class InsightLayout : PastimeLayout
     protected override void Act(string? gained)
     {
         if (members.Length > 0)
-            members[bout % members.Length].Strike(schools.Count > 0 ? schools[bout / 2 % schools.Count] : ActionKind.Plain);
+            members[bout % members.Length].Strike(schools.Count > 0 ? schools[bout / 2 % schools.Count] : FightingStyle.Hand);
 
         bout++;
     }

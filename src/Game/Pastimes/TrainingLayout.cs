@@ -28,6 +28,6 @@ public sealed class TrainingLayout : PastimeLayout
         if (byTheBook && gained is null)
             hero.Read();
         else
-            hero.Strike(Array.Find(Enum.GetValues<ActionKind>(), kind => kind.WordId() == gained), strawMan);
+            hero.Strike(Array.Find(Enum.GetValues<FightingStyle>(), kind => kind.WordId() == gained), strawMan);
     }
 }

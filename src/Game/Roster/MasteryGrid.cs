@@ -8,8 +8,8 @@ namespace Mistvale.Screens;
 /// <summary>How well each kind of weapon lies in somebody's hand, in percent of a master's.</summary>
 public sealed class MasteryGrid : Grid
 {
-    private static readonly ActionKind[] Weapons =
-        [ActionKind.Leech, ActionKind.Splash, ActionKind.Pierce, ActionKind.Drain, ActionKind.Siphon, ActionKind.Missile];
+    private static readonly FightingStyle[] Weapons =
+        [FightingStyle.Sabre, FightingStyle.Maul, FightingStyle.Lance, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Bow];
 
     public MasteryGrid(Unit unit)
     {

@@ -14,7 +14,7 @@ public static partial class SkillWords
 
     /// <summary>"Sabre move", "Temper".</summary>
     public static string KindOf(Skill skill) =>
-        skill.Category == SkillCategory.Action ? string.Format(PersonTexts.MoveOf, skill.ActionKind.Label()) : skill.Category.Label();
+        skill.Category == SkillCategory.Action ? string.Format(PersonTexts.MoveOf, skill.Style.Label()) : skill.Category.Label();
 
     /// <summary>How fine it is, in the words that are used for things, each in its colour.</summary>
     public static string GradeOf(Skill skill) => skill.Grade switch
@@ -27,7 +27,7 @@ public static partial class SkillWords
     };
 
     public static string IconOf(Skill skill) =>
-        skill.Category == SkillCategory.Action ? Icons.Of(skill.ActionKind) : Icons.Of(skill.Category);
+        skill.Category == SkillCategory.Action ? Icons.Of(skill.Style) : Icons.Of(skill.Category);
 
     public static string NameOf(SkillCategory kind) => kind switch
     {

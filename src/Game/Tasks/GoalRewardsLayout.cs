@@ -11,7 +11,7 @@ public sealed class GoalRewardsLayout : BaseLayout
     private static readonly string[] Groups = [GoalScreenTexts.Ranks, GoalScreenTexts.Places, GoalScreenTexts.Contests];
 
     private readonly Tabs tabs;
-    private readonly LongList<TaskEntry> list;
+    private readonly LongList<Goal> list;
 
     public GoalRewardsLayout(MainHub hub)
         : base(hub)
@@ -27,9 +27,9 @@ public sealed class GoalRewardsLayout : BaseLayout
         Content.Add(tabs, list);
     }
 
-    protected override void Refresh() => list.Items = [.. Life.Goals.Entries.Where(entry => TaskBoard.GroupOf(entry.Kind) == tabs.Chosen)];
+    protected override void Refresh() => list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen)];
 
-    private void Claim(TaskEntry entry)
+    private void Claim(Goal entry)
     {
         if (Life.Goals.Claim(entry))
             Refresh();
@@ -39,7 +39,7 @@ public sealed class GoalRewardsLayout : BaseLayout
     {
         private readonly string title;
 
-        public GoalRow(GoalRewardsLayout layout, TaskEntry entry)
+        public GoalRow(GoalRewardsLayout layout, Goal entry)
         {
             title = layout.Life.Goals.TitleOf(entry);
             Sound = null;
@@ -52,16 +52,16 @@ public sealed class GoalRewardsLayout : BaseLayout
                 [
                     new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 2 },
                     new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)),
-                    new Label(TaskBoard.GradeNameOf(entry), TextStyle.Note) { Colour = Palette.SoftInk },
-                    new Picture("icons/menu.gear") { Size = new(26), Tint = Palette.Ink, Tip = string.Format(GoalScreenTexts.GearTip, TaskBoard.GradeNameOf(entry)) },
-                    entry.State == TaskState.Done
+                    new Label(GoalBoard.GradeNameOf(entry), TextStyle.Note) { Colour = Palette.SoftInk },
+                    new Picture("icons/menu.gear") { Size = new(26), Tint = Palette.Ink, Tip = string.Format(GoalScreenTexts.GearTip, GoalBoard.GradeNameOf(entry)) },
+                    entry.State == GoalState.Done
                         ? new Button(GoalScreenTexts.Claim, () => layout.Claim(entry)) { Width = 108, Height = 36, IsMain = true }
-                        : new Label(entry.State == TaskState.Open ? GoalScreenTexts.Open : GoalScreenTexts.Claimed, TextStyle.Note)
+                        : new Label(entry.State == GoalState.Open ? GoalScreenTexts.Open : GoalScreenTexts.Claimed, TextStyle.Note)
                         {
                             Width = 64,
                             Align = Align.End,
                             Colour = Palette.SoftInk,
-                            Tip = entry.State == TaskState.Open ? GoalScreenTexts.NotYet : GoalScreenTexts.ClaimedTip,
+                            Tip = entry.State == GoalState.Open ? GoalScreenTexts.NotYet : GoalScreenTexts.ClaimedTip,
                         },
                 ],
             });

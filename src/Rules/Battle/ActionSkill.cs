@@ -54,8 +54,8 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     protected bool IsOddRound => Battle.Round % 2 == 1;
 
     /// <summary>It can be used with this style of weapon; palm arts go with any that is held.</summary>
-    public bool Fits(ActionKind style) =>
-        Skill.ActionKind == style || (style.IsCloseKind() && Skill.ActionKind is ActionKind.Plain or ActionKind.Strike);
+    public bool Fits(FightingStyle style) =>
+        Skill.Style == style || (style.IsCloseKind() && Skill.Style is FightingStyle.Hand or FightingStyle.Palm);
 
     public void AddCharge(float amount)
     {

@@ -74,7 +74,7 @@ public sealed partial class BattleController
         Realm.Factions.UpdateRanking();
         Realm.Messages.Broadcast(new PlacesChanged());
         if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= PlacesOfGoal)
-            Realm.Goals.ReportTask(TaskKind.Places, Data.State.SizeClass);
+            Realm.Goals.Report(GoalKind.Places, Data.State.SizeClass);
 
         Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);
     }

@@ -39,7 +39,7 @@ public abstract record BattleEvent
     public sealed record MissileLaunched(BattleUnit Unit, Missile Missile) : BattleEvent;
 
     /// <summary>A blow of this style did damage. Mauls come down whether they hurt or not; their side blow is the weaker picture.</summary>
-    public sealed record BlowLanded(BattleUnit Attacker, BattleUnit Target, ActionKind Style, bool IsSideBlow = false) : BattleEvent;
+    public sealed record BlowLanded(BattleUnit Attacker, BattleUnit Target, FightingStyle Style, bool IsSideBlow = false) : BattleEvent;
 
     /// <summary>The target was not there when the blow arrived.</summary>
     public sealed record Dodged(BattleUnit Attacker, BattleUnit Target) : BattleEvent;

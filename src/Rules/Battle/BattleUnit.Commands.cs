@@ -12,7 +12,7 @@ public sealed partial class BattleUnit
     public bool HasEndlessReach => Unit.Reach > EndlessReach;
 
     /// <summary>The style of the weapon in hand, or of the first one carried.</summary>
-    public ActionKind HeldStyle => (Weapon ?? Carried.Find(static item => item is Weapon) as Weapon) is { } weapon ? weapon.Style : ActionKind.Plain;
+    public FightingStyle HeldStyle => (Weapon ?? Carried.Find(static item => item is Weapon) as Weapon) is { } weapon ? weapon.Style : FightingStyle.Hand;
 
     /// <summary>Whether the item reaches that unit: weapons opponents, remedies one's own side nearby.</summary>
     public bool CanUseOn(Item item, BattleUnit target) => item switch

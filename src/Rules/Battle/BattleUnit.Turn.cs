@@ -13,7 +13,7 @@ public sealed partial class BattleUnit
     private const int ChannelTurns = 30;
     private const float PointsPerAgility = 0.04f;
 
-    private readonly Dictionary<ActionKind, UnitAction> actions = [];
+    private readonly Dictionary<FightingStyle, UnitAction> actions = [];
 
     /// <summary>0 to 400; an action costs 100.</summary>
     public int ActionPoints { get; private set; }
@@ -252,7 +252,7 @@ public sealed partial class BattleUnit
     }
 
     /// <summary>The action of a style; each is made once, and there is none for coats and cloaks.</summary>
-    internal UnitAction? ActionFor(ActionKind style)
+    internal UnitAction? ActionFor(FightingStyle style)
     {
         if (!actions.TryGetValue(style, out var action) && UnitAction.Of(style, this) is { } made)
             actions[style] = action = made;
@@ -304,7 +304,7 @@ public sealed partial class BattleUnit
     }
 
     /// <summary>The hero takes his first ready move, everybody else the one of greatest worth.</summary>
-    private ActionSkill ChooseMove(ActionKind style)
+    private ActionSkill ChooseMove(FightingStyle style)
     {
         var ready = Moves.Where(move => move.IsReady && move.Fits(style));
         return (IsHero ? ready.FirstOrDefault() : ready.MaxBy(move => move.Skill.Worth)) ?? PlainMove;

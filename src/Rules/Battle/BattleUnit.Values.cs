@@ -72,7 +72,7 @@ public sealed partial class BattleUnit
     public int DefenceIgnore => Math.Min(100, Unit.DefenceIgnore + (Weapon?.DefenceIgnorePercent ?? 0));
 
     /// <summary>The style of the weapon in hand.</summary>
-    public ActionKind Style => Weapon is null ? ActionKind.Plain : Weapon.Style;
+    public FightingStyle Style => Weapon is null ? FightingStyle.Hand : Weapon.Style;
 
     private float Mastery => Unit.Mastery(Style);
 
@@ -124,12 +124,12 @@ public sealed partial class BattleUnit
     /// <summary>What its friends add to its blows with the weapon in hand.</summary>
     internal float AllyStyleBonus => Style switch
     {
-        ActionKind.Leech => Links[AllyKind.SabreDamage],
-        ActionKind.Splash => Links[AllyKind.MaulDamage],
-        ActionKind.Drain => Links[AllyKind.ChainDamage],
-        ActionKind.Siphon => Links[AllyKind.FanDamage],
-        ActionKind.Pierce => Links[AllyKind.LanceDamage],
-        ActionKind.Missile => Links[AllyKind.BowDamage],
+        FightingStyle.Sabre => Links[AllyKind.SabreDamage],
+        FightingStyle.Maul => Links[AllyKind.MaulDamage],
+        FightingStyle.Chain => Links[AllyKind.ChainDamage],
+        FightingStyle.Fan => Links[AllyKind.FanDamage],
+        FightingStyle.Lance => Links[AllyKind.LanceDamage],
+        FightingStyle.Bow => Links[AllyKind.BowDamage],
         _ => 0,
     };
 
@@ -144,12 +144,12 @@ public sealed partial class BattleUnit
             var talents = Battle.Realm.Progress.Bonuses;
             var talent = Style switch
             {
-                ActionKind.Leech => talents.Total(BonusKind.SabreDamage),
-                ActionKind.Splash => talents.Total(BonusKind.MaulDamage),
-                ActionKind.Drain => talents.Total(BonusKind.ChainDamage),
-                ActionKind.Siphon => talents.Total(BonusKind.FanDamage),
-                ActionKind.Pierce => talents.Total(BonusKind.LanceDamage),
-                ActionKind.Missile => talents.Total(BonusKind.BowDamage),
+                FightingStyle.Sabre => talents.Total(BonusKind.SabreDamage),
+                FightingStyle.Maul => talents.Total(BonusKind.MaulDamage),
+                FightingStyle.Chain => talents.Total(BonusKind.ChainDamage),
+                FightingStyle.Fan => talents.Total(BonusKind.FanDamage),
+                FightingStyle.Lance => talents.Total(BonusKind.LanceDamage),
+                FightingStyle.Bow => talents.Total(BonusKind.BowDamage),
                 _ => 0,
             };
             return AllyStyleBonus + talent + (Unit.GearTotal.Edge(Weapon.Kind) / 100f) + talents.Total(BonusKind.AllDamage);

@@ -83,7 +83,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
         var beside = anywhere ?? Battle.Random.Pick(Beside());
         foreach (var move in unit.Moves)
         {
-            if (move.IsReady && WeaponOf(weapon => Style(weapon) == move.Skill.ActionKind) is { } weapon
+            if (move.IsReady && WeaponOf(weapon => Style(weapon) == move.Skill.Style) is { } weapon
                 && Strike(Style(weapon).IsRangedKind() ? anywhere ?? Battle.Targets.PickTarget(unit) : beside, weapon))
             {
                 return true;
@@ -149,5 +149,5 @@ public sealed class BattleUnitAi(BattleUnit unit)
             unit.SkipTurn();
     }
 
-    private static ActionKind Style(Weapon weapon) => weapon.Style;
+    private static FightingStyle Style(Weapon weapon) => weapon.Style;
 }

@@ -14,7 +14,7 @@ public sealed partial class HitResolver
         {
             var move = attacker.MoveFor(weapon);
             var style = weapon.Style;
-            var action = attacker.ActionFor(move.Skill.ActionKind == ActionKind.Strike ? ActionKind.Strike : style)!;
+            var action = attacker.ActionFor(move.Skill.Style == FightingStyle.Palm ? FightingStyle.Palm : style)!;
             var hit = new Hit(target, attacker, action.UsualMode, style.IsRangedKind() ? HitSource.Ranged : HitSource.Close, move);
             var cloak = target.Shield is { Kind: ItemKind.Cloak } shield ? shield : null;
             var reached = move.StrikesAll ? battle.Units.Where(unit => !unit.IsAllyOf(attacker)) : action.Beside(target);

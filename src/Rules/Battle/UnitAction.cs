@@ -6,7 +6,7 @@ namespace Mistvale.Battle;
 /// One attack being carried out. Each fighting style has its own; a unit makes it once and uses it again.
 /// The move in use may change whom it strikes and how hard.
 /// </summary>
-public abstract class UnitAction(BattleUnit owner, ActionKind style)
+public abstract class UnitAction(BattleUnit owner, FightingStyle style)
 {
     /// <summary>No chain goes on for longer, whatever its move says.</summary>
     private const int MostStrikes = 28;
@@ -18,7 +18,7 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
 
     public BattleUnit Owner => owner;
 
-    public ActionKind Style => style;
+    public FightingStyle Style => style;
 
     /// <summary>Whom the next strike is for; a chain may change it.</summary>
     public BattleUnit Target { get; set; } = null!;
@@ -48,16 +48,16 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
     /// <summary>How its blows count before anybody has rolled for anything.</summary>
     internal virtual HitMode UsualMode => HitMode.Normal;
 
-    internal static UnitAction? Of(ActionKind style, BattleUnit owner) => style switch
+    internal static UnitAction? Of(FightingStyle style, BattleUnit owner) => style switch
     {
-        ActionKind.Plain or ActionKind.Strike => new StrikeAction(owner, style),
-        ActionKind.Leech => new LeechAction(owner),
-        ActionKind.Splash => new SplashAction(owner),
-        ActionKind.Drain => new DrainAction(owner),
-        ActionKind.Siphon => new SiphonAction(owner),
-        ActionKind.Pierce => new PierceAction(owner),
-        ActionKind.Missile => new MissileAction(owner),
-        ActionKind.Throw => new ThrowAction(owner),
+        FightingStyle.Hand or FightingStyle.Palm => new PalmAction(owner, style),
+        FightingStyle.Sabre => new SabreAction(owner),
+        FightingStyle.Maul => new MaulAction(owner),
+        FightingStyle.Chain => new ChainAction(owner),
+        FightingStyle.Fan => new FanAction(owner),
+        FightingStyle.Lance => new LanceAction(owner),
+        FightingStyle.Bow => new BowAction(owner),
+        FightingStyle.Dart => new DartAction(owner),
         _ => null,
     };
 
@@ -118,9 +118,9 @@ public abstract class UnitAction(BattleUnit owner, ActionKind style)
         foreach (var skill in owner.Slots)
             skill.BeforeAction();
 
-        if (move.Skill.ActionKind == ActionKind.Strike && this is not StrikeAction)
+        if (move.Skill.Style == FightingStyle.Palm && this is not PalmAction)
         {
-            owner.Run(owner.ActionFor(ActionKind.Strike)!, move, target);
+            owner.Run(owner.ActionFor(FightingStyle.Palm)!, move, target);
             return;
         }
 

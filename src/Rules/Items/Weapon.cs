@@ -9,7 +9,7 @@ public class Weapon : Item
     private const float GainPerCopy = 0.05f;
 
     /// <summary>The fighting style that it is used in.</summary>
-    public ActionKind Style => (ActionKind)Kind;
+    public FightingStyle Style => (FightingStyle)Kind;
 
     public int BaseAttack { get; init; }
 

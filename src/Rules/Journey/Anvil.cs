@@ -7,7 +7,7 @@ namespace Mistvale.Journey;
 /// A smith takes a weapon or a coat of the party's for a while. It comes back as good as if one more copy had gone
 /// into it, and a boy runs after the party with it, wherever they are by then.
 /// </summary>
-public sealed class Anvil(GameController game)
+public sealed class Anvil(PartyJourney game)
 {
     private const int SecondsOfWork = 300;
     private const int ShareOfPrice = 10;

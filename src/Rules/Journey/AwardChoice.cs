@@ -3,7 +3,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <summary>Prizes on a table, of which the party takes so many.</summary>
-public sealed class AwardChoice(GameController game, string title, int required, IReadOnlyList<Award> awards)
+public sealed class AwardChoice(PartyJourney game, string title, int required, IReadOnlyList<Award> awards)
 {
     private readonly List<int> picked = [];
 

@@ -9,7 +9,7 @@ namespace Mistvale.Journey;
 /// Bouts at the Noon Stone, paid in road coins. Five won in a row are a stage; one lost ends the run. The entry doubles
 /// with each run of a day, and for the price of all stages before it one goes on from the best.
 /// </summary>
-internal sealed class ChallengeSeriesEncounter(GameController game, Journey journey, RouteStop stop) : Encounter(game, stop)
+internal sealed class ChallengeSeriesEncounter(PartyJourney game, Journey journey, RouteStop stop) : Encounter(game, stop)
 {
     private const string Witness = "unit.pole-anchor";
     private const int BoutsOfAStage = 5;

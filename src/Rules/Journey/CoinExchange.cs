@@ -4,7 +4,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <summary>What the road gives for its own coins.</summary>
-public sealed class CoinExchange(GameController game)
+public sealed class CoinExchange(PartyJourney game)
 {
     private const int BestMood = 100;
 

@@ -9,13 +9,13 @@ namespace Mistvale.Journey;
 /// What the party finds at a stop. Each step offers three things to do, drawn from the list of how far the visit has
 /// come. This class also gives whatever happens there its verbs: tell, say, offer, fight, pay.
 /// </summary>
-public abstract class Encounter(GameController game, RouteStop stop)
+public abstract class Encounter(PartyJourney game, RouteStop stop)
 {
     private const int OptionsAtOnce = 3;
 
     private readonly List<IReadOnlyList<RoadOption>> stages = [];
 
-    public GameController Game => game;
+    public PartyJourney Game => game;
 
     public RouteStop Stop => stop;
 

@@ -5,7 +5,7 @@ namespace Mistvale.Journey;
 /// <summary>Which encounter waits at which stop.</summary>
 internal static class EncounterFactory
 {
-    public static Encounter Create(GameController game, Journey journey, RouteStop stop) => stop.Kind switch
+    public static Encounter Create(PartyJourney game, Journey journey, RouteStop stop) => stop.Kind switch
     {
         RouteStopKind.Town => new TownEncounter(game, stop),
         RouteStopKind.Field => new FieldEncounter(game, stop),

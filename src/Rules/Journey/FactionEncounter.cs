@@ -18,7 +18,7 @@ internal sealed class FactionEncounter : Encounter
     private readonly RouteHall hall;
     private readonly IReadOnlyList<string> fighters;
 
-    public FactionEncounter(GameController game, Journey journey, RouteStop stop, RouteHall hall)
+    public FactionEncounter(PartyJourney game, Journey journey, RouteStop stop, RouteHall hall)
         : base(game, stop)
     {
         this.journey = journey;

@@ -32,7 +32,7 @@ internal sealed class FieldEncounter : RoadsideEncounter
         new Search(),
     ];
 
-    public FieldEncounter(GameController game, RouteStop stop)
+    public FieldEncounter(PartyJourney game, RouteStop stop)
         : base(game, stop)
     {
         foreach (var special in DaysIn(stop.Ground))

@@ -4,7 +4,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <summary>The table of prizes in a hall. Until the party has picked, it is part of the save and is laid again.</summary>
-internal sealed class HallPrizes(GameController game)
+internal sealed class HallPrizes(PartyJourney game)
 {
     /// <summary>Asks the party to pick half of them, if there is a table that waits for it.</summary>
     public void Offer()

@@ -8,9 +8,9 @@ public sealed class Journey
 {
     private const int StepsBetweenMoves = 5;
 
-    private readonly GameController game;
+    private readonly PartyJourney game;
 
-    public Journey(GameController game)
+    public Journey(PartyJourney game)
     {
         this.game = game;
         Here = Reach(game.Stop);

@@ -8,7 +8,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <summary>What the party does with its own things: packs the bag, sells, and reads books by the fire.</summary>
-public sealed class PartyPack(GameController game)
+public sealed class PartyPack(PartyJourney game)
 {
     private const int CoppersPerSmile = 40;
     private const int MostSmiles = 10;

@@ -5,7 +5,7 @@ namespace Mistvale.Journey;
 
 /// <summary>Soup and bandages: each provision gives somebody a few hit points back.</summary>
 /// <param name="hpPerProvision">In the last minute before a fight less comes of it than in a quiet hour.</param>
-public sealed class PartySoup(GameController game, int hpPerProvision)
+public sealed class PartySoup(PartyJourney game, int hpPerProvision)
 {
     public const int BeforeFight = 5;
     public const int AtRest = 10;

@@ -5,7 +5,7 @@ using Mistvale.Texts;
 namespace Mistvale.Journey;
 
 /// <summary>The lessons of the road, spent on getting better. How far that goes, each round of the valley decides anew.</summary>
-public sealed class PartyTraining(GameController game)
+public sealed class PartyTraining(PartyJourney game)
 {
     private const int MostAtOnce = 500;
 

@@ -4,7 +4,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <summary>A door, and nobody who opens it.</summary>
-internal sealed class PlainPlaceEncounter(GameController game, Journey journey, RouteStop stop) : Encounter(game, stop)
+internal sealed class PlainPlaceEncounter(PartyJourney game, Journey journey, RouteStop stop) : Encounter(game, stop)
 {
     public override void Greet() => Step();
 

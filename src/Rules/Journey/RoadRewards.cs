@@ -3,7 +3,7 @@ using Mistvale.Texts;
 namespace Mistvale.Journey;
 
 /// <summary>Whoever waits a moment by the road is given something: coppers or provisions, every ten minutes.</summary>
-public sealed class RoadRewards(GameController game)
+public sealed class RoadRewards(PartyJourney game)
 {
     private const int SecondsBetween = 600;
 

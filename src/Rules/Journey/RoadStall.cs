@@ -11,11 +11,11 @@ public sealed class RoadStall
     private const int MostOfOne = 20;
     private const int CoppersForBooks = 10;
 
-    private readonly GameController game;
+    private readonly PartyJourney game;
     private readonly List<RoadWare> wares;
     private readonly int mostOfOne;
 
-    private RoadStall(GameController game, IEnumerable<RoadWare> wares, int mostOfOne)
+    private RoadStall(PartyJourney game, IEnumerable<RoadWare> wares, int mostOfOne)
     {
         this.game = game;
         this.wares = [.. wares];
@@ -25,11 +25,11 @@ public sealed class RoadStall
     public IReadOnlyList<RoadWare> Wares => wares;
 
     /// <summary>A peddler has as many as one likes, at up to twice their price.</summary>
-    public static RoadStall OfPeddler(GameController game, IReadOnlyList<string> goods) =>
+    public static RoadStall OfPeddler(PartyJourney game, IReadOnlyList<string> goods) =>
         new(game, goods.Select(id => game.Realm.Catalogues.Items.Find(id)!).Select(item => new RoadWare(item, (int)((1 + game.Realm.Random.NextFloat()) * WorthOf(item)))), MostOfOne);
 
     /// <summary>The travelling merchant has one of each, and some twice. He asks whatever comes to mind.</summary>
-    public static RoadStall OfMerchant(GameController game)
+    public static RoadStall OfMerchant(PartyJourney game)
     {
         var finds = game.Realm.Catalogues.PartyGoods.Finds;
         return new(game, Enumerable.Range(0, GoodsOfMerchant).Select(_ => Draw()), 1);

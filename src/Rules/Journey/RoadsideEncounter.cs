@@ -3,7 +3,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <summary>A stop where something happens at every step. Odd Ladle's bench is never far, and it may rain.</summary>
-internal abstract class RoadsideEncounter(GameController game, RouteStop stop) : Encounter(game, stop)
+internal abstract class RoadsideEncounter(PartyJourney game, RouteStop stop) : Encounter(game, stop)
 {
     protected static RoadEvent Windfall { get; } = new Windfall();
 

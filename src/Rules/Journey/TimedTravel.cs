@@ -3,7 +3,7 @@ using Mistvale.Texts;
 namespace Mistvale.Journey;
 
 /// <summary>Sends the party away for hours of real time. It goes on while nobody plays.</summary>
-public sealed class TimedTravel(GameController game)
+public sealed class TimedTravel(PartyJourney game)
 {
     /// <summary>The longer the trip, the less an hour of it brings.</summary>
     private static readonly (int Seconds, float Rate)[] Trips =

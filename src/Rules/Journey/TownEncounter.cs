@@ -37,7 +37,7 @@ internal sealed class TownEncounter : RoadsideEncounter
         Smithy,
     ];
 
-    public TownEncounter(GameController game, RouteStop stop)
+    public TownEncounter(PartyJourney game, RouteStop stop)
         : base(game, stop)
     {
         RoadEvent[] shops =

@@ -4,7 +4,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <summary>A bench, a signpost, and nobody who wants anything. Whoever waits has better roads afterwards.</summary>
-internal sealed class WaypointEncounter(GameController game, Journey journey, RouteStop stop) : Encounter(game, stop)
+internal sealed class WaypointEncounter(PartyJourney game, Journey journey, RouteStop stop) : Encounter(game, stop)
 {
     public override void Greet() => Step();
 

@@ -22,7 +22,7 @@ internal sealed class WildsEncounter : RoadsideEncounter
     private static readonly Foes Lamps = new(RoadTexts.LampsLabel, RoadTexts.LampsOpening, "unit.stray-lamp");
     private static readonly Foes Vipers = new(RoadTexts.VipersLabel, RoadTexts.VipersOpening, "unit.thorn-viper");
 
-    public WildsEncounter(GameController game, RouteStop stop)
+    public WildsEncounter(PartyJourney game, RouteStop stop)
         : base(game, stop)
     {
         foreach (var day in DaysIn(stop.Ground))

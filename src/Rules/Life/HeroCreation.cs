@@ -90,7 +90,7 @@ public sealed class HeroCreation
     public UnitTemplate DoorkeeperOf(string faction) => host.Catalogues.Units.Find(host.Catalogues.Factions[faction].MemberTemplate!)!;
 
     /// <summary>The style that a hall teaches; none teaches a little of each.</summary>
-    public ActionKind? WeaponOf(string faction) =>
+    public FightingStyle? WeaponOf(string faction) =>
         host.Catalogues.Factions[faction].Schools is [var style, ..] ? style : null;
 
     /// <summary>Letters, spaces, hyphens and apostrophes, sixteen at most.</summary>

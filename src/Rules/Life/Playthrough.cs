@@ -12,7 +12,7 @@ public sealed partial class Playthrough : Realm
     private const int TicksPerTreasureHunt = 15 * GameConstants.TicksPerDay;
 
     private readonly LifeHost host;
-    private GameController? party;
+    private PartyJourney? party;
     private bool isMonthTold;
 
     public Playthrough(LifeHost host, SaveData progress, RandomSource random)
@@ -47,7 +47,7 @@ public sealed partial class Playthrough : Realm
     public SiegeLots Sieges { get; }
 
     /// <summary>The party's journey, from the first time that somebody asks for it.</summary>
-    public GameController Party => party ??= new GameController(this, Battle, host.Clock);
+    public PartyJourney Party => party ??= new PartyJourney(this, Battle, host.Clock);
 
     /// <summary>The hero is inside a place, fighting or not.</summary>
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;

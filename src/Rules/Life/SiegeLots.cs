@@ -24,7 +24,7 @@ public sealed class SiegeLots
     public IReadOnlyList<RankingEntry> Ranking { get; private set; } = [];
 
     /// <summary>The factions do it at all; it begins when they have all met behind the Twenty Steps.</summary>
-    public bool AreHeld => life.Progress.Lineage.SpecialStage >= TerritoryService.StageOfSieges;
+    public bool AreHeld => life.Progress.Lineage.SpecialStage >= Territory.StageOfSieges;
 
     public int Draws => life.Progress.Contests.PlaceDraws;
 
@@ -48,7 +48,7 @@ public sealed class SiegeLots
 
         // The lot is cast before anybody draws it, so drawing again after a look at it changes nothing.
         var seat = RandomSource.From(life.Progress.Seed, LotSalt, Draws).Pick(Seats())!;
-        seat.Siege = Siege.Running;
+        seat.Siege = SiegeState.Running;
         seat.SiegeTicksLeft = SiegeTicks;
         life.Progress.Contests.PlaceDraws++;
         life.Prompts.Tip(string.Format(
@@ -88,6 +88,6 @@ public sealed class SiegeLots
         .. life.Factions.Factions
             .Where(faction => life.Map.FindPlace(faction.Id)?.Kind == PlaceKind.Seat)
             .Select(faction => life.Territory.StateOf(faction.Id))
-            .Where(state => state.Siege == Siege.None),
+            .Where(state => state.Siege == SiegeState.None),
     ];
 }

@@ -60,7 +60,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         ReadStocks(progress.Stocks);
         progress.Tasks.Active.AddRange(List(root, "activeTasks", ReadTask));
         List(root, "commissions", ReadTask).ForEach(job => progress.Tasks.Commissions[job.Id] = job);
-        progress.Tasks.Goals.AddRange(List(root, "goals", Json.TaskEntry));
+        progress.Tasks.Goals.AddRange(List(root, "goals", Json.Goal));
         List(root, "places", Json.PlaceState).ForEach(place => progress.Map.Places[place.Id] = place);
         List(root, "notices", Json.NoticeSlot).ForEach(slot => progress.Notices[slot] = true);
         List(root, "standings", Json.FactionStanding).ForEach(progress.Standings.Add);

@@ -55,7 +55,7 @@ internal sealed class WorldWriter(Realm realm)
             Part(json, "tasks", progress.Tasks, Json.TaskLog);
             List(json, "activeTasks", progress.Tasks.Active, Json.GameEvent);
             List(json, "commissions", progress.Tasks.Commissions.Values, Json.GameEvent);
-            List(json, "goals", progress.Tasks.Goals, Json.TaskEntry);
+            List(json, "goals", progress.Tasks.Goals, Json.Goal);
             Part(json, "map", progress.Map, Json.MapState);
             List(json, "places", progress.Map.Places.Values, Json.PlaceState);
 

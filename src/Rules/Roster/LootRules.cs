@@ -111,8 +111,8 @@ public sealed class LootRules(ItemCatalogue items, int runCount, RandomSource ra
     {
         var moves = unit.Learned[(int)SkillCategory.Action];
         return moves.Count > 0
-            ? [.. moves.Select(skill => (ItemKind)skill.ActionKind)]
-            : [.. Styles.Where(style => unit.Masteries[(ActionKind)style] > 0)];
+            ? [.. moves.Select(skill => (ItemKind)skill.Style)]
+            : [.. Styles.Where(style => unit.Masteries[(FightingStyle)style] > 0)];
     }
 
     private void GiveWeapons(Unit unit, ItemKind style)

@@ -8,14 +8,14 @@ namespace Mistvale.Roster;
 public readonly record struct Masteries(int Splash, int Leech, int Pierce, int Drain, int Siphon, int Missile)
 {
     /// <summary>Of one weapon; bare hands and thrown things can't be mastered.</summary>
-    public int this[ActionKind style] => style switch
+    public int this[FightingStyle style] => style switch
     {
-        ActionKind.Splash => Splash,
-        ActionKind.Leech => Leech,
-        ActionKind.Pierce => Pierce,
-        ActionKind.Drain => Drain,
-        ActionKind.Siphon => Siphon,
-        ActionKind.Missile => Missile,
+        FightingStyle.Maul => Splash,
+        FightingStyle.Sabre => Leech,
+        FightingStyle.Lance => Pierce,
+        FightingStyle.Chain => Drain,
+        FightingStyle.Fan => Siphon,
+        FightingStyle.Bow => Missile,
         _ => 0,
     };
 
@@ -29,14 +29,14 @@ public readonly record struct Masteries(int Splash, int Leech, int Pierce, int D
 
     public static Masteries All(int each) => new(each, each, each, each, each, each);
 
-    public Masteries With(ActionKind style, int value) => style switch
+    public Masteries With(FightingStyle style, int value) => style switch
     {
-        ActionKind.Splash => this with { Splash = value },
-        ActionKind.Leech => this with { Leech = value },
-        ActionKind.Pierce => this with { Pierce = value },
-        ActionKind.Drain => this with { Drain = value },
-        ActionKind.Siphon => this with { Siphon = value },
-        ActionKind.Missile => this with { Missile = value },
+        FightingStyle.Maul => this with { Splash = value },
+        FightingStyle.Sabre => this with { Leech = value },
+        FightingStyle.Lance => this with { Pierce = value },
+        FightingStyle.Chain => this with { Drain = value },
+        FightingStyle.Fan => this with { Siphon = value },
+        FightingStyle.Bow => this with { Missile = value },
         _ => this,
     };
 

@@ -17,20 +17,20 @@ public sealed partial class Unit
     /// <summary>Set by the scripts of single fights, and back to 1 after them.</summary>
     public float MasteryFactor { get; set; } = 1;
 
-    public float SplashMastery => Mastery(ActionKind.Splash);
+    public float MaulMastery => Mastery(FightingStyle.Maul);
 
-    public float LeechMastery => Mastery(ActionKind.Leech);
+    public float SabreMastery => Mastery(FightingStyle.Sabre);
 
-    public float PierceMastery => Mastery(ActionKind.Pierce);
+    public float LanceMastery => Mastery(FightingStyle.Lance);
 
-    public float DrainMastery => Mastery(ActionKind.Drain);
+    public float ChainMastery => Mastery(FightingStyle.Chain);
 
-    public float SiphonMastery => Mastery(ActionKind.Siphon);
+    public float FanMastery => Mastery(FightingStyle.Fan);
 
-    public float MissileMastery => Mastery(ActionKind.Missile);
+    public float BowMastery => Mastery(FightingStyle.Bow);
 
     /// <summary>The mean of the five weapons for close fights.</summary>
-    public float MasteryAverage => (SplashMastery + LeechMastery + PierceMastery + SiphonMastery + DrainMastery) / 5;
+    public float MasteryAverage => (MaulMastery + SabreMastery + LanceMastery + FanMastery + ChainMastery) / 5;
 
     /// <summary>What it is worth in a fight. Members of a faction stand in this order.</summary>
     public int Power => Kind == UnitKind.Beast ? RawPower / 2 : RawPower;
@@ -64,10 +64,10 @@ public sealed partial class Unit
     public int ElixirLimit { get; set; } = 20;
 
     /// <summary>1 for a master's hand.</summary>
-    public float Mastery(ActionKind style) => (Masteries[style] + SkillGains.Mastery(style)) / 100f * MasteryFactor;
+    public float Mastery(FightingStyle style) => (Masteries[style] + SkillGains.Mastery(style)) / 100f * MasteryFactor;
 
     /// <summary>Practice, which only the hero keeps.</summary>
-    public void TrainMastery(ActionKind style, int amount)
+    public void TrainMastery(FightingStyle style, int amount)
     {
         if (IsHero)
             Masteries = Masteries.With(style, Masteries[style] + amount);

@@ -6,28 +6,28 @@ namespace Mistvale.Skills;
 public static class Labels
 {
     /// <summary>"Sabre", "Maul", "Palm": the weapon's word stands for the whole style.</summary>
-    public static string Label(this ActionKind kind) => kind switch
+    public static string Label(this FightingStyle kind) => kind switch
     {
-        ActionKind.Leech => SkillsTexts.StyleLeech,
-        ActionKind.Splash => SkillsTexts.StyleSplash,
-        ActionKind.Drain => SkillsTexts.StyleDrain,
-        ActionKind.Siphon => SkillsTexts.StyleSiphon,
-        ActionKind.Pierce => SkillsTexts.StylePierce,
-        ActionKind.Missile => SkillsTexts.StyleMissile,
-        ActionKind.Throw => SkillsTexts.StyleThrow,
-        _ => SkillsTexts.StylePlain,
+        FightingStyle.Sabre => SkillsTexts.StyleSabre,
+        FightingStyle.Maul => SkillsTexts.StyleMaul,
+        FightingStyle.Chain => SkillsTexts.StyleChain,
+        FightingStyle.Fan => SkillsTexts.StyleFan,
+        FightingStyle.Lance => SkillsTexts.StyleLance,
+        FightingStyle.Bow => SkillsTexts.StyleBow,
+        FightingStyle.Dart => SkillsTexts.StyleDart,
+        _ => SkillsTexts.StyleHand,
     };
 
     /// <summary>"style.sabre": under which the words explain it, and pictures are named.</summary>
-    public static string WordId(this ActionKind kind) => "style." + kind switch
+    public static string WordId(this FightingStyle kind) => "style." + kind switch
     {
-        ActionKind.Leech => "sabre",
-        ActionKind.Splash => "maul",
-        ActionKind.Drain => "chain",
-        ActionKind.Siphon => "fan",
-        ActionKind.Pierce => "lance",
-        ActionKind.Missile => "bow",
-        ActionKind.Throw => "dart",
+        FightingStyle.Sabre => "sabre",
+        FightingStyle.Maul => "maul",
+        FightingStyle.Chain => "chain",
+        FightingStyle.Fan => "fan",
+        FightingStyle.Lance => "lance",
+        FightingStyle.Bow => "bow",
+        FightingStyle.Dart => "dart",
         _ => "palm",
     };
 
@@ -41,8 +41,8 @@ public static class Labels
     };
 
     /// <summary>Struck by hand, after a run to the foe.</summary>
-    public static bool IsCloseKind(this ActionKind kind) => kind is >= ActionKind.Leech and <= ActionKind.Pierce;
+    public static bool IsCloseKind(this FightingStyle kind) => kind is >= FightingStyle.Sabre and <= FightingStyle.Lance;
 
     /// <summary>Sent from where one stands.</summary>
-    public static bool IsRangedKind(this ActionKind kind) => kind is ActionKind.Missile or ActionKind.Throw;
+    public static bool IsRangedKind(this FightingStyle kind) => kind is FightingStyle.Bow or FightingStyle.Dart;
 }

@@ -14,7 +14,7 @@ public sealed class Skill(SkillRow row, int level = 1)
     public string ShortName => Row.ShortName;
     public string Gist => Row.Gist;
     public string Description => SkillDescription.Of(this);
-    public ActionKind ActionKind => Row.ActionKind;
+    public FightingStyle Style => Row.Style;
     public SkillCategory Category => Row.Category;
     public float Grade => Row.Grade;
     public int Worth => Row.Worth;
@@ -52,15 +52,15 @@ public sealed class Skill(SkillRow row, int level = 1)
 
     private const int StepsToBreakthrough = 6;
 
-    private string OilWord => (Category, ActionKind) switch
+    private string OilWord => (Category, Style) switch
     {
         (SkillCategory.BattleSecond, _) => "kitchen",
-        (_, ActionKind.Leech) => "sabre",
-        (_, ActionKind.Splash) => "maul",
-        (_, ActionKind.Drain) => "chain",
-        (_, ActionKind.Siphon) => "fan",
-        (_, ActionKind.Pierce) => "lance",
-        (_, ActionKind.Missile or ActionKind.Throw) => "bow",
+        (_, FightingStyle.Sabre) => "sabre",
+        (_, FightingStyle.Maul) => "maul",
+        (_, FightingStyle.Chain) => "chain",
+        (_, FightingStyle.Fan) => "fan",
+        (_, FightingStyle.Lance) => "lance",
+        (_, FightingStyle.Bow or FightingStyle.Dart) => "bow",
         _ => "lamp",
     };
 

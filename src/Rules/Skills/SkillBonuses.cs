@@ -10,12 +10,12 @@ public sealed record SkillBonuses(
     int Agility = 0,
     int Spirit = 0,
     int EveryMastery = 0,
-    int LeechMastery = 0,
-    int SplashMastery = 0,
-    int PierceMastery = 0,
-    int DrainMastery = 0,
-    int SiphonMastery = 0,
-    int MissileMastery = 0)
+    int SabreMastery = 0,
+    int MaulMastery = 0,
+    int LanceMastery = 0,
+    int ChainMastery = 0,
+    int FanMastery = 0,
+    int BowMastery = 0)
 {
     public static SkillBonuses None { get; } = new();
 
@@ -26,12 +26,12 @@ public sealed record SkillBonuses(
         one.Agility + other.Agility,
         one.Spirit + other.Spirit,
         one.EveryMastery + other.EveryMastery,
-        one.LeechMastery + other.LeechMastery,
-        one.SplashMastery + other.SplashMastery,
-        one.PierceMastery + other.PierceMastery,
-        one.DrainMastery + other.DrainMastery,
-        one.SiphonMastery + other.SiphonMastery,
-        one.MissileMastery + other.MissileMastery);
+        one.SabreMastery + other.SabreMastery,
+        one.MaulMastery + other.MaulMastery,
+        one.LanceMastery + other.LanceMastery,
+        one.ChainMastery + other.ChainMastery,
+        one.FanMastery + other.FanMastery,
+        one.BowMastery + other.BowMastery);
 
     public static SkillBonuses operator *(SkillBonuses one, int times) => new(
         one.HitPoints * times,
@@ -40,26 +40,26 @@ public sealed record SkillBonuses(
         one.Agility * times,
         one.Spirit * times,
         one.EveryMastery * times,
-        one.LeechMastery * times,
-        one.SplashMastery * times,
-        one.PierceMastery * times,
-        one.DrainMastery * times,
-        one.SiphonMastery * times,
-        one.MissileMastery * times);
+        one.SabreMastery * times,
+        one.MaulMastery * times,
+        one.LanceMastery * times,
+        one.ChainMastery * times,
+        one.FanMastery * times,
+        one.BowMastery * times);
 
     /// <summary>All that these skills give together, each as often as its level has earned.</summary>
     public static SkillBonuses Of(IEnumerable<Skill> skills) =>
         skills.Aggregate(None, (sum, skill) => sum + skill.Bonuses * skill.BonusSets);
 
     /// <summary>The mastery that it gives for one weapon, in percent.</summary>
-    public int Mastery(ActionKind kind) => EveryMastery + kind switch
+    public int Mastery(FightingStyle kind) => EveryMastery + kind switch
     {
-        ActionKind.Leech => LeechMastery,
-        ActionKind.Splash => SplashMastery,
-        ActionKind.Pierce => PierceMastery,
-        ActionKind.Drain => DrainMastery,
-        ActionKind.Siphon => SiphonMastery,
-        ActionKind.Missile => MissileMastery,
+        FightingStyle.Sabre => SabreMastery,
+        FightingStyle.Maul => MaulMastery,
+        FightingStyle.Lance => LanceMastery,
+        FightingStyle.Chain => ChainMastery,
+        FightingStyle.Fan => FanMastery,
+        FightingStyle.Bow => BowMastery,
         _ => 0,
     };
 
@@ -74,12 +74,12 @@ public sealed record SkillBonuses(
             (SkillsTexts.BonusAgility, Agility),
             (SkillsTexts.BonusSpirit, Spirit),
             (SkillsTexts.BonusEveryWeapon, EveryMastery),
-            (SkillsTexts.BonusSabre, LeechMastery),
-            (SkillsTexts.BonusMaul, SplashMastery),
-            (SkillsTexts.BonusLance, PierceMastery),
-            (SkillsTexts.BonusChain, DrainMastery),
-            (SkillsTexts.BonusFan, SiphonMastery),
-            (SkillsTexts.BonusBow, MissileMastery),
+            (SkillsTexts.BonusSabre, SabreMastery),
+            (SkillsTexts.BonusMaul, MaulMastery),
+            (SkillsTexts.BonusLance, LanceMastery),
+            (SkillsTexts.BonusChain, ChainMastery),
+            (SkillsTexts.BonusFan, FanMastery),
+            (SkillsTexts.BonusBow, BowMastery),
         ];
         return string.Join(", ", parts.Where(part => part.Value != 0).Select(part => string.Format(part.Text, part.Value)));
     }

@@ -34,8 +34,8 @@ public sealed class SkillCatalogue
     public bool TryFind(string textId, [NotNullWhen(true)] out SkillRow? row) => byTextId.TryGetValue(textId, out row);
 
     /// <summary>The moves for one kind of weapon.</summary>
-    public IEnumerable<SkillRow> MovesOf(ActionKind kind) =>
-        Rows.Where(row => row.Category == SkillCategory.Action && row.ActionKind == kind);
+    public IEnumerable<SkillRow> MovesOf(FightingStyle kind) =>
+        Rows.Where(row => row.Category == SkillCategory.Action && row.Style == kind);
 
     public Skill MakeSkill(SkillId id, int level = 1) => new(byId[id], level);
 

@@ -38,7 +38,7 @@ public sealed record SkillRow
 
     public SkillBonuses Bonuses { get; }
 
-    public ActionKind ActionKind { get; init; }
+    public FightingStyle Style { get; init; }
 
     public SkillCategory Category { get; init; }
 

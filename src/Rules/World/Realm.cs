@@ -26,9 +26,9 @@ public partial class Realm
         Units = catalogues.UnitsFor(progress.Lineage.Terms);
         Factions = new FactionRegistry(this);
         Events = new EventBook(this);
-        Goals = new TaskBoard(this);
+        Goals = new GoalBoard(this);
         TimedEvents = new TimedEventService(this);
-        Territory = new TerritoryService(this);
+        Territory = new Territory(this);
         Map = new WorldMap(this);
         progress.Party.Changed += Messages.Broadcast;
         progress.Stocks.Changed += () => Messages.Broadcast(new StockChanged());
@@ -62,11 +62,11 @@ public partial class Realm
 
     public EventBook Events { get; }
 
-    public TaskBoard Goals { get; }
+    public GoalBoard Goals { get; }
 
     public TimedEventService TimedEvents { get; }
 
-    public TerritoryService Territory { get; }
+    public Territory Territory { get; }
 
     public WorldMap Map { get; }
 

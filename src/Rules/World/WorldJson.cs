@@ -28,6 +28,6 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(PartyProgress))]
 [JsonSerializable(typeof(PlaceState))]
 [JsonSerializable(typeof(Retinue))]
-[JsonSerializable(typeof(TaskEntry))]
+[JsonSerializable(typeof(Goal))]
 [JsonSerializable(typeof(TaskLog))]
 internal sealed partial class WorldJson : JsonSerializerContext;

@@ -54,7 +54,7 @@ public class BattleTraitTests
 
     private static object Arrive(BattleUnit owner)
     {
-        var action = owner.ActionFor(ActionKind.Plain)!;
+        var action = owner.ActionFor(FightingStyle.Hand)!;
         owner.Trait!.OnArrival(action);
         return (action.TraitDamage, owner.IsPiercing);
     }

@@ -122,7 +122,7 @@ public sealed class ClosedGameTests : IDisposable
             ("gear", progress.Gear.Pieces.Count),
             ("seats", progress.Standings.Sum(standing => standing.Conquest) / 100),
             ("places held", progress.Map.Places.Values.Count(place => place.Owner is not null)),
-            ("sieges", progress.Map.Places.Values.Count(place => place.Siege != Siege.None)),
+            ("sieges", progress.Map.Places.Values.Count(place => place.Siege != SiegeState.None)),
             ("bouts", Contests.TownDuelsWon),
             ("sightings", Contests.LostBooksSought),
             ("steps", Contests.GauntletStep),
@@ -293,7 +293,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         Life.Progress.Lineage.SpecialStage = 3;
         var seat = Life.Territory.StateOf(faction);
-        (seat.Siege, seat.SiegeTicksLeft) = (Siege.Running, 36);
+        (seat.Siege, seat.SiegeTicksLeft) = (SiegeState.Running, 36);
     }
 
     private void TakeStep(string id, params int[] answers)

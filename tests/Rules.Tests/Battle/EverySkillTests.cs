@@ -39,7 +39,7 @@ public class EverySkillTests
         unit.Equipped[(int)row.Category].Add(new Skill(row, 15));
 
         var weapons = TestWorld.Catalogues.Items.Weapons;
-        var weapon = weapons.FirstOrDefault(item => item.Kind == (ItemKind)row.ActionKind) ?? weapons.First(item => item.Kind == ItemKind.Sabre);
+        var weapon = weapons.FirstOrDefault(item => item.Kind == (ItemKind)row.Style) ?? weapons.First(item => item.Kind == ItemKind.Sabre);
         unit.Inventory.Bag.Add(weapon.Copy(9));
         return unit;
     }

@@ -112,7 +112,7 @@ public sealed class LadderTests
         Assert.Equal(won, valley.Life.Hero.Inventory.SkillBooks.Exists(book => book.Id == SkillBook.BookOf(skill)));
 
         string Describe() =>
-            $"{master.MaxHp} {master.Attack} {master.Mastery(ActionKind.Drain)} {string.Join(' ', master.Equipped.SelectMany(list => list).Select(known => known.Id))}";
+            $"{master.MaxHp} {master.Attack} {master.Mastery(FightingStyle.Chain)} {string.Join(' ', master.Equipped.SelectMany(list => list).Select(known => known.Id))}";
     }
 
     [Fact]

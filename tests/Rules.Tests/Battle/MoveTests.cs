@@ -79,7 +79,7 @@ public sealed class MoveTests
             scene.Fighter.AddAccuracy(99999);
             scene.Fighter.AddActionPoints(200);
             scene.Begin(Scene.FindDice(low: false));
-            scene.Strike((Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == (ItemKind)scene.Fighter.Moves[0].Skill.ActionKind));
+            scene.Strike((Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == (ItemKind)scene.Fighter.Moves[0].Skill.Style));
             return scene.Battle.Blows.On(scene.Near).First().Damage;
         }
 

@@ -28,7 +28,7 @@ internal sealed class Wayfarer
 
     public ScriptedPlayer Player { get; }
 
-    public GameController Game => Life.Party;
+    public PartyJourney Game => Life.Party;
 
     /// <summary>Who wins; none for an honest fight.</summary>
     public bool? Wins { get; set; } = true;

@@ -38,7 +38,7 @@ public sealed class SiegeLotsTests
             valley.Life.Territory.Step();
 
         Assert.Null(Besieged);
-        Assert.Equal(seat.Id == valley.Life.Hero.Faction ? Siege.None : Siege.Lost, seat.Siege);
+        Assert.Equal(seat.Id == valley.Life.Hero.Faction ? SiegeState.None : SiegeState.Lost, seat.Siege);
         Assert.Equal("", banner);
     }
 
@@ -56,7 +56,7 @@ public sealed class SiegeLotsTests
         {
             valley.Life.Sieges.Draw();
             var seat = valley.Life.Territory.BesiegedPlace!;
-            seat.Siege = Siege.None;
+            seat.Siege = SiegeState.None;
             return seat.Id;
         }
     }
@@ -69,7 +69,7 @@ public sealed class SiegeLotsTests
         valley.Life.Hero.Rank = 5;
         valley.Life.Progress.Lineage.SpecialStage = 3;
         var seat = valley.Life.Territory.StateOf(faction);
-        (seat.Siege, seat.SiegeTicksLeft) = (Siege.Running, 36);
+        (seat.Siege, seat.SiegeTicksLeft) = (SiegeState.Running, 36);
         var amber = valley.Life.Progress.Stocks.Amber;
 
         valley.Life.Map.SetCurrentPlace(valley.Life.Map.FindPlace(faction)!);
@@ -77,7 +77,7 @@ public sealed class SiegeLotsTests
         valley.Life.Map.EnterCurrentPlace();
         valley.Player.Listen(valley.Life.Dialogue);
         Assert.Equal(BattleKind.FactionAssault, valley.Battle.Data.Kind);
-        valley.FellUntil(() => seat.Siege == Siege.None, unit => unit.SideTag != valley.Battle.HeroSide.SideTag);
+        valley.FellUntil(() => seat.Siege == SiegeState.None, unit => unit.SideTag != valley.Battle.HeroSide.SideTag);
 
         Assert.Equal(amber + 1500, valley.Life.Progress.Stocks.Amber);
     }

@@ -32,7 +32,7 @@ public sealed class LootRulesTests
     {
         var unit = Someone();
         unit.RaiseLevel(12);
-        unit.LearnSkill(Skills.MakeSkill(Skills.MovesOf(ActionKind.Leech).First().Id));
+        unit.LearnSkill(Skills.MakeSkill(Skills.MovesOf(FightingStyle.Sabre).First().Id));
         var rules = new LootRules(Items, runCount: 4, new RandomSource(3));
 
         rules.FillLoot(unit);

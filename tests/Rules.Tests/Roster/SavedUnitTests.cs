@@ -21,7 +21,7 @@ public class SavedUnitTests
         hero.AddExp(50_000);
         hero.LearnSkill(People.Skills.MakeSkill(SkillId.HeronWaits, 7));
         hero.LearnSkill(People.Skills.MakeSkill(SkillId.GrandmothersAdvice, 3));
-        hero.TrainMastery(ActionKind.Missile, 33);
+        hero.TrainMastery(FightingStyle.Bow, 33);
         hero.Inventory.AddById(People.Items, "item.hedge-bow", 2);
         hero.BaseCharm = 61;
         hero.Goodwill = -20;
@@ -94,7 +94,7 @@ public class SavedUnitTests
     {
         ["saved"] = JsonNode.Parse(People.Catalogue.Save(unit).GetRawText()),
         ["name"] = unit.FullName,
-        ["values"] = string.Join(' ', unit.Hp, unit.MaxHp, unit.Attack, unit.Defence, unit.Agility, unit.Spirit, unit.MissileMastery, unit.Power),
+        ["values"] = string.Join(' ', unit.Hp, unit.MaxHp, unit.Attack, unit.Defence, unit.Agility, unit.Spirit, unit.BowMastery, unit.Power),
     }.ToJsonString();
 
     private sealed class Complaints : ILog

@@ -24,16 +24,16 @@ public class UnitSkillsTests
     public void AForgottenSkillTakesBackWhatItGave(SkillId id, int level)
     {
         var hero = People.Somebody(isHero: true);
-        var before = (hero.MaxHp, hero.Attack, hero.LeechMastery);
+        var before = (hero.MaxHp, hero.Attack, hero.SabreMastery);
         var skill = People.Skills.MakeSkill(id);
 
         hero.LearnSkill(skill);
         while (skill.Level < level)
             hero.RaiseSkill(skill);
 
-        Assert.NotEqual(before, (hero.MaxHp, hero.Attack, hero.LeechMastery));
+        Assert.NotEqual(before, (hero.MaxHp, hero.Attack, hero.SabreMastery));
         hero.ForgetSkill(skill);
-        Assert.Equal(before, (hero.MaxHp, hero.Attack, hero.LeechMastery));
+        Assert.Equal(before, (hero.MaxHp, hero.Attack, hero.SabreMastery));
         Assert.Empty(hero.Equipped.SelectMany(list => list));
     }
 

@@ -55,7 +55,7 @@ public class SkillTests
         var move = skills.MakeSkill(SkillId.LateFee);
         var advice = skills.MakeSkill(SkillId.BailiffsWhisper, 4);
 
-        Assert.Equal(new(Attack: 60, Spirit: 20, LeechMastery: 21), SkillBonuses.Of([move, advice]));
+        Assert.Equal(new(Attack: 60, Spirit: 20, SabreMastery: 21), SkillBonuses.Of([move, advice]));
 
         move.Level = 6;
         Assert.Equal((true, 1, "item.grey-sabre-oil"), (move.NeedsBreakthrough, move.BonusSets, move.BreakthroughOil));

@@ -10,7 +10,7 @@ public sealed class TerritoryTests
 
     public TerritoryTests() => life.Factions.AssignHomePlaces();
 
-    private TerritoryService Territory => life.Territory;
+    private Territory Territory => life.Territory;
 
     [Fact]
     public void ATownShowsTheSameFacesForSevenDays()

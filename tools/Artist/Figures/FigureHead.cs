@@ -22,7 +22,7 @@ internal sealed class FigureHead
     {
         this.brush = brush;
         this.face = face;
-        hair = Palette.Of(face.Age switch { Age.Old => "#C9C4BA", Age.Ripe => "#46423F", _ => "#1E1917" });
+        hair = Palette.Of(face.Age switch { AgeGroup.Old => "#C9C4BA", AgeGroup.Ripe => "#46423F", _ => "#1E1917" });
     }
 
     public static void Draw(Brush brush, Face face)
@@ -36,7 +36,7 @@ internal sealed class FigureHead
     public static void DrawCovered(Brush brush)
     {
         var cloth = Palette.Of("#38373E");
-        var head = new FigureHead(brush, new Face(IsWoman: false, Age.Grown, Hair.Bald, Hat.Hood) { Robe = cloth });
+        var head = new FigureHead(brush, new Face(IsWoman: false, AgeGroup.Grown, Hair.Bald, Hat.Hood) { Robe = cloth });
         using var larger = brush.Moved(Neck.X, Neck.Y, 1.2f);
         using var inPlace = brush.Moved(-7, -51);
         head.DrawAll();
@@ -53,7 +53,7 @@ internal sealed class FigureHead
             HoodBehind();
         brush.Fill(Shape.Soft((-26, -26), (10, -38), (34, -14), (36, 12), (24, 38), (4, 42), (-22, 20)), face.Skin);
         brush.Line([(33, -14), (37, 10), (25, 38), (5, 43), (-20, 22)], 5, ink, Pressure.Swell, .3f);
-        brush.Line([(10, -7), (20, -10), (31, -6)], face.IsWoman ? 4 : 6, face.Age == Age.Old ? Palette.Of("#8F8A83") : ink, Pressure.Nail, .2f);
+        brush.Line([(10, -7), (20, -10), (31, -6)], face.IsWoman ? 4 : 6, face.Age == AgeGroup.Old ? Palette.Of("#8F8A83") : ink, Pressure.Nail, .2f);
         brush.Line([(13, 3), (21, 1), (29, 4)], 7, ink, Pressure.Swell, .2f);
         brush.Line([(20, 25), (25, 24.5f), (30, 24)], 4, Palette.Of(face.IsWoman ? "#B83A30" : "#7A3A2C"), Pressure.Even, .2f);
         if (face.Has(Extras.Patch))
@@ -137,7 +137,7 @@ internal sealed class FigureHead
 
     private void DrawBeard()
     {
-        var grey = face.Age == Age.Old ? Palette.Of("#E6E1D6") : hair;
+        var grey = face.Age == AgeGroup.Old ? Palette.Of("#E6E1D6") : hair;
         switch (face.Beard)
         {
             case Beard.None:

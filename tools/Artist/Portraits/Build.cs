@@ -5,7 +5,7 @@ internal sealed class Build
 {
     public Build(Brush brush, Face face)
     {
-        var isChild = face.Age == Age.Child;
+        var isChild = face.Age == AgeGroup.Child;
         HalfWidth = 84 * face.Breadth * (face.IsWoman ? .94f : 1) * (isChild ? 1.1f : 1);
         HalfHeight = (face.IsWoman ? 112 : 118) * (1 + brush.Sway(.02f)) * (isChild ? .88f : 1);
         EyeWidth = (1 + brush.Sway(.2f)) * (isChild ? 1.22f : 1);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mistvale.Artist;
 
 /// <summary>The facts of a face. What they leave open, the seed of its picture settles.</summary>
-internal sealed record Face(bool IsWoman, Age Age, Hair Hair, Hat Hat = Hat.None, Beard Beard = Beard.None)
+internal sealed record Face(bool IsWoman, AgeGroup Age, Hair Hair, Hat Hat = Hat.None, Beard Beard = Beard.None)
 {
     public SKColor Robe { get; init; } = Palette.Of("#7C7560");
 

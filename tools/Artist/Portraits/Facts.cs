@@ -5,7 +5,7 @@ namespace Mistvale.Artist;
 /// <summary>A row of <c>cast.json</c>: what was chosen by hand for somebody whom the game names.</summary>
 internal sealed record Facts(
     string Id,
-    Age Age,
+    AgeGroup Age,
     Hair Hair,
     Hat Hat = Hat.None,
     Beard Beard = Beard.None,

@@ -5,7 +5,7 @@ namespace Mistvale.Artist;
 /// <content>Beards, hair by hair.</content>
 internal sealed partial class Portrait
 {
-    private SKColor BeardColour => face.Age switch { Age.Old => Palette.Of("#E6E1D6"), Age.Ripe => Palette.Of("#3E3935"), _ => Palette.Of("#1E1815") };
+    private SKColor BeardColour => face.Age switch { AgeGroup.Old => Palette.Of("#E6E1D6"), AgeGroup.Ripe => Palette.Of("#3E3935"), _ => Palette.Of("#1E1815") };
 
     private SKColor BeardShade => IsOld ? Palette.Of("#8A847B") : combed;
 

@@ -8,11 +8,11 @@ internal sealed partial class Portrait
     private static readonly SKColor Lash = Palette.Of("#17100D");
     private static readonly SKColor Shade = Palette.Of("#A8643F");
 
-    private float Fineness => face.IsWoman || face.Age == Age.Child ? .06f : 0;
+    private float Fineness => face.IsWoman || face.Age == AgeGroup.Child ? .06f : 0;
 
-    private bool IsOld => face.Age == Age.Old;
+    private bool IsOld => face.Age == AgeGroup.Old;
 
-    private bool IsRipe => face.Age >= Age.Ripe;
+    private bool IsRipe => face.Age >= AgeGroup.Ripe;
 
     /// <summary>Brow to chin to the ear, from the near temple round the far cheek.</summary>
     private Spot[] FaceLine()
@@ -53,7 +53,7 @@ internal sealed partial class Portrait
             brush.Wash(Patch((.25f, .9f), (.5f, .3f), (.55f, -.5f), (1.1f, -.5f), (1, 1)), shade.Thin(.42f), 11, .3f, 0);
             brush.Wash(Patch((-.45f, -.16f), (-.36f, -.16f), (-.34f, .2f), (-.2f, .36f), (-.42f, .4f)), shade.Thin(.2f), 5, .2f, 0);
             brush.Wash(Patch((-.8f, -.62f), (0, -.72f), (.6f, -.5f), (.5f, -.36f), (-.1f, -.5f), (-.7f, -.4f)), shade.Thin(.28f), 8, .2f, 0);
-            var blush = (face.IsWoman ? Palette.Of("#D9624C") : Palette.Of("#C4704A")).Thin(face.IsWoman || face.Age == Age.Child ? .4f : (IsOld ? .24f : .2f) + brush.Chance() * .1f);
+            var blush = (face.IsWoman ? Palette.Of("#D9624C") : Palette.Of("#C4704A")).Thin(face.IsWoman || face.Age == AgeGroup.Child ? .4f : (IsOld ? .24f : .2f) + brush.Chance() * .1f);
             brush.Wash(Patch((.02f, .24f), (.32f, .2f), (.36f, .42f), (.08f, .48f)), blush, 10, .2f, 0);
             brush.Wash(Patch((-.82f, .24f), (-.68f, .22f), (-.66f, .42f), (-.8f, .44f)), blush, 7, .2f, 0);
             brush.Wash(
@@ -120,7 +120,7 @@ internal sealed partial class Portrait
         }
 
         brush.Line(upper, face.IsWoman ? 6.4f : 5.6f, Lash.Thin(.97f), Pressure.Tail, .2f);
-        if (face.IsWoman && face.Age != Age.Child)
+        if (face.IsWoman && face.Age != AgeGroup.Child)
             brush.Line(
                 [At(outer + inwards * .05f, Height - rise - .02f), At(outer, Height - rise - .04f), At(outer - inwards * .05f, Height - rise - .055f)],
                 4, Lash, Pressure.Nail);
@@ -138,7 +138,7 @@ internal sealed partial class Portrait
     private void Brows(float line)
     {
         var colour = IsOld ? Palette.Of("#8F8A83") : Palette.Of("#241B17");
-        var isFine = face.IsWoman || face.Age == Age.Child;
+        var isFine = face.IsWoman || face.Age == AgeGroup.Child;
         var width = isFine ? 3.6f : 6.5f + face.Brows * 6;
         var frown = face.Mood * .07f;
         var pressure = isFine ? Pressure.Taper : Pressure.Nail;
@@ -181,7 +181,7 @@ internal sealed partial class Portrait
         var y = .585f + build.MouthHeight;
         var smile = -face.Mood * .025f + .012f;
         var wide = build.MouthWidth * (face.IsWoman ? .85f : 1);
-        var lips = face.IsWoman && face.Age != Age.Child ? Palette.Of("#B83A30") : face.Skin.Mix(Palette.Of("#9E4A38"), .38f);
+        var lips = face.IsWoman && face.Age != AgeGroup.Child ? Palette.Of("#B83A30") : face.Skin.Mix(Palette.Of("#9E4A38"), .38f);
         brush.Wash(
             Patch(
                 (-.6f, y - smile * .3f), (-.5f, y - .045f), (-.43f, y - .03f), (-.36f, y - .045f), (-.38f + .22f * wide, y - smile),

@@ -117,7 +117,7 @@ internal sealed partial class Portrait
     /// <summary>Long locks before the ears, and an earring.</summary>
     private void SideLocks()
     {
-        var length = face.Age == Age.Child ? .55f : 1;
+        var length = face.Age == AgeGroup.Child ? .55f : 1;
         for (var i = 0; i < 11; i++)
         {
             var aside = Sway(.045f);
@@ -132,7 +132,7 @@ internal sealed partial class Portrait
             brush.Line(On((-.8f + aside, -.3f), (-.86f + aside, .05f), (-.82f + aside, .42f + brush.Chance() * .25f)), 2.4f, hairColour.Thin(.85f));
         }
 
-        if (face.Age == Age.Child)
+        if (face.Age == AgeGroup.Child)
             return;
 
         brush.Line(On((.75f, .28f), (.755f, .33f), (.76f, .38f)), 2, Palette.Gold);

@@ -26,12 +26,12 @@ internal sealed partial class Portrait
         this.brush = brush;
         this.face = face;
         build = new Build(brush, face);
-        middle = (262, face.Age == Age.Child ? 248 : 226);
-        var isGrey = face.Age == Age.Old;
+        middle = (262, face.Age == AgeGroup.Child ? 248 : 226);
+        var isGrey = face.Age == AgeGroup.Old;
         hairColour = face.Age switch
         {
-            Age.Old => Palette.Of("#D9D4CA").Mix(Palette.Of("#8B8680"), brush.Chance() * .5f),
-            Age.Ripe => Palette.Of("#4C4845"),
+            AgeGroup.Old => Palette.Of("#D9D4CA").Mix(Palette.Of("#8B8680"), brush.Chance() * .5f),
+            AgeGroup.Ripe => Palette.Of("#4C4845"),
             _ => Palette.Of(brush.Pick("#26211F", "#26211F", "#2E2018", "#1D2229", "#3A2417")),
         };
         combed = isGrey ? Palette.Of("#77716A") : Palette.Of("#0D0A09");

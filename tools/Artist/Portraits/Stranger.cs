@@ -7,7 +7,7 @@ internal static class Stranger
 {
     public static Facts Roll(string id, bool isWoman, string? faction, RandomSource dice)
     {
-        var age = Pick(Age.Young, Age.Young, Age.Grown, Age.Grown, Age.Ripe);
+        var age = Pick(AgeGroup.Young, AgeGroup.Young, AgeGroup.Grown, AgeGroup.Grown, AgeGroup.Ripe);
         var hair = isWoman
             ? Pick(Hair.Bun, Hair.Loops, Hair.HalfUp, Hair.Braid, Hair.HighTail, Hair.TwinKnots, Hair.Bob, Hair.CrownBraid, Hair.Loose, Hair.Band)
             : Pick(Hair.Knot, Hair.Crowned, Hair.Loose, Hair.Band, Hair.Tail, Hair.Cropped, Hair.Bald);
@@ -22,11 +22,11 @@ internal static class Stranger
             "faction.unlit" => Pick(Hat.Hood, Hat.Veil),
             _ => Pick(Hat.Straw, Hat.Scarf, Hat.Turban),
         };
-        var beard = isWoman || age == Age.Young
+        var beard = isWoman || age == AgeGroup.Young
             ? Beard.None
             : Pick(Beard.None, Beard.Stubble, Beard.Moustache, Beard.Goatee, Beard.Full);
         var extras = Pick(Extras.None, Extras.Coat, Extras.RoundCollar, Extras.Shawl);
-        if (hat == Hat.None && hair is not (Hair.Bald or Hair.Band or Hair.Cropped) && age < Age.Ripe)
+        if (hat == Hat.None && hair is not (Hair.Bald or Hair.Band or Hair.Cropped) && age < AgeGroup.Ripe)
             extras |= Pick(Extras.None, Extras.Fringe, Extras.Parting);
         extras |= Pick(Extras.None, Extras.None, Extras.None, Extras.Mole, Extras.Freckles);
         return new Facts(id, age, hair, hat, beard, extras, dice.NextFloat() * 1.2f - .7f);

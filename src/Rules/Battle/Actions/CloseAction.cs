@@ -5,7 +5,7 @@ using Mistvale.Skills;
 namespace Mistvale.Battle;
 
 /// <summary>Runs up to the target, strikes, bounces off for the next strike of a chain, and goes home.</summary>
-public abstract class CloseAction(BattleUnit owner, ActionKind style) : UnitAction(owner, style)
+public abstract class CloseAction(BattleUnit owner, FightingStyle style) : UnitAction(owner, style)
 {
     /// <summary>Share of the way that is covered in a second, so a run begins fast and ends softly.</summary>
     private const float RunSpeed = 16;

@@ -4,7 +4,7 @@ using Mistvale.Skills;
 namespace Mistvale.Battle;
 
 /// <summary>Stays where it is and sends something through the air.</summary>
-public abstract class RangedAction(BattleUnit owner, ActionKind style) : UnitAction(owner, style)
+public abstract class RangedAction(BattleUnit owner, FightingStyle style) : UnitAction(owner, style)
 {
     /// <summary>Units that a missile flies in one step of the clock.</summary>
     private const float FlightStep = 27.2f;

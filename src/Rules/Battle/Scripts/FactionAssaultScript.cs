@@ -58,15 +58,15 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     /// <summary>Whoever comes too late for a siege only takes back what was taken. With the besiegers he wins the seat as well.</summary>
     public override void OnWon()
     {
-        if (Seat.Siege == Siege.Lost)
+        if (Seat.Siege == SiegeState.Lost)
         {
             Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegeRevenged, FactionCatalogue.NameOf(Faction)));
             CollectWhatIsLeft();
-            Seat.Siege = Siege.None;
+            Seat.Siege = SiegeState.None;
             return;
         }
 
-        if (Seat.Siege == Siege.Running)
+        if (Seat.Siege == SiegeState.Running)
         {
             Realm.Prompts.Tip(SeatTexts.SiegeBroken);
             CollectWhatIsLeft();
@@ -127,7 +127,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         else
         {
             Talk(
-                Seat.Siege == Siege.Running ? SeatTexts.SiegeOpening : SeatTexts.AssaultOpening,
+                Seat.Siege == SiegeState.Running ? SeatTexts.SiegeOpening : SeatTexts.AssaultOpening,
                 null,
                 FactionCatalogue.NameOf(Faction),
                 FactionCatalogue.NameOf(Realm.Hero.Faction!));

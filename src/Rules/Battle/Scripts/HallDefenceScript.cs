@@ -28,7 +28,7 @@ public sealed class HallDefenceScript(BattleController battle) : SeatScript(batt
     public override void OnWon()
     {
         Battle.HomeGround = null;
-        if (Seat.Siege == Siege.None)
+        if (Seat.Siege == SiegeState.None)
             return;
 
         Realm.Prompts.Tip(SeatTexts.SiegeBroken);

@@ -194,7 +194,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         Realm.Hero.Rank = rank;
         var title = FactionCatalogue.RankTitle(FactionIds.Outcasts, rank);
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, title));
-        Realm.Goals.ReportTask(TaskKind.Rank, rank);
+        Realm.Goals.Report(GoalKind.Rank, rank);
         if (!isTrial || rank != GameConstants.TopRank - 1)
             return;
 

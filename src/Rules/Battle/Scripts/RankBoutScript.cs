@@ -151,7 +151,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         Realm.TimedEvents.Clear();
         Realm.Messages.Broadcast(new PlacesChanged());
         Realm.Prompts.Tip(TownTaskTexts.LeftTheHall);
-        Realm.Goals.ReportTask(TaskKind.Rank, 1);
+        Realm.Goals.Report(GoalKind.Rank, 1);
         Battle.Resume();
     }
 

@@ -79,7 +79,7 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
 
     protected void EndSiege()
     {
-        Seat.Siege = Siege.None;
+        Seat.Siege = SiegeState.None;
         Realm.TimedEvents.RefreshBanner();
     }
 

@@ -11,7 +11,7 @@ public sealed class CopperTollTrait(BattleUnit owner, FactionTrait gift) : Battl
 
     /// <summary>With a sabre, those who learnt it in full cut by the difference of spirits alone.</summary>
     public override int AdjustPenetration(int penetration, BattleUnit target) =>
-        Gift.IsAdvanced && Owner.Style == ActionKind.Leech
+        Gift.IsAdvanced && Owner.Style == FightingStyle.Sabre
             ? (int)(Gift.TertiaryRatio * Math.Abs(Owner.Spirit - target.Spirit))
             : penetration;
 }

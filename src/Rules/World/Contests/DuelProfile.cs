@@ -96,8 +96,8 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
         hero.IsHero = true;
         var full = new CoreStats(hero.MaxHp, hero.Attack, hero.Defence, hero.Agility, hero.Spirit);
         var hand = new Masteries(
-            HandFor(ActionKind.Splash), HandFor(ActionKind.Leech), HandFor(ActionKind.Pierce),
-            HandFor(ActionKind.Drain), HandFor(ActionKind.Siphon), HandFor(ActionKind.Missile));
+            HandFor(FightingStyle.Maul), HandFor(FightingStyle.Sabre), HandFor(FightingStyle.Lance),
+            HandFor(FightingStyle.Chain), HandFor(FightingStyle.Fan), HandFor(FightingStyle.Bow));
         hero.IsHero = hero.IsKey = hero.IsHeir = false;
         hero.Masteries = hand;
         hero.SetCoreStats(new CoreStats(
@@ -124,7 +124,7 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
         bag.RemoveAll(item => item.Count < 1);
         bag.ForEach(item => item.Count = Math.Min(item.Count, MostOfAThing));
 
-        int HandFor(ActionKind style) => (int)Math.Clamp(hero.Mastery(style) * 100, 0, MostMastery);
+        int HandFor(FightingStyle style) => (int)Math.Clamp(hero.Mastery(style) * 100, 0, MostMastery);
     }
 
     private static int Limit(int value, int most) => Math.Clamp(value, 0, most);

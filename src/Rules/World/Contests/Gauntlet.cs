@@ -86,10 +86,10 @@ public sealed class Gauntlet(Realm realm)
         realm.Hero.Inventory.AddById(realm.Catalogues.Items, Items.ItemIds.WickTrimmer, trimmers);
         Won++;
         realm.Prompts.Tip(string.Format(GauntletTexts.DoorPaid, trimmers, jade));
-        if (realm.Progress.Lineage.SpecialStage >= TerritoryService.StageOfSieges)
+        if (realm.Progress.Lineage.SpecialStage >= Territory.StageOfSieges)
             return;
 
-        realm.Progress.Lineage.SpecialStage = TerritoryService.StageOfSieges;
+        realm.Progress.Lineage.SpecialStage = Territory.StageOfSieges;
         realm.Prompts.Tip(GauntletTexts.SiegesBegin);
     }
 }

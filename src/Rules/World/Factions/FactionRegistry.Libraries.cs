@@ -15,7 +15,7 @@ public sealed partial class FactionRegistry
     private const int FirstPrice = 600;
     private const int PriceStep = 400;
 
-    private static readonly ActionKind[] LargeSchools = [ActionKind.Leech, ActionKind.Splash, ActionKind.Siphon];
+    private static readonly FightingStyle[] LargeSchools = [FightingStyle.Sabre, FightingStyle.Maul, FightingStyle.Fan];
 
     /// <summary>Skills that still find room in the library of the hero's faction.</summary>
     public int FreeLibrarySlots =>
@@ -74,7 +74,7 @@ public sealed partial class FactionRegistry
     private static List<SkillRow> GatherFromMembers(Faction faction) =>
         [.. faction.Members.SelectMany(unit => unit.Calling).Select(skill => skill.Row).Where(row => row.IsListed).Distinct().Take(GatheredSkills)];
 
-    private List<SkillRow> GatherFromSchool(Faction faction, IReadOnlyList<ActionKind> schools)
+    private List<SkillRow> GatherFromSchool(Faction faction, IReadOnlyList<FightingStyle> schools)
     {
         var own = schools.SelectMany(Skills.MovesOf).ToList();
         if (LargeSchools.Contains(schools[0]))
@@ -83,7 +83,7 @@ public sealed partial class FactionRegistry
         // What members brought along fills the shelves: up to nine tempers, habits and advice, then moves of other styles.
         var known = faction.Members.SelectMany(unit => unit.Calling).Select(skill => skill.Row).Distinct().ToList();
         var special = known.Where(row => row.Category != SkillCategory.Action).Take(GameConstants.LibraryExtra);
-        var foreign = known.Where(row => row.Category == SkillCategory.Action && !schools.Contains(row.ActionKind));
+        var foreign = known.Where(row => row.Category == SkillCategory.Action && !schools.Contains(row.Style));
         return [.. own.Concat(special).Concat(foreign).Where(row => row.IsListed).Take(Math.Max(own.Count, GameConstants.LibrarySize))];
     }
 }

@@ -14,7 +14,7 @@ public sealed record FactionRow
     public string? MemberTemplate { get; init; }
 
     /// <summary>Styles whose skills it teaches; none teaches what its members happen to know.</summary>
-    public IReadOnlyList<ActionKind> Schools { get => field ?? []; init; }
+    public IReadOnlyList<FightingStyle> Schools { get => field ?? []; init; }
 
     /// <summary>Ids of the skills whose books lie in its hall.</summary>
     public IReadOnlyList<string> Readings { get => field ?? []; init; }

@@ -113,11 +113,11 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
         if (skill.Category != SkillCategory.Action)
             return Hero.Vigour;
 
-        var mastery = skill.ActionKind switch
+        var mastery = skill.Style switch
         {
-            ActionKind.Plain or ActionKind.Strike => Hero.MasteryAverage,
-            ActionKind.Throw => Hero.MissileMastery,
-            _ => Hero.Mastery(skill.ActionKind),
+            FightingStyle.Hand or FightingStyle.Palm => Hero.MasteryAverage,
+            FightingStyle.Dart => Hero.BowMastery,
+            _ => Hero.Mastery(skill.Style),
         };
         return (int)((1 + (0.25f * mastery)) * Hero.Vigour);
     }

@@ -62,7 +62,7 @@ internal sealed class Birth
         child.Vigour = Math.Min(MostVigour, Half(hero.Vigour, partner.GradeRoll));
         child.BaseCharm = Math.Min(MostCharm, Share(partner.BaseCharm + hero.BaseCharm));
 
-        foreach (var style in (ReadOnlySpan<ActionKind>)[ActionKind.Splash, ActionKind.Leech, ActionKind.Pierce, ActionKind.Drain, ActionKind.Siphon, ActionKind.Missile])
+        foreach (var style in (ReadOnlySpan<FightingStyle>)[FightingStyle.Maul, FightingStyle.Sabre, FightingStyle.Lance, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Bow])
             child.BornMasteries = child.BornMasteries.With(style, Inherit(hero.BornMasteries[style] + partner.BornMasteries[style]));
 
         child.Masteries = child.BornMasteries;

@@ -21,7 +21,7 @@ public sealed class Workshop
         Shelves =
         [
             .. Enumerable.Range((int)ItemKind.Sabre, ItemKind.Bow - ItemKind.Sabre + 1)
-                .Select(kind => new WorkshopShelf(((ActionKind)kind).Label(), Makeable(item => (int)item.Kind == kind))),
+                .Select(kind => new WorkshopShelf(((FightingStyle)kind).Label(), Makeable(item => (int)item.Kind == kind))),
             new WorkshopShelf(HouseTexts.Armoury, Makeable(item => item is Shield)),
         ];
     }

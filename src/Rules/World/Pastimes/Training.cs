@@ -13,8 +13,8 @@ public sealed class Training : Pastime
     private const int AmbushDice = 300;
     private const int MostGuards = 6;
 
-    private static readonly ActionKind[] Weapons =
-        [ActionKind.Splash, ActionKind.Leech, ActionKind.Pierce, ActionKind.Drain, ActionKind.Siphon, ActionKind.Missile];
+    private static readonly FightingStyle[] Weapons =
+        [FightingStyle.Maul, FightingStyle.Sabre, FightingStyle.Lance, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Bow];
 
     private readonly Stock price;
     private readonly RandomSource random;
@@ -98,6 +98,6 @@ public sealed class Training : Pastime
     }
 
     /// <summary>Three halls know their own weapon so well that one learns it twice as fast.</summary>
-    private bool IsTaughtBest(ActionKind weapon) => (weapon, Realm.Progress.CurrentPlace) is
-        (ActionKind.Splash, FactionIds.RollingDrum) or (ActionKind.Leech, FactionIds.CopperToll) or (ActionKind.Siphon, FactionIds.SaffronHive);
+    private bool IsTaughtBest(FightingStyle weapon) => (weapon, Realm.Progress.CurrentPlace) is
+        (FightingStyle.Maul, FactionIds.RollingDrum) or (FightingStyle.Sabre, FactionIds.CopperToll) or (FightingStyle.Fan, FactionIds.SaffronHive);
 }

@@ -53,7 +53,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     {
         if (realm.Hero.Level < place.RequiredLevel)
             realm.Prompts.Tip(string.Format(PlaceTexts.LevelTooLow, place.RequiredLevel));
-        else if ((IsHome && State.Siege != Siege.Running) || place.Kind == PlaceKind.Contest)
+        else if ((IsHome && State.Siege != SiegeState.Running) || place.Kind == PlaceKind.Contest)
             Enter();
         else if (IsOwnGround)
             ShowStandardMenu();
@@ -110,7 +110,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         [
             PlaceTexts.Enter,
             State.IsOrdinary && IsOwnGround ? PlaceTexts.Collect : "",
-            State.Siege == Siege.Running ? PlaceTexts.BreakOwnSiege : "",
+            State.Siege == SiegeState.Running ? PlaceTexts.BreakOwnSiege : "",
             PlaceTexts.Leave,
         ],
         leave: 3,
@@ -193,8 +193,8 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     private string AssaultText() => State.Siege switch
     {
         _ when realm.IsHeroOutcast => "",
-        Siege.Running => PlaceTexts.JoinSiege,
-        Siege.Lost => PlaceTexts.TakeBack,
+        SiegeState.Running => PlaceTexts.JoinSiege,
+        SiegeState.Lost => PlaceTexts.TakeBack,
         _ => Standing.IsSubdued ? "" : PlaceTexts.Assault,
     };
 

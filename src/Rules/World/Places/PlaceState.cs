@@ -32,7 +32,7 @@ public sealed class PlaceState
     [JsonIgnore]
     public bool IsOrdinary => Place?.Kind == PlaceKind.Site;
 
-    public Siege Siege { get; set; }
+    public SiegeState Siege { get; set; }
 
     public int SiegeTicksLeft { get; set; }
 

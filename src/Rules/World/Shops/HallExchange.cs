@@ -21,7 +21,7 @@ public sealed class HallExchange
         share = realm.Factions.IsPlayerFaction(faction) ? MembersShare : realm.Progress.Standings[faction].PriceFactor;
         var workshop = new Workshop(realm);
         var styles = realm.Catalogues.Factions[faction].Schools;
-        Arms = [.. workshop.Shelves.SelectMany(shelf => shelf.Goods).Where(good => good is Shield || styles.Contains((ActionKind)good.Kind)).Where(IsPaidInSilver)];
+        Arms = [.. workshop.Shelves.SelectMany(shelf => shelf.Goods).Where(good => good is Shield || styles.Contains((FightingStyle)good.Kind)).Where(IsPaidInSilver)];
         Kitchen = [.. workshop.Kitchen.Goods.Where(IsPaidInSilver)];
     }
 

@@ -23,7 +23,7 @@ public sealed class TaskLog
     public Dictionary<string, GameEvent> Commissions { get; init; } = [];
 
     [JsonIgnore]
-    public List<TaskEntry> Goals { get; init; } = [];
+    public List<Goal> Goals { get; init; } = [];
 
     /// <summary>The visit that is announced: who comes, and the ticks until then.</summary>
     public string? TimedEventId { get; set; }

@@ -58,7 +58,7 @@ public class ForecastScenes
     private static bool Keeps(SkillRow row)
     {
         var scene = new Scene(TestField.Knowing(TestField.Somebody(9000, 900, 300, 400, 200), row.Id, 9), round: 3);
-        var kind = row.ActionKind is ActionKind.Plain or ActionKind.Strike ? ItemKind.Sabre : (ItemKind)row.ActionKind;
+        var kind = row.Style is FightingStyle.Hand or FightingStyle.Palm ? ItemKind.Sabre : (ItemKind)row.Style;
         var weapon = (Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == kind).Copy(9);
         scene.Fighter.Moves[0].AddCharge(scene.Fighter.Moves[0].ChargeNeeded);
         scene.Fighter.AddActionPoints(200);

@@ -39,11 +39,11 @@ public class MoveScenes
     }
 
     /// <summary>Arts of the palm go with everything: with a sabre in odd rounds, and in even ones with nothing.</summary>
-    private static Weapon WeaponFor(SkillRow row, int round) => row.ActionKind switch
+    private static Weapon WeaponFor(SkillRow row, int round) => row.Style switch
     {
-        ActionKind.Plain when round % 2 == 0 => new BareHand(),
-        ActionKind.Plain or ActionKind.Strike => FirstOf(ItemKind.Sabre),
-        _ => FirstOf((ItemKind)row.ActionKind),
+        FightingStyle.Hand when round % 2 == 0 => new BareHand(),
+        FightingStyle.Hand or FightingStyle.Palm => FirstOf(ItemKind.Sabre),
+        _ => FirstOf((ItemKind)row.Style),
     };
 
     private static Weapon FirstOf(ItemKind kind) => (Weapon)Items.Weapons.First(item => item.Kind == kind).Copy(9);

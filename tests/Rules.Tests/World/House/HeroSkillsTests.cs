@@ -57,7 +57,7 @@ public class HeroSkillsTests
         var skill = new Skill(life.Catalogues.Skills[id], level);
         life.Hero.Level = heroLevel;
         life.Hero.Vigour = vigour;
-        life.Hero.Masteries = new Masteries().With(ActionKind.Leech, mastery);
+        life.Hero.Masteries = new Masteries().With(FightingStyle.Sabre, mastery);
 
         Assert.Equal(allowed, skills.RaiseRefusal(skill) is null);
     }

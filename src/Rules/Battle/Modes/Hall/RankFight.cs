@@ -26,7 +26,7 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
         Realm.IsClockHeld = false;
         ForgetContests();
         Rise(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
-        Realm.Goals.ReportTask(TaskKind.Rank, hero.Rank);
+        Realm.Goals.Report(GoalKind.Rank, hero.Rank);
         Realm.Progress.Notices[hero.Rank == GameConstants.TopRank ? NoticeSlot.Succession : NoticeSlot.Stayers] = true;
         Realm.Events.Report(Deed.Promoted, Battle.Data.PlaceId);
     }

@@ -7,7 +7,7 @@ namespace Mistvale.Battle;
 /// <summary>How a contest is fought: who stands with whom, who enters when, and when it is decided.</summary>
 internal abstract class ContestForm(BattleController battle)
 {
-    public abstract TaskKind Goal { get; }
+    public abstract GoalKind Goal { get; }
 
     public abstract string Welcome { get; }
 

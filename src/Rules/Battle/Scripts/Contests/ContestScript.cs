@@ -106,7 +106,7 @@ public abstract class ContestScript : BattleScript
     /// <summary>The order in which they enter when they all come together.</summary>
     protected abstract List<Unit> InOrder(List<Unit> units);
 
-    protected abstract void ReportGoals(TaskKind kind);
+    protected abstract void ReportGoals(GoalKind kind);
 
     /// <summary>What the contest brings, won or lost.</summary>
     protected abstract void Settle();
@@ -116,10 +116,10 @@ public abstract class ContestScript : BattleScript
         var contests = Realm.Progress.Contests;
         switch (Form.Goal)
         {
-            case TaskKind.DuelSeries:
+            case GoalKind.DuelSeries:
                 contests.DuelSeriesHeld = true;
                 break;
-            case TaskKind.FreeForAll:
+            case GoalKind.FreeForAll:
                 contests.FreeForAllHeld = true;
                 Realm.Progress.Lineage.FreeForAllCount++;
                 break;

@@ -6,7 +6,7 @@ namespace Mistvale.Battle;
 /// <summary>One bout after the other. The next steps up when the last has been helped down.</summary>
 internal sealed class DuelSeriesForm(BattleController battle) : ContestForm(battle)
 {
-    public override TaskKind Goal => TaskKind.DuelSeries;
+    public override GoalKind Goal => GoalKind.DuelSeries;
 
     public override string Welcome => ContestTexts.DuelSeriesWelcome;
 

@@ -44,7 +44,7 @@ public sealed class FactionContestScript : ContestScript
     public override void OnUnitFallen(BattleUnit unit)
     {
         fallen.Add(unit.Unit);
-        if (Form.Goal == TaskKind.FreeForAll && unit.LastAttacker is { IsDown: false } victor)
+        if (Form.Goal == GoalKind.FreeForAll && unit.LastAttacker is { IsDown: false } victor)
         {
             victor.ChangeHp(victor.LostHp);
             victor.DamageDealtFactor += VictorsPower;
@@ -65,7 +65,7 @@ public sealed class FactionContestScript : ContestScript
     protected override List<Unit> InOrder(List<Unit> units) => [.. units.OrderBy(unit => unit.Power)];
 
     /// <summary>The two lowest benches are for the exercise.</summary>
-    protected override void ReportGoals(TaskKind kind) => Realm.Goals.ReportTask(kind, Realm.Hero.Rank - SeatsWithoutGoal);
+    protected override void ReportGoals(GoalKind kind) => Realm.Goals.Report(kind, Realm.Hero.Rank - SeatsWithoutGoal);
 
     protected override void Settle()
     {

@@ -12,7 +12,7 @@ internal sealed class FreeForAllForm(BattleController battle) : ContestForm(batt
     /// <summary>Whose turn it is to send somebody; the last goes first.</summary>
     private readonly List<BattleSide> queue = [];
 
-    public override TaskKind Goal => TaskKind.FreeForAll;
+    public override GoalKind Goal => GoalKind.FreeForAll;
 
     public override string Welcome => ContestTexts.FreeForAllWelcome;
 

@@ -31,7 +31,7 @@ internal sealed class MarkedUnitForm : ContestForm
         remedies = [.. items.BattleItems.Where(item => item is Remedy { Grade: WeaponGrade })];
     }
 
-    public override TaskKind Goal => TaskKind.MarkedUnit;
+    public override GoalKind Goal => GoalKind.MarkedUnit;
 
     public override string Welcome => ContestTexts.MarkedUnitWelcome;
 

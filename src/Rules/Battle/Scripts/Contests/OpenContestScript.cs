@@ -24,10 +24,10 @@ public sealed class OpenContestScript(BattleController battle) : ContestScript(b
         return units;
     }
 
-    protected override void ReportGoals(TaskKind kind)
+    protected override void ReportGoals(GoalKind kind)
     {
         for (var level = 1; level <= Goals; level++)
-            Realm.Goals.ReportTask(kind, level);
+            Realm.Goals.Report(kind, level);
     }
 
     protected override void Settle()
@@ -39,7 +39,7 @@ public sealed class OpenContestScript(BattleController battle) : ContestScript(b
         var hero = Realm.Hero;
         hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, ContestTexts.OpenRisen, FactionCatalogue.RankTitle(hero.Faction, hero.Rank)));
-        Realm.Goals.ReportTask(TaskKind.Rank, hero.Rank);
+        Realm.Goals.Report(GoalKind.Rank, hero.Rank);
         CloseInvitations();
     }
 }

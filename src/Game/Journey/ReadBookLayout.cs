@@ -6,14 +6,14 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>One book, and everybody who hasn't read it.</summary>
-public sealed class LearnLayout : BaseLayout
+public sealed class ReadBookLayout : BaseLayout
 {
     private readonly PartyPack pack;
     private readonly SkillBook book;
     private readonly Action done;
     private readonly Column people = new() { Fill = Fill.Width, Spacing = 6 };
 
-    public LearnLayout(MainHub hub, SkillBook book, Action done)
+    public ReadBookLayout(MainHub hub, SkillBook book, Action done)
         : base(hub)
     {
         this.book = book;

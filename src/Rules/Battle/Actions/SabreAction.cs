@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Battle;
 
 /// <summary>Sabre: a perfect cut drinks from the foe, any other feeds the arm.</summary>
-public sealed class LeechAction(BattleUnit owner) : CloseAction(owner, ActionKind.Leech)
+public sealed class SabreAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Sabre)
 {
     internal override string? Promise => string.Format(ForecastTexts.Sabre, Drink, Weapon.Power);
 

@@ -1,7 +1,7 @@
 namespace Mistvale.World;
 
 /// <summary>What a goal counts.</summary>
-public enum TaskKind
+public enum GoalKind
 {
     /// <summary>A rank in the hero's faction.</summary>
     Rank = 0,

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Battle;
 
 /// <summary>Fan: heals its owner, or strikes with all of his attributes at once. What is gathered in one run adds up.</summary>
-public sealed class SiphonAction(BattleUnit owner) : CloseAction(owner, ActionKind.Siphon)
+public sealed class FanAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Fan)
 {
     internal override string? Promise => string.Format(ForecastTexts.Fan, Breeze, Weapon.Chance);
 

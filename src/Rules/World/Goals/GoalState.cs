@@ -1,6 +1,6 @@
 namespace Mistvale.World;
 
-public enum TaskState
+public enum GoalState
 {
     Open = 0,
     Done = 1,

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Battle;
 
 /// <summary>Bow: strikes from where one stands.</summary>
-public sealed class MissileAction(BattleUnit owner) : RangedAction(owner, ActionKind.Missile)
+public sealed class BowAction(BattleUnit owner) : RangedAction(owner, FightingStyle.Bow)
 {
     protected override string? Thrown => null;
 

@@ -7,7 +7,7 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>What one sees from the gate: the land, who keeps it, who lives there and what lies about; and the way in.</summary>
-public sealed class PlaceCard : QuestionPanel
+public sealed class GateCard : QuestionPanel
 {
     private const int FacesShown = 5;
     private const int FindsShown = 6;
@@ -17,7 +17,7 @@ public sealed class PlaceCard : QuestionPanel
     private readonly PlaceMenu menu;
 
     /// <param name="leave">The answer that only goes away: the button in the corner says it.</param>
-    public PlaceCard(MainHub hub, WorldMapPlace place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave)
+    public GateCard(MainHub hub, WorldMapPlace place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave)
         : base(chosen)
     {
         this.hub = hub;

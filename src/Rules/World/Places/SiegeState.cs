@@ -1,7 +1,7 @@
 namespace Mistvale.World;
 
 /// <summary>How a timed siege of a seat stands.</summary>
-public enum Siege
+public enum SiegeState
 {
     None = 0,
     Running = 1,

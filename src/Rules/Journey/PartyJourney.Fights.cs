@@ -7,7 +7,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <content>How the party fights: it is asked, three are picked, and somebody hears how it went.</content>
-public sealed partial class GameController
+public sealed partial class PartyJourney
 {
     private readonly BattleController battle;
     private Unit[] usualThree = [];

@@ -11,13 +11,13 @@ namespace Mistvale.Journey;
 /// While it is told the valley's calendar stands still. This file holds who travels and where; its neighbours
 /// tell how the party fights, and what it pays and is given.
 /// </summary>
-public sealed partial class GameController
+public sealed partial class PartyJourney
 {
     private readonly ServerClock clock;
     private readonly CoinTicker coins;
     private bool isUnderWay;
 
-    public GameController(Realm realm, BattleController battle, ServerClock clock)
+    public PartyJourney(Realm realm, BattleController battle, ServerClock clock)
     {
         Realm = realm;
         this.battle = battle;

@@ -6,7 +6,7 @@ using Mistvale.World;
 namespace Mistvale.Journey;
 
 /// <content>What the party buys, finds and is given, and who comes along.</content>
-public sealed partial class GameController
+public sealed partial class PartyJourney
 {
     private const int MostFielded = 3;
 

@@ -3,7 +3,7 @@ using Mistvale.World;
 
 namespace Mistvale.Tests;
 
-public sealed class RivalListTests
+public sealed class WhispersTests
 {
     [Fact]
     public void Only_who_was_met_has_a_name_and_every_raid_costs_doubts()
@@ -13,14 +13,14 @@ public sealed class RivalListTests
         var met = whispers.People[0].Unit;
         whispers.Meet(met);
         whispers.NoteRaid([met, met]);
-        game.Show(new RivalListLayout(game.Hub));
+        game.Show(new WhispersLayout(game.Hub));
         Assert.True(game.Player.Shows(met.DisplayName));
         Assert.True(game.Player.Shows("Doubts left: 14"));
         Assert.False(game.Player.Shows(whispers.People[1].Unit.DisplayName));
 
         game.Life.Progress.Milestones.TimedEventsBlocked = true;
         game.Game.Stage.Panels.CloseAll();
-        game.Show(new RivalListLayout(game.Hub));
+        game.Show(new WhispersLayout(game.Hub));
         Assert.True(game.Player.Shows("The Unlit have stopped calling"));
     }
 }

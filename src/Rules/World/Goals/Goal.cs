@@ -3,22 +3,22 @@ using System.Text.Json.Serialization;
 namespace Mistvale.World;
 
 /// <summary>One of the seventeen goals of a life.</summary>
-public sealed class TaskEntry
+public sealed class Goal
 {
-    public required TaskKind Kind { get; init; }
+    public required GoalKind Kind { get; init; }
 
     /// <summary>1 to 5 for ranks, 1 to 3 for the others.</summary>
     public required int Level { get; init; }
 
-    public TaskState State { get; set; }
+    public GoalState State { get; set; }
 
     [JsonIgnore]
     public int JadeReward => (Kind, Level) switch
     {
-        (TaskKind.Rank, _) => 200 * Level,
-        (TaskKind.Places, 1) => 600,
-        (TaskKind.Places, 2) => 1000,
-        (TaskKind.Places, _) => 1500,
+        (GoalKind.Rank, _) => 200 * Level,
+        (GoalKind.Places, 1) => 600,
+        (GoalKind.Places, 2) => 1000,
+        (GoalKind.Places, _) => 1500,
         (_, 1) => 400,
         (_, 2) => 600,
         _ => 1000,
@@ -26,5 +26,5 @@ public sealed class TaskEntry
 
     /// <summary>Grade of the piece of gear that comes with the jade.</summary>
     [JsonIgnore]
-    public int GearGrade => Kind == TaskKind.Rank ? Math.Max(1, Level - 1) : Level + 1;
+    public int GearGrade => Kind == GoalKind.Rank ? Math.Max(1, Level - 1) : Level + 1;
 }

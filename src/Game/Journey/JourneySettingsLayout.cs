@@ -4,11 +4,11 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>Sound on or off, and the way back to the first evening.</summary>
-public sealed class EditLayout : BaseLayout
+public sealed class JourneySettingsLayout : BaseLayout
 {
     private readonly Toggle sound;
 
-    public EditLayout(MainHub hub)
+    public JourneySettingsLayout(MainHub hub)
         : base(hub)
     {
         Title = HubTexts.Settings;

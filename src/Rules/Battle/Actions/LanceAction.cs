@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Battle;
 
 /// <summary>Lance: may pass half the defence, and then no guard helps.</summary>
-public sealed class PierceAction(BattleUnit owner) : CloseAction(owner, ActionKind.Pierce)
+public sealed class LanceAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Lance)
 {
     internal override string? Promise => string.Format(ForecastTexts.Lance, Weapon.Chance);
 

@@ -3,7 +3,7 @@ using Mistvale.Skills;
 namespace Mistvale.Battle;
 
 /// <summary>Maul: a blow also lands on whoever stands near.</summary>
-public sealed class SplashAction(BattleUnit owner) : CloseAction(owner, ActionKind.Splash)
+public sealed class MaulAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Maul)
 {
     private const float Reach = 200;
 

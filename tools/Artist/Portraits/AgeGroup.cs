@@ -1,6 +1,6 @@
 namespace Mistvale.Artist;
 
-internal enum Age
+internal enum AgeGroup
 {
     Child,
     Young,

@@ -10,14 +10,14 @@ namespace Mistvale.Screens;
 /// "Whispers": whom the Unlit have been to see, as a street at night with a house for each hall. The fewer doubts somebody
 /// has left, the darker it is in the window; whom the hero has not met yet is a shadow on its paper.
 /// </summary>
-public sealed class RivalListLayout : BaseLayout
+public sealed class WhispersLayout : BaseLayout
 {
     private readonly Whispers whispers;
     private readonly Street street = new();
     private readonly EmptyNote quiet = new("stills/kettle");
     private Unit? listener;
 
-    public RivalListLayout(MainHub hub)
+    public WhispersLayout(MainHub hub)
         : base(hub)
     {
         whispers = new Whispers(hub.Life);
@@ -77,7 +77,7 @@ public sealed class RivalListLayout : BaseLayout
 
         private readonly string faction;
 
-        public House(RivalListLayout layout, string faction, IEnumerable<(Whisper Whisper, Unit Unit)> people)
+        public House(WhispersLayout layout, string faction, IEnumerable<(Whisper Whisper, Unit Unit)> people)
         {
             this.faction = faction;
             Fill = Fill.Width;
@@ -103,7 +103,7 @@ public sealed class RivalListLayout : BaseLayout
 
         private readonly string name;
 
-        public Window(RivalListLayout layout, Whisper whisper, Unit unit)
+        public Window(WhispersLayout layout, Whisper whisper, Unit unit)
         {
             var isMet = whisper.State != WhisperState.Unknown;
             var keepsOut = Whispers.KeepsOut(whisper, unit);

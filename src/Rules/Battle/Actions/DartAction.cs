@@ -5,7 +5,7 @@ using Mistvale.Texts;
 namespace Mistvale.Battle;
 
 /// <summary>Dart: small things thrown hard. They hit as hard as the struck one is strong, and leave something behind.</summary>
-public sealed class ThrowAction(BattleUnit owner) : RangedAction(owner, ActionKind.Throw)
+public sealed class DartAction(BattleUnit owner) : RangedAction(owner, FightingStyle.Dart)
 {
     protected override string? Thrown => Weapon.Id;
 

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.World;
 
 /// <summary>Who holds which place: waves of conquest, sieges, and how places grow back.</summary>
-public sealed class TerritoryService(Realm realm)
+public sealed class Territory(Realm realm)
 {
     /// <summary>The first month is quiet for a hero without a rank.</summary>
     private const int QuietTicks = GameConstants.TicksPerMonth;
@@ -16,7 +16,7 @@ public sealed class TerritoryService(Realm realm)
     public string? FocusPlace { get; set; }
 
     /// <summary>The siege that the player watches.</summary>
-    public PlaceState? BesiegedPlace => Map.Places.Values.FirstOrDefault(state => state.Siege == Siege.Running);
+    public PlaceState? BesiegedPlace => Map.Places.Values.FirstOrDefault(state => state.Siege == SiegeState.Running);
 
     /// <summary>The factions still march for places. Later they only draw lots for sieges, and in the end they keep the peace.</summary>
     public bool HasWaves => !realm.Progress.Milestones.Victory && realm.Progress.Lineage.SpecialStage < StageOfSieges;
@@ -215,7 +215,7 @@ public sealed class TerritoryService(Realm realm)
     private void EndSiege(PlaceState siege)
     {
         var isOurs = siege.Id == realm.Hero.Faction;
-        siege.Siege = isOurs ? Siege.None : Siege.Lost;
+        siege.Siege = isOurs ? SiegeState.None : SiegeState.Lost;
         realm.Tell(new News(isOurs ? PlaceTexts.OwnSiegeOver : string.Format(PlaceTexts.SiegeOver, FactionCatalogue.NameOf(siege.Id))) { Place = siege.Id });
         realm.Messages.Broadcast(new PlacesChanged());
         realm.TimedEvents.RefreshBanner();

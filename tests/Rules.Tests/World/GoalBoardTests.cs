@@ -5,14 +5,14 @@ using Mistvale.World;
 
 namespace Mistvale.Tests.World;
 
-public sealed class TaskBoardTests
+public sealed class GoalBoardTests
 {
     private readonly ScriptedPlayer player = new();
     private readonly Playthrough life;
 
-    public TaskBoardTests() => life = TestWorld.NewLife(host: TestWorld.Host(player));
+    public GoalBoardTests() => life = TestWorld.NewLife(host: TestWorld.Host(player));
 
-    private TaskEntry ThirdRank => life.Goals.Entries[2];
+    private Goal ThirdRank => life.Goals.Entries[2];
 
     [Fact]
     public void EachGoalHasATitleOfItsOwnAndPaysMoreThanTheOneBelow()
@@ -27,8 +27,8 @@ public sealed class TaskBoardTests
     {
         player.Read.Clear();
         Assert.False(life.Goals.Claim(ThirdRank));
-        life.Goals.ReportTask(TaskKind.Rank, 3);
-        life.Goals.ReportTask(TaskKind.Rank, 3);
+        life.Goals.Report(GoalKind.Rank, 3);
+        life.Goals.Report(GoalKind.Rank, 3);
         Assert.Single(player.Read);
 
         var (jade, gear) = (life.Progress.Stocks.Jade, life.Progress.Gear.Pieces.Count);
@@ -37,17 +37,17 @@ public sealed class TaskBoardTests
         Assert.Equal((jade + 600, gear + 1), (life.Progress.Stocks.Jade, life.Progress.Gear.Pieces.Count));
         Assert.Equal(2, life.Progress.Gear.Pieces[^1].Grade);
 
-        Assert.Equal(TaskState.Claimed, new TaskBoard(life).Entries[2].State);
+        Assert.Equal(GoalState.Claimed, new GoalBoard(life).Entries[2].State);
     }
 
     [Fact]
     public void AFullGearRackPaysLater()
     {
-        life.Goals.ReportTask(TaskKind.Rank, 3);
+        life.Goals.Report(GoalKind.Rank, 3);
         while (!life.Progress.Gear.IsFull)
             life.Progress.AddGear(GearFactory.Roll(1, life.Random));
 
         Assert.False(life.Goals.Claim(ThirdRank));
-        Assert.Equal(TaskState.Done, ThirdRank.State);
+        Assert.Equal(GoalState.Done, ThirdRank.State);
     }
 }

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Battle;
 
 /// <summary>Chain: takes the foe's defence and wears it, and now and then leaves him weak.</summary>
-public sealed class DrainAction(BattleUnit owner) : CloseAction(owner, ActionKind.Drain)
+public sealed class ChainAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Chain)
 {
     internal override string? Promise => string.Format(ForecastTexts.Chain, Clay, Weapon.Power, Weapon.Chance);
 

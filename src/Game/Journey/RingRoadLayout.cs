@@ -4,7 +4,7 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>The whole ring road at once, with every stop and the party's token. Pressing a stop asks to go there.</summary>
-public sealed class SmallMapLayout : Node
+public sealed class RingRoadLayout : Node
 {
     private const string Land = "map/journey";
     private const float LandWidth = 1600;
@@ -18,7 +18,7 @@ public sealed class SmallMapLayout : Node
     private readonly Node ring = new() { Anchor = Anchor.Top, Size = new(RingRoad.Width, RingRoad.Height) };
     private readonly PartyToken token;
 
-    public SmallMapLayout(PartyScreen screen)
+    public RingRoadLayout(PartyScreen screen)
     {
         this.screen = screen;
         Fill = Fill.Both;

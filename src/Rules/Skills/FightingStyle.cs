@@ -3,41 +3,33 @@ using System.Text.Json.Serialization;
 namespace Mistvale.Skills;
 
 /// <summary>A fighting style. Weapons and skills share these; the player reads the weapon's word for each.</summary>
-public enum ActionKind
+public enum FightingStyle
 {
     /// <summary>Bare hands.</summary>
     [JsonStringEnumMemberName("hand")]
-    Plain = 0,
+    Hand = 0,
 
-    /// <summary>Palm.</summary>
     [JsonStringEnumMemberName("palm")]
-    Strike = 1,
+    Palm = 1,
 
-    /// <summary>Sabre.</summary>
     [JsonStringEnumMemberName("sabre")]
-    Leech = 2,
+    Sabre = 2,
 
-    /// <summary>Maul.</summary>
     [JsonStringEnumMemberName("maul")]
-    Splash = 3,
+    Maul = 3,
 
-    /// <summary>Chain.</summary>
     [JsonStringEnumMemberName("chain")]
-    Drain = 4,
+    Chain = 4,
 
-    /// <summary>Fan.</summary>
     [JsonStringEnumMemberName("fan")]
-    Siphon = 5,
+    Fan = 5,
 
-    /// <summary>Lance.</summary>
     [JsonStringEnumMemberName("lance")]
-    Pierce = 6,
+    Lance = 6,
 
-    /// <summary>Bow.</summary>
     [JsonStringEnumMemberName("bow")]
-    Missile = 7,
+    Bow = 7,
 
-    /// <summary>Dart.</summary>
     [JsonStringEnumMemberName("dart")]
-    Throw = 8,
+    Dart = 8,
 }
