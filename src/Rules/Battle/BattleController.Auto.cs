@@ -11,9 +11,6 @@ public sealed partial class BattleController
     /// <summary>Seconds until what just hit him has been read.</summary>
     private const float TimeToBreathe = 0.8f;
 
-    private bool isLeftAlone;
-    private bool hasCalled;
-
     /// <summary>Lets the hero fight alone, or takes over again. Works in the middle of anything.</summary>
     public void SetAuto(bool on)
     {
@@ -32,7 +29,7 @@ public sealed partial class BattleController
             return;
 
         var waited = AwaitsCommand;
-        hero.Ai.AutoPlay = isLeftAlone = on;
+        hero.Ai.AutoPlay = fight.IsLeftAlone = on;
         if (on && waited)
             hero.Ai.TakeTurn();
     }
@@ -40,11 +37,11 @@ public sealed partial class BattleController
     /// <summary>Once a fight a hero who was left alone hands his turn back, while there is still something to decide.</summary>
     private void CallForHelp(BattleUnit hero)
     {
-        if (hasCalled || !isLeftAlone || hero.IsChannelling || hero.HpRatio >= TimeToCall || IsFieldClear)
+        if (fight.HasCalled || !fight.IsLeftAlone || hero.IsChannelling || hero.HpRatio >= TimeToCall || IsFieldClear)
             return;
 
-        hasCalled = true;
-        hero.Ai.AutoPlay = isLeftAlone = false;
+        fight.HasCalled = true;
+        hero.Ai.AutoPlay = fight.IsLeftAlone = false;
         Tell(new BattleEvent.HeroCalled(hero));
         Clock.After(TimeToBreathe, () => Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.CallsForHelp)));
     }

@@ -13,15 +13,11 @@ public sealed partial class BattleController
     /// <summary>For so long everybody looks at the last blow.</summary>
     private const float LastLook = 1;
 
-    private Spoils? spoils;
-    private bool hasFallen;
-    private bool isTold;
-
     /// <summary>What was fought for here is won, and settled.</summary>
-    public bool IsWon { get; private set; }
+    public bool IsWon { get => fight.IsWon; private set => fight.IsWon = value; }
 
     /// <summary>A fight has just been decided. Nobody moves until all has been said about it.</summary>
-    public bool IsConcluding { get; private set; }
+    public bool IsConcluding { get => fight.IsConcluding; private set => fight.IsConcluding = value; }
 
     /// <summary>Opponents are here or on their way, and the fight with them is not settled yet.</summary>
     public bool IsFightOpen => !HasEnded && !IsFieldClear && !IsOver;
@@ -35,9 +31,9 @@ public sealed partial class BattleController
         if (HasEnded || Script is null)
             return;
 
-        if (isClearingUp)
+        if (fight.IsClearingUp)
         {
-            wayOut = way;
+            fight.WayOut = way;
             return;
         }
 
@@ -89,21 +85,21 @@ public sealed partial class BattleController
 
         if (HeroUnit is { IsDown: true })
             Conclude(isWon: false, SettleDefeat, GetUp);
-        else if (hasFallen && !IsOver && Script!.IsDecided)
+        else if (fight.HasFallen && !IsOver && Script!.IsDecided)
             Conclude(isWon: true, SettleVictory, Script.TellVictory);
         else
             SayInPassing();
 
-        hasFallen = false;
+        fight.HasFallen = false;
     }
 
     /// <summary>The fight goes on, and nobody stops to read.</summary>
     private void SayInPassing()
     {
-        foreach (var word in lastWords)
+        foreach (var word in fight.LastWords)
             Realm.Mention(word.Text);
 
-        lastWords.Clear();
+        fight.LastWords.Clear();
         if (!Realm.Dialogue.IsEmpty)
             Realm.Dialogue.Show();
     }
@@ -111,19 +107,19 @@ public sealed partial class BattleController
     /// <summary>Settle, save, tell: no script can get this order wrong.</summary>
     private void Conclude(bool isWon, Action settle, Action tell)
     {
-        (IsConcluding, isTold) = (true, false);
-        PatientNotice[] notices = [.. lastWords, .. Settle(settle)];
-        lastWords.Clear();
+        (IsConcluding, fight.IsTold) = (true, false);
+        PatientNotice[] notices = [.. fight.LastWords, .. Settle(settle)];
+        fight.LastWords.Clear();
         Tell(new BattleEvent.LastBlowFell(isWon));
         Clock.After(LastLook, () =>
         {
-            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, spoils, [.. notices.Select(notice => notice.Text)])));
-            spoils = null;
+            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, fight.Spoils, [.. notices.Select(notice => notice.Text)])));
+            fight.Spoils = null;
 
             // Whatever is read now holds the next step back.
             Clock.After(BattleClock.StepSeconds, () =>
             {
-                isTold = true;
+                fight.IsTold = true;
                 foreach (var notice in notices)
                     notice.Closed?.Invoke();
 
@@ -160,7 +156,7 @@ public sealed partial class BattleController
     /// <summary>The talk is over: the hero goes, or goes on with what he was about to do.</summary>
     private void GoOnWhenTold()
     {
-        if (!isTold || !Realm.Dialogue.IsEmpty)
+        if (!fight.IsTold || !Realm.Dialogue.IsEmpty)
             return;
 
         IsConcluding = false;
@@ -207,8 +203,8 @@ public sealed partial class BattleController
         if (Script is { IsApart: false } && HeroUnit is not null)
             new Wounds(Realm).Dress();
 
-        if (spoils is not null)
-            Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, spoils, [])));
+        if (fight.Spoils is not null)
+            Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, fight.Spoils, [])));
 
         var script = Close();
         Tell(new BattleEvent.Ended(IsLost: false, way == WayOut.Left));

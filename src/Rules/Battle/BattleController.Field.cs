@@ -10,16 +10,8 @@ public sealed partial class BattleController
 {
     private const float CurseShare = 0.6f;
 
-    private readonly HashSet<string> beatenFactions = [];
-
-    /// <summary>What there is to say about those who fell: on the scroll if that has decided the fight, else without stopping it.</summary>
-    private readonly List<PatientNotice> lastWords = [];
-
-    private bool isClearingUp;
-    private WayOut? wayOut;
-
     /// <summary>Factions of which a side was wiped out.</summary>
-    public IReadOnlyCollection<string> BeatenFactions => beatenFactions;
+    public IReadOnlyCollection<string> BeatenFactions => fight.BeatenFactions;
 
     /// <summary>Puts the hero back into the battle, in front of those who wait.</summary>
     public void ReviveHero()
@@ -45,7 +37,7 @@ public sealed partial class BattleController
     public void CheckFieldClear()
     {
         if (HeroUnit is not null && IsFightOpen)
-            spoils ??= new Spoils(Realm);
+            fight.Spoils ??= new Spoils(Realm);
 
         if (HeroUnit is { IsDown: false } hero && IsFieldClear && Script is not { KeepsAllies: true })
         {
@@ -63,8 +55,8 @@ public sealed partial class BattleController
         Units.Add(unit);
         if (animate)
         {
-            arriving++;
-            Clock.After(BattleClock.EntrySeconds, () => arriving--);
+            fight.Arriving++;
+            Clock.After(BattleClock.EntrySeconds, () => fight.Arriving--);
         }
 
         Tell(new BattleEvent.UnitEntered(unit, animate));
@@ -77,21 +69,21 @@ public sealed partial class BattleController
     {
         Tell(new BattleEvent.UnitFell(unit));
         if (unit.Side is { IsBeaten: true, FactionName: { } faction })
-            beatenFactions.Add(faction);
+            fight.BeatenFactions.Add(faction);
         if (unit.Side.IsBeaten && unit.Side != CrowdSide && Script is { RemovesBeatenSides: true })
             Sides.Remove(unit.Side);
 
         Curse(unit);
         CheckFieldClear();
-        hasFallen |= !unit.IsHero;
+        fight.HasFallen |= !unit.IsHero;
         Script?.OnUnitFallen(unit);
     }
 
     /// <summary>Whatever ends the battle meanwhile waits until all who fell together have gone.</summary>
     private void RemoveFallen()
     {
-        isClearingUp = true;
-        lastWords.AddRange(Realm.Settle(() =>
+        fight.IsClearingUp = true;
+        fight.LastWords.AddRange(Realm.Settle(() =>
         {
             for (var i = Sides.Count - 1; i >= 0; i--)
             {
@@ -99,13 +91,13 @@ public sealed partial class BattleController
                     Sides[i].RemoveFallen();
             }
         }));
-        isClearingUp = false;
-        if (wayOut is not { } way)
+        fight.IsClearingUp = false;
+        if (fight.WayOut is not { } way)
             return;
 
-        wayOut = null;
-        PatientNotice[] words = [.. lastWords];
-        lastWords.Clear();
+        fight.WayOut = null;
+        PatientNotice[] words = [.. fight.LastWords];
+        fight.LastWords.Clear();
         EndBattle(way);
         foreach (var word in words)
             Realm.Prompts.Tip(word.Text, word.Closed);

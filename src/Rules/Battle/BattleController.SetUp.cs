@@ -10,8 +10,6 @@ public sealed partial class BattleController
     private const string SeatArena = "arena.seat";
     private const string RoadArena = "arena.wild-small";
 
-    private int nextTag;
-
     /// <summary>Finds that nobody has turned up yet.</summary>
     public int HiddenItemCount => Areas.Sum(area => area.HiddenItems.Count);
 
@@ -38,7 +36,7 @@ public sealed partial class BattleController
     }
 
     /// <summary>A tag that no side has yet.</summary>
-    public string NextSideTag() => $"side{nextTag++}";
+    public string NextSideTag() => $"side{fight.NextTag++}";
 
     /// <summary>A new force that joins the others.</summary>
     public BattleSide AddSide(IEnumerable<Roster.Unit> units)
@@ -51,7 +49,10 @@ public sealed partial class BattleController
 
     private void Prepare(BattleData data)
     {
-        Reset();
+        if (Script is not null)
+            Close();
+
+        fight = new FightState(this);
         Data = data;
         Realm.Scene = this;
         if (Realm.Progress.Map.PaidDoor != data.PlaceId)
@@ -64,21 +65,6 @@ public sealed partial class BattleController
             HideItems([.. data.FieldItems]);
 
         ScatterTaskItems();
-    }
-
-    /// <summary>Nothing of an earlier battle is left.</summary>
-    private void Reset()
-    {
-        Clear();
-        Round = 1;
-        Halted = roundStartPending = RemediesAllowed = true;
-        HasEnded = heroHasEntered = isLeftAlone = hasCalled = IsWon = IsConcluding = isTold = false;
-        (spoils, wayOut) = (null, null);
-        HeroUnit = null;
-        HomeGround = null;
-        nextTag = arriving = stepsToTurn = 0;
-        beatenFactions.Clear();
-        lastWords.Clear();
     }
 
     /// <summary>Ground that the hero's hall holds in peace needs no more claiming.</summary>

@@ -8,10 +8,6 @@ public sealed partial class BattleController
     private const int DeployPasses = 3;
     private const int ChanceOfTheCrowd = 39;
 
-    private bool roundStartPending = true;
-    private bool heroHasEntered;
-    private int stepsToTurn;
-
     /// <summary>One fixed step of 0.02 seconds.</summary>
     public void Step()
     {
@@ -19,7 +15,7 @@ public sealed partial class BattleController
             return;
 
         // What was begun to be told in this very step is still being read.
-        var wasTold = isTold;
+        var wasTold = fight.IsTold;
         Clock.Step();
         ActingUnit?.Step();
         if (IsConcluding)
@@ -30,11 +26,11 @@ public sealed partial class BattleController
             return;
         }
 
-        if (Halted || HasEnded || --stepsToTurn > 0)
+        if (Halted || HasEnded || --fight.StepsToTurn > 0)
             return;
 
-        stepsToTurn = (int)(BattleClock.TurnSeconds / BattleClock.StepSeconds);
-        if (ActingUnit is null && arriving == 0)
+        fight.StepsToTurn = (int)(BattleClock.TurnSeconds / BattleClock.StepSeconds);
+        if (ActingUnit is null && fight.Arriving == 0)
             GoOn();
     }
 
@@ -43,13 +39,13 @@ public sealed partial class BattleController
     {
         ActingUnit?.EndTurn(forced: true);
         ActingUnit = null;
-        roundStartPending = true;
+        fight.IsRoundPending = true;
     }
 
     /// <summary>Others enter now, in the middle of a turn that goes on.</summary>
     internal void CallReinforcements()
     {
-        roundStartPending = true;
+        fight.IsRoundPending = true;
         Deploy();
         if (ActingUnit is { IsBusy: false } unit)
             AskForCommand(unit);
@@ -81,13 +77,13 @@ public sealed partial class BattleController
 
     private void GoOn()
     {
-        if (!roundStartPending && PickNextUnit() is null)
+        if (!fight.IsRoundPending && PickNextUnit() is null)
             EndRound();
 
-        if (roundStartPending && !Halted)
+        if (fight.IsRoundPending && !Halted)
             BeginRound();
 
-        if (ActingUnit is null && arriving == 0 && !Halted && !HasEnded && PickNextUnit() is { } next)
+        if (ActingUnit is null && fight.Arriving == 0 && !Halted && !HasEnded && PickNextUnit() is { } next)
             StartTurn(next);
     }
 
@@ -97,7 +93,7 @@ public sealed partial class BattleController
         Tell(new BattleEvent.RoundStarted(Round));
         HomeGround?.BeginRound(this);
         Realm.AdvanceTick();
-        roundStartPending = true;
+        fight.IsRoundPending = true;
         Script?.OnRoundStart();
         foreach (var unit in Units)
             unit.FadeChanges();
@@ -105,8 +101,8 @@ public sealed partial class BattleController
 
     private void BeginRound()
     {
-        roundStartPending = false;
-        if (heroHasEntered && HeroUnit is null)
+        fight.IsRoundPending = false;
+        if (fight.HasHeroEntered && HeroUnit is null)
         {
             EndBattle(WayOut.Lost);
             return;
@@ -133,7 +129,7 @@ public sealed partial class BattleController
 
         HeroUnit = hero;
         hero.Ai.AutoPlay = false;
-        heroHasEntered = true;
+        fight.HasHeroEntered = true;
         return true;
     }
 
@@ -175,7 +171,7 @@ public sealed partial class BattleController
 
         // Objects act in passing; nobody waits for a door.
         if (unit.Unit.IsObject)
-            stepsToTurn = 0;
+            fight.StepsToTurn = 0;
 
         foreach (var other in Units.ToArray())
         {

@@ -12,14 +12,14 @@ namespace Mistvale.Battle;
 /// </summary>
 public sealed partial class BattleController : IPlaceScene
 {
-    private int arriving;
+    private FightState fight;
 
     public BattleController(Realm realm)
     {
         Realm = realm;
         Hits = new HitResolver(this);
         Targets = new TargetQueries(this);
-        Blows = new BlowLog(this);
+        fight = new FightState(this);
         realm.Messages.Subscribe<Message>(Hear);
     }
 
@@ -32,52 +32,52 @@ public sealed partial class BattleController : IPlaceScene
 
     public BattleData Data { get; private set; } = null!;
 
-    public BattleClock Clock { get; } = new();
+    public BattleClock Clock => fight.Clock;
 
     public HitResolver Hits { get; }
 
     public TargetQueries Targets { get; }
 
     /// <summary>What just happened.</summary>
-    public BlowLog Blows { get; }
+    public BlowLog Blows => fight.Blows;
 
     /// <summary>Everyone on the field, in order of entry. The fallen stay until the turn is over.</summary>
-    public List<BattleUnit> Units { get; } = [];
+    public List<BattleUnit> Units => fight.Units;
 
     /// <summary>The crowd, then the hero's side, then all others.</summary>
-    public List<BattleSide> Sides { get; } = [];
+    public List<BattleSide> Sides => fight.Sides;
 
     public BattleSide CrowdSide => Sides[0];
 
     /// <summary>Kept while the hero is off the field.</summary>
-    public BattleSide HeroSide { get; private set; } = null!;
+    public BattleSide HeroSide { get => fight.HeroSide; private set => fight.HeroSide = value; }
 
     /// <summary>None until he has entered.</summary>
-    public BattleUnit? HeroUnit { get; private set; }
+    public BattleUnit? HeroUnit { get => fight.HeroUnit; private set => fight.HeroUnit = value; }
 
     /// <summary>Whom the player leads here, also before he has entered.</summary>
     public Unit Hero => HeroUnit?.Unit ?? Data.Teams.SelectMany(team => team).FirstOrDefault(unit => unit.IsHero) ?? Realm.Hero;
 
-    public BattleUnit? ActingUnit { get; private set; }
+    public BattleUnit? ActingUnit { get => fight.ActingUnit; private set => fight.ActingUnit = value; }
 
-    public IReadOnlyList<BattleArea> Areas { get; private set; } = [];
+    public IReadOnlyList<BattleArea> Areas { get => fight.Areas; private set => fight.Areas = value; }
 
     /// <summary>Length that the flight of an arrow is measured by.</summary>
-    public float FieldDiagonal { get; private set; }
+    public float FieldDiagonal { get => fight.FieldDiagonal; private set => fight.FieldDiagonal = value; }
 
-    public int Round { get; internal set; } = 1;
+    public int Round { get => fight.Round; internal set => fight.Round = value; }
 
     /// <summary>No step runs.</summary>
-    public bool Halted { get; private set; } = true;
+    public bool Halted { get => fight.Halted; private set => fight.Halted = value; }
 
-    public bool HasEnded { get; private set; }
+    public bool HasEnded { get => fight.HasEnded; private set => fight.HasEnded = value; }
 
     /// <summary>The rules of this battle; none when it is over.</summary>
-    public BattleScript? Script { get; private set; }
+    public BattleScript? Script { get => fight.Script; private set => fight.Script = value; }
 
-    public HomeGround? HomeGround { get; set; }
+    public HomeGround? HomeGround { get => fight.HomeGround; set => fight.HomeGround = value; }
 
-    public bool RemediesAllowed { get; set; } = true;
+    public bool RemediesAllowed { get => fight.RemediesAllowed; set => fight.RemediesAllowed = value; }
 
     public bool IsHeroDown => HeroUnit is null || HeroUnit.IsDown;
 

@@ -14,7 +14,7 @@ public sealed partial class BattleController
     private const int LongestWait = 30;
 
     /// <summary>Bystanders on the field.</summary>
-    public List<UnitToken> Tokens { get; } = [];
+    public List<UnitToken> Tokens => fight.Tokens;
 
     /// <summary>Uses the house that the hero stands before, or looks around where there is none.</summary>
     public void UseArea()
