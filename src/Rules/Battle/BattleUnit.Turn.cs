@@ -243,6 +243,7 @@ public sealed partial class BattleUnit
         FacesRight = area.Centre.X >= from.X;
         IsReturning = true;
         area.Place(this, spot);
+        Position = HomePosition;
         Battle.Tell(new BattleEvent.UnitJumped(this, from));
         Battle.Clock.After(BattleClock.JumpSeconds, () =>
         {

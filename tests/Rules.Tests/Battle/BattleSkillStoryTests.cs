@@ -73,6 +73,7 @@ public class BattleSkillStoryTests
 
         field.RunUntil(() => !bearer.IsBusy);
         Assert.True(foe.Hp < foe.MaxHp && !foe.IsReturning);
+        Assert.Equal(foe.HomePosition, foe.Position);
         field.RunUntil(() => field.Battle.AwaitsCommand);
     }
 

@@ -135,6 +135,9 @@ public sealed class PlaceBattleTests
 
         valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.Unit.Id == task.UnitId);
         Assert.Contains(task, valley.Life.Events.Active);
+
+        valley.WaitForCommand();
+        Assert.False(Battle.IsWon);
     }
 
     [Fact]

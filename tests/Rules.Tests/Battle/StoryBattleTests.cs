@@ -42,6 +42,10 @@ public sealed class StoryBattleTests
         Assert.Contains(task.Place, Life.Catalogues.Places.Towns);
         Assert.Equal(0, Contests.TownDuelsWon);
         Assert.Equal(task, Life.Events.StoryEvent);
+
+        valley.StartAt(Life.Territory.RandomOtherKeyPlace(task.Place));
+        valley.WaitForCommand();
+        Assert.False(Battle.IsWon);
     }
 
     [Fact]
