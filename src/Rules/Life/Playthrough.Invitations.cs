@@ -29,11 +29,15 @@ public sealed partial class Playthrough
             () => BattleData.StartBattle(this, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat));
     }
 
-    public void OfferMasterDuel() => Invite(
-        string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName),
-        Progress.Milestones.Victory,
-        LifeTexts.MasterRefused,
-        () => BattleData.StartBattle(this, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone));
+    public void OfferMasterDuel()
+    {
+        LostBook.FindNewReader(this);
+        Invite(
+            string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName),
+            Progress.Milestones.Victory,
+            LifeTexts.MasterRefused,
+            () => BattleData.StartBattle(this, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone));
+    }
 
     private void Invite(string question, bool isReady, string refusal, Action start)
     {

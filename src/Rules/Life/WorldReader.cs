@@ -148,6 +148,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
     {
         var factions = life.Factions;
         factions.Factions.AddRange(List(root, "factions", entry => ReadFaction(life, entry)));
+        factions.FillEmptyChairs();
         factions.Children.AddRange(List(root, "children", entry => life.Units.Load(entry, host.Log)));
         factions.Ancestors.AddRange(List(root, "ancestors", entry => life.Units.Load(entry, host.Log)));
         factions.Friends.AddRange(List(root, "friends", entry => factions.FindUnit(entry.GetString())));

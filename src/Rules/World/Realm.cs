@@ -76,6 +76,9 @@ public partial class Realm
 
     public bool IsHeroFounder => Hero.Faction == FactionIds.Founded;
 
+    /// <summary>Nobody of his faction ranks above the hero.</summary>
+    public bool IsHeroLeader => Hero.Rank >= GameConstants.TopRank;
+
     /// <summary>The place that the hero is in; none while he is on the map.</summary>
     public IPlaceScene? Scene { get; set; }
 

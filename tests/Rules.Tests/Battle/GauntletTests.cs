@@ -116,14 +116,20 @@ public sealed class LadderTests
     }
 
     [Fact]
-    public void AMasterWhoHasGoneHoldsNobodyUp()
+    public void WhenItsMasterHasGoneTheBookFindsAnother()
     {
-        valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.heron-waits", MasterId = "unit.nobody-knows" };
+        var master = valley.Life.Factions.FirstOfRank(5, FactionIds.PatientClay);
+        var duel = valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.heron-waits", MasterId = master.Id, Strength = 2 };
+        valley.Join(FactionIds.Outcasts, 1);
+        valley.Life.Factions.AbsorbUnit(master);
+        Assert.Equal((5, 1), (valley.Life.Factions.FindUnit(duel.MasterId)!.Rank, duel.Strength));
+
+        // In older saves the book went to people whom nobody has heard of.
+        duel.MasterId = "unit.nobody-knows";
         valley.Life.Progress.Milestones.Victory = true;
         valley.Life.OfferMasterDuel();
-
-        Assert.True(Battle.HasEnded);
-        Assert.False(valley.Life.IsClockHeld);
+        valley.Player.Listen(valley.Life.Dialogue);
+        valley.RunUntil(() => Battle.Units.Count == 2);
     }
 
     private void Climb()

@@ -107,9 +107,13 @@ public sealed class StoryBattleTests
         Assert.Empty(new Whispers(Life).Followers);
     }
 
-    [Fact]
-    public void TheThirdBookIsRealAndMayBeBroughtHome()
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(5, 4)]
+    public void TheThirdBookIsRealAndSomebodyAtHomeKeepsIt(int rank, int keepersRank)
     {
+        Life.Hero.Rank = rank;
+        Life.Factions.RerankPlayerFactionAsLeader();
         Contests.LostBooksSought = 2;
         WinBook(answers: 0);
 
@@ -118,8 +122,24 @@ public sealed class StoryBattleTests
 
         Life.Events.WelcomeHome(null);
         valley.Player.Listen(Life.Dialogue);
-        Assert.Equal(5, Life.Factions.FindUnit(Contests.PendingDuel.MasterId)!.Rank);
+        Assert.Equal(keepersRank, Life.Factions.FindUnit(Contests.PendingDuel.MasterId)!.Rank);
         Assert.DoesNotContain(Life.Events.Active, task => task.Id == EventIds.LostBook);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void ABookThatIsLostIsReadByTheLeaderOfAnotherHall(int rank)
+    {
+        Life.Hero.Rank = rank;
+        Life.Factions.RerankPlayerFactionAsLeader();
+        Contests.LostBooksSought = 2;
+        Begin(EventIds.LostBook);
+        valley.FellUntil(() => Contests.PendingDuel?.MasterId is not null, unit => unit.IsHero);
+
+        var reader = Life.Factions.FindUnit(Contests.PendingDuel!.MasterId)!;
+        Assert.Equal(5, reader.Rank);
+        Assert.NotEqual(Life.Hero.Faction, reader.Faction);
     }
 
     [Fact]

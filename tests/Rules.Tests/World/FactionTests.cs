@@ -53,6 +53,23 @@ public class FactionTests
         Assert.Equal(3, Factions.MembersOf(life.Hero.Faction).Count(unit => unit.Rank == 4));
     }
 
+    [Theory]
+    [InlineData(FactionIds.Founded)]
+    [InlineData(FactionIds.Outcasts)]
+    [InlineData(FactionIds.SaffronHive)]
+    public void AHallThatTheHeroLedHasALeaderAgainOnceHeHasGone(string goal)
+    {
+        var hall = life.Hero.Faction!;
+        life.Hero.Rank = 5;
+        Factions.RerankPlayerFactionAsLeader();
+        Assert.Equal(4, Factions.FirstOfRank(5, hall).Rank);
+
+        Factions.TransferMember(life.Hero, goal);
+
+        Assert.Equal(Factions.MembersOf(hall)[^1], Factions.FirstOfRank(5, hall));
+        Assert.Equal(5, Factions.FirstOfRank(5, hall).Rank);
+    }
+
     [Fact]
     public void NewcomersToTheUnlitStandBehindTheirLeader()
     {

@@ -24,7 +24,7 @@ internal sealed class BookInHand(Realm realm)
     private void OnChosen(int answer)
     {
         if (answer == 0)
-            realm.Prompts.Confirm(LostBookTexts.BringHomeQuestion, BringHome);
+            realm.Prompts.Confirm(realm.IsHeroLeader ? LostBookTexts.BringHomeQuestionOfLeader : LostBookTexts.BringHomeQuestion, BringHome);
         else
             AskForFire();
     }

@@ -138,10 +138,10 @@ public sealed class RivalFactionsMode : BattleScript
     /// <summary>A lost copy is forgiven, a lost book will be heard of.</summary>
     public override void OnLost(int healing)
     {
-        leader = Realm.Factions.RandomOfRank(Realm.Hero.Faction!, GameConstants.TopRank);
+        leader = Realm.Events.Fellow(GameConstants.TopRank);
         if (IsReal)
         {
-            holder = Realm.Factions.RandomOfRank(Realm.Factions.RandomOtherFaction(), GameConstants.TopRank);
+            holder = Realm.Factions.FirstOfRank(GameConstants.TopRank, Realm.Factions.RandomMainFactionExcept(Realm.Hero.Faction));
             Contests.PendingDuel!.MasterId = holder.Id;
         }
         else
@@ -157,9 +157,9 @@ public sealed class RivalFactionsMode : BattleScript
     {
         var title = FactionCatalogue.RankTitle(Realm.Hero.Faction!, GameConstants.TopRank);
         if (holder is { Faction: { } rival })
-            Talk(LostBookTexts.LostReal, leader, HearWhatIsNext, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
+            Talk(Realm.IsHeroLeader ? LostBookTexts.LostRealAsLeader : LostBookTexts.LostReal, leader, HearWhatIsNext, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
         else
-            Talk(LostBookTexts.LostCopy, leader, HearWhatIsNext, title);
+            Talk(Realm.IsHeroLeader ? LostBookTexts.LostCopyAsLeader : LostBookTexts.LostCopy, leader, HearWhatIsNext, title);
 
         Realm.Dialogue.Show();
     }

@@ -16,7 +16,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 {
     private const int Moves = 3;
 
-    private readonly PendingDuel? duel = battle.Realm.Progress.Contests.PendingDuel;
+    private readonly PendingDuel duel = battle.Realm.Progress.Contests.PendingDuel!;
     private Unit? master;
     private bool isBeaten;
 
@@ -24,25 +24,16 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     public override bool EndsWithVictory => true;
 
-    /// <summary>The own leader, who has had the book from the first day.</summary>
-    private bool IsHard => duel!.Strength > 1;
+    /// <summary>Somebody of the own hall, who has had the book from the first day.</summary>
+    private bool IsHard => duel.Strength > 1;
 
     public override void OnSetUp(BattleData data) => Realm.IsClockHeld = true;
 
     public override bool OnStart(BattleData data)
     {
-        if (Realm.Factions.FindUnit(duel?.MasterId) is not { } holder
-            || Realm.Catalogues.Items.Find(duel!.BookId) is not SkillBook book
-            || Realm.Units.Load(Realm.Units.Save(holder), Realm.Log) is not { } copy)
-        {
-            Realm.Prompts.Tip(DuelTexts.NobodyWaits);
-            Battle.EndBattle();
-            return true;
-        }
-
-        master = copy;
+        master = Realm.Units.Load(Realm.Units.Save(Realm.Factions.FindUnit(duel.MasterId)!), Realm.Log)!;
         master.MaxHpFactor = master.AttributeFactor = master.MasteryFactor = Math.Max(1, duel.Strength);
-        Teach(book);
+        Teach((SkillBook)Realm.Catalogues.Items.Find(duel.BookId)!);
         Battle.CrowdSide.AddToReserve(master);
         Talk(IsHard ? DuelTexts.OwnMasterOpening : DuelTexts.MasterOpening, () => Battle.Resume());
         Realm.Dialogue.Show();
@@ -55,7 +46,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     public override void OnWon()
     {
-        Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, duel!.BookId);
+        Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, duel.BookId);
         Realm.Progress.Contests.PendingDuel = null;
     }
 
@@ -86,7 +77,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
     }
 
     private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(
-        string.Format(CultureInfo.InvariantCulture, script, master!.DisplayName, FactionCatalogue.RankTitle(master.Faction, GameConstants.TopRank)),
+        string.Format(CultureInfo.InvariantCulture, script, master!.DisplayName, FactionCatalogue.RankTitle(master.Faction, master.Rank)),
         new Cast { { "hero", Realm.Hero.Id }, { "master", master.Id } },
         dismissed);
 }

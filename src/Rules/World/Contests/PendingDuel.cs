@@ -9,7 +9,7 @@ public sealed class PendingDuel
     /// <summary>The master who has it; none while it is still out on the road.</summary>
     public string? MasterId { get; set; }
 
-    /// <summary>How many times as strong the master fights: 2 for the own leader, who has had the book from the first day.</summary>
+    /// <summary>How many times as strong the master fights: 2 for whoever of the own hall has had the book from the first day.</summary>
     public int Strength { get; set; } = 1;
 
     /// <summary>The hero holds it in his hands, and has not said what becomes of it.</summary>

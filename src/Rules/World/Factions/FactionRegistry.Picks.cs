@@ -28,11 +28,14 @@ public sealed partial class FactionRegistry
         return (random ?? Random).Pick(candidates) ?? MakeOrdinaryMember(faction);
     }
 
-    /// <summary>The first member of this rank; of the hero's faction when none is named.</summary>
+    /// <summary>
+    /// The first member of this rank, or whoever comes nearest to it: where the hero leads, the next in rank speaks for
+    /// the hall. Of the hero's faction when none is named.
+    /// </summary>
     public Unit FirstOfRank(int rank, string? faction = null)
     {
         faction ??= realm.Hero.Faction!;
-        return MembersOf(faction).FirstOrDefault(unit => unit.Rank == rank) ?? MakeOrdinaryMember(faction);
+        return MembersOf(faction).Where(unit => !unit.IsHero).MinBy(unit => Math.Abs(unit.Rank - rank)) ?? MakeOrdinaryMember(faction);
     }
 
     public Unit? PickRandomMember(string faction, RandomSource? random = null) => (random ?? Random).Pick(MembersOf(faction));

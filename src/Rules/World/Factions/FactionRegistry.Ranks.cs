@@ -14,8 +14,6 @@ public sealed partial class FactionRegistry
     /// <summary>How many members hold rank 5, 4, 3 and 2; all others hold rank 1.</summary>
     private static readonly int[] RankPlaces = [1, 3, 3, 3];
 
-    private bool IsHeroLeader => realm.Hero.Rank >= GameConstants.TopRank;
-
     /// <summary>Sorts the members by power and hands out the ranks again. Nobody leads beside a hero who does.</summary>
     public void Rerank(string faction)
     {
@@ -23,21 +21,27 @@ public sealed partial class FactionRegistry
             return;
 
         SortBy(found.Members, unit => unit.RawPower);
-        AssignRanks(found.Members, hasLeader: !(IsPlayerFaction(faction) && IsHeroLeader));
+        AssignRanks(found.Members, hasLeader: !IsLedByHero(faction));
     }
 
     /// <summary>The hero has come to lead the faction: the old leader and everybody after him move down.</summary>
     public void RerankPlayerFactionAsLeader()
     {
-        if (IsHeroLeader && PlayerFaction is { } faction)
+        if (PlayerFaction is { } faction && IsLedByHero(faction.Id))
             AssignRanks(faction.Members, hasLeader: false);
+    }
+
+    /// <summary>Gives every hall a leader that has lost its own.</summary>
+    public void FillEmptyChairs()
+    {
+        foreach (var hall in Factions.Where(hall => IsMainFaction(hall.Id) && !IsLedByHero(hall.Id) && !hall.Members.Exists(IsLeader)).ToList())
+            Rerank(hall.Id);
     }
 
     /// <summary>Moves the unit to another faction; both hand out their ranks anew.</summary>
     public void Move(Unit unit, string faction)
     {
-        Leave(unit);
-        unit.Faction = faction;
+        Leave(unit, faction);
         Insert(EnsureFaction(faction).Members, unit);
         Rerank(faction);
     }
@@ -45,8 +49,7 @@ public sealed partial class FactionRegistry
     /// <summary>Moves the unit as <see cref="Move"/> does, but leaves the ranks alone where no hall hands them out.</summary>
     public void TransferMember(Unit unit, string faction)
     {
-        Leave(unit);
-        unit.Faction = faction;
+        Leave(unit, faction);
 
         // The hero stands on no list: he is the one who reads it.
         if (!unit.IsHero)
@@ -112,10 +115,17 @@ public sealed partial class FactionRegistry
             members[next--].Rank = 1;
     }
 
-    private void Leave(Unit unit)
+    private static bool IsLeader(Unit unit) => unit.Rank >= GameConstants.TopRank;
+
+    private bool IsLedByHero(string faction) => IsPlayerFaction(faction) && realm.IsHeroLeader;
+
+    /// <summary>The others move up. A hall that the hero led has a leader again once he belongs elsewhere.</summary>
+    private void Leave(Unit unit, string? goal = null)
     {
-        if (Factions.Find(home => home.Members.Remove(unit)) is { } source)
-            Rerank(source.Id);
+        var home = unit.IsHero ? PlayerFaction : Factions.Find(faction => faction.Members.Remove(unit));
+        unit.Faction = goal ?? unit.Faction;
+        if (home is not null)
+            Rerank(home.Id);
     }
 
     /// <summary>Before the first stronger member. Nobody walks in above the leader.</summary>

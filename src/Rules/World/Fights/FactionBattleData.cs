@@ -30,8 +30,7 @@ public sealed class FactionBattleData(Faction faction, BattleKind kind) : Battle
 
     protected override void Populate(Realm realm)
     {
-        var heroLeads = realm.Hero.Faction == faction.Id && realm.Hero.Rank >= GameConstants.TopRank;
-        LeadUnit = heroLeads ? realm.Hero : faction.Members.LastOrDefault();
+        LeadUnit = realm.Hero.Faction == faction.Id && realm.IsHeroLeader ? realm.Hero : faction.Members.LastOrDefault();
 
         if (Kind == BattleKind.FactionTask)
         {

@@ -158,9 +158,7 @@ public sealed partial class EventBook(Realm realm)
     private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);
 
     /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
-    internal Unit Fellow(int rank) =>
-        realm.Factions.MembersOf(realm.Hero.Faction).Where(member => !member.IsHero).MinBy(member => Math.Abs(member.Rank - rank))
-        ?? realm.Factions.FirstOfRank(rank);
+    internal Unit Fellow(int rank) => realm.Factions.FirstOfRank(rank);
 
     /// <summary>Who speaks for the giver. Where the hero leads, the next in rank has the questions.</summary>
     internal string? SpeakerOf(GameEvent task) =>

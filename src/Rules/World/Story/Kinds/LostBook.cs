@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Texts;
 
 namespace Mistvale.World;
 
@@ -10,7 +11,7 @@ public sealed class LostBook : EventKind
 {
     public const int Sightings = 3;
 
-    private const int StrengthOfTheOwnLeader = 2;
+    private const int StrengthOfTheFirstReader = 2;
 
     public override string Id => EventIds.LostBook;
 
@@ -24,17 +25,32 @@ public sealed class LostBook : EventKind
             build.TalkAndOffer(build.Fellow(1));
     }
 
-    /// <summary>The hero has kept a real book. At home it comes up, and the leader keeps it from then on.</summary>
+    /// <summary>
+    /// The hero has kept a real book. At home it comes up, and the leader keeps it from then on. Where he leads himself,
+    /// it is the next in rank who has the time to sit beside it.
+    /// </summary>
     internal static void ReportIfDue(Realm realm)
     {
         if (realm.Progress.Contests.PendingDuel is not { ReportDue: true } duel)
             return;
 
-        var leader = realm.Factions.RandomOfRank(realm.Hero.Faction!, GameConstants.TopRank);
+        var keeper = realm.Events.Fellow(GameConstants.TopRank);
         duel.ReportDue = false;
-        duel.MasterId = leader.Id;
-        duel.Strength = StrengthOfTheOwnLeader;
-        var report = new GameEvent { Id = EventIds.LostBook };
-        realm.Dialogue.AddTalk(realm.Events.Words.Get(report, "report"), new Cast { { "giver", leader.Id }, { "hero", realm.Hero.Id } });
+        duel.MasterId = keeper.Id;
+        duel.Strength = StrengthOfTheFirstReader;
+        var report = realm.Events.Words.Get(new GameEvent { Id = EventIds.LostBook }, realm.IsHeroLeader ? "report-to-leader" : "report");
+        realm.Dialogue.AddTalk(report, new Cast { { "giver", keeper.Id }, { "hero", realm.Hero.Id } });
+    }
+
+    /// <summary>Somebody who had a book may be gone. It has found another reader by then: the leader of another hall.</summary>
+    internal static void FindNewReader(Realm realm)
+    {
+        if (realm.Progress.Contests.PendingDuel is not { MasterId: { } id } duel || realm.Factions.FindUnit(id) is not null)
+            return;
+
+        var reader = realm.Factions.FirstOfRank(GameConstants.TopRank, realm.Factions.RandomMainFactionExcept(realm.Hero.Faction));
+        (duel.MasterId, duel.Strength) = (reader.Id, 1);
+        realm.Prompts.Tip(string.Format(DuelTexts.BookHasMovedOn, reader.DisplayName, FactionCatalogue.NameOf(reader.Faction!)));
+        realm.SaveSoon();
     }
 }
