@@ -55,6 +55,9 @@ public sealed partial class BattleController
         fight = new FightState(this);
         Data = data;
         Realm.Scene = this;
+
+        // Whoever was still being asked something outside is in here now.
+        Realm.TimedEvents.Current?.IsAtTheDoor = false;
         if (Realm.Progress.Map.PaidDoor != data.PlaceId)
             Realm.Progress.Map.PaidDoor = null;
 

@@ -68,10 +68,14 @@ public sealed class DefeatCost(Realm realm)
         }
     }
 
+    /// <summary>Whoever has callers gets up.</summary>
     private void StayInBed()
     {
-        for (var tick = 0; tick < DaysInBed * GameConstants.TicksPerDay; tick++)
+        for (var tick = 0; tick < DaysInBed * GameConstants.TicksPerDay && !realm.TimedEvents.HasCallers; tick++)
             realm.AdvanceTick();
+
+        if (realm.TimedEvents.HasCallers)
+            realm.Mention(BattleTexts.LostBedCutShort);
 
         Close();
     }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
@@ -99,6 +100,30 @@ public sealed class TimedEventTests
         Assert.InRange(life.TimedEvents.Candidates(TimedEvent.LongTable).Count, 1, 10);
     }
 
+    [Fact]
+    public void WhoeverComesWhileTheHeroIsInBedGetsHimUpAndAsksOnce()
+    {
+        const int StayInBed = 1;
+        var slow = new SlowPlayer();
+        life = TestWorld.NewLife(host: TestWorld.Host(slow));
+        life.Factions.EnsureFaction(FactionIds.Founded);
+        life.Factions.TransferMember(life.Hero, FactionIds.Founded);
+        life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, ItemIds.SafeConduct, 100);
+        var conducts = life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count;
+        life.TimedEvents.Announce(TimedEvent.LongTable, 5);
+        life.Progress.LostFight = new LostFight { Herbs = 100 };
+        var morning = life.Progress.Calendar.TicksElapsed;
+
+        new DefeatCost(life).Tell();
+        slow.Questions[0](StayInBed);
+        Assert.Equal(morning + 5, life.Progress.Calendar.TicksElapsed);
+
+        life.AdvanceTick();
+        Assert.Equal(2, slow.Questions.Count);
+        Assert.True(slow.Questions[1](Pay) && slow.Questions[1](Pay));
+        Assert.Equal(conducts - 20, life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count);
+    }
+
     /// <summary>Visitors find the hero on the road.</summary>
     private void SetOut()
     {
@@ -112,5 +137,19 @@ public sealed class TimedEventTests
         using var document = JsonDocument.Parse(life.Write());
         life = new WorldReader(TestWorld.Host(player), document.RootElement).Read();
         SetOut();
+    }
+
+    /// <summary>Leaves every question open.</summary>
+    private sealed class SlowPlayer : IPrompts
+    {
+        public List<Func<int, bool>> Questions { get; } = [];
+
+        public void Tip(string text, Action? closed = null) => closed?.Invoke();
+
+        public void Confirm(string question, Action yes, Action? no = null) => throw new InvalidOperationException(question);
+
+        public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) => Questions.Add(chosen);
+
+        public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null) => throw new InvalidOperationException(question);
     }
 }

@@ -15,5 +15,8 @@ public sealed class TimedEvent(string id, int ticksLeft)
 
     public bool IsStarted { get; set; }
 
+    /// <summary>They stand before the hero, who has not answered yet.</summary>
+    public bool IsAtTheDoor { get; set; }
+
     public List<Unit> Units { get; } = [];
 }

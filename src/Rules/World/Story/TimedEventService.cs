@@ -22,6 +22,9 @@ public sealed class TimedEventService(Realm realm)
     /// <summary>Safe-Conducts that send the visitors away again.</summary>
     public int DismissalPrice => realm.IsHeroFounder ? 20 : 5;
 
+    /// <summary>Somebody has come for the hero: he is being asked, or fights already.</summary>
+    public bool HasCallers => Current is { IsAtTheDoor: true } or { IsStarted: true };
+
     private TaskLog Log => realm.Progress.Tasks;
 
     public void Tick()
@@ -67,11 +70,11 @@ public sealed class TimedEventService(Realm realm)
 
     /// <summary>
     /// The visitors stand before the hero: fight them, send them away with Safe-Conducts, or have somebody talk to them.
-    /// Nothing happens where they can't come; they ask again at the next tick.
+    /// Nothing happens where they can't come; they ask again at the next tick. Nobody asks twice at once.
     /// </summary>
     public void OfferChoice()
     {
-        if (Current is not { IsStarted: false } visit)
+        if (Current is not { IsStarted: false, IsAtTheDoor: false } visit)
             return;
 
         if (realm.Scene is { } scene)
@@ -94,6 +97,7 @@ public sealed class TimedEventService(Realm realm)
         }
 
         var question = string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice);
+        visit.IsAtTheDoor = true;
         string[] answers = [TimedEventTexts.Fight, TimedEventTexts.Pay, TimedEventTexts.HaveThemTalkedTo];
         realm.Prompts.Choose(question, answers, answer => Answer(visit, answer));
     }
@@ -111,6 +115,7 @@ public sealed class TimedEventService(Realm realm)
     /// <summary>It is over, one way or another.</summary>
     public void Clear()
     {
+        current?.IsAtTheDoor = false;
         current = null;
         Log.TimedEventId = null;
         Log.TimedEventTicks = 0;
@@ -184,6 +189,9 @@ public sealed class TimedEventService(Realm realm)
 
     private bool Answer(TimedEvent visit, int answer)
     {
+        if (!visit.IsAtTheDoor)
+            return true;
+
         switch (answer)
         {
             case 0:
@@ -196,6 +204,7 @@ public sealed class TimedEventService(Realm realm)
                 realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TimedEventTexts.TooFewConducts, DismissalPrice));
                 return false;
             default:
+                visit.IsAtTheDoor = false;
                 realm.Prompts.Confirm(TimedEventTexts.TalkQuestion, HaveThemTalkedTo, OfferChoice);
                 return true;
         }
@@ -219,7 +228,7 @@ public sealed class TimedEventService(Realm realm)
         visit.Units.Clear();
         visit.Units.AddRange(Candidates(visit.Id));
         new Whispers(realm).NoteRaid(visit.Units);
-        visit.IsStarted = true;
+        (visit.IsStarted, visit.IsAtTheDoor) = (true, false);
         RefreshBanner();
         if (realm.Scene is null)
             BattleData.StartBattle(realm, PlaceIds.Roadside, BattleKind.PlaceVisit);
