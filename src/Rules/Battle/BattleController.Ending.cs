@@ -247,5 +247,7 @@ public sealed partial class BattleController
         ActingUnit = null;
         Script = null;
         Realm.Scene = null;
+        Realm.TimedEvents.RefreshBanner();
+        Realm.Territory.ShowSiegeCountdown();
     }
 }

@@ -39,6 +39,9 @@ public abstract class BattleScript(BattleController battle)
     /// <summary>What it costs to lose.</summary>
     public virtual DefeatKind Defeat => DefeatKind.Healing;
 
+    /// <summary>The fight takes no hour of the valley's time.</summary>
+    public virtual bool HoldsClock => false;
+
     /// <summary>The valley never hears of this fight: nobody is paid, nursed or carried home for it.</summary>
     public virtual bool IsApart => false;
 

@@ -73,7 +73,7 @@ public sealed partial class PartyJourney
     /// <summary>Begins to tell; the conversation goes on where it was.</summary>
     public void Open()
     {
-        IsOpen = Realm.IsClockHeld = true;
+        IsOpen = Realm.IsTimeStopped = true;
         Journey.SetOut();
         Dialogue.Show();
         new HallPrizes(this).Offer();
@@ -83,7 +83,7 @@ public sealed partial class PartyJourney
     public void Close()
     {
         EndStep();
-        IsOpen = Realm.IsClockHeld = false;
+        IsOpen = Realm.IsTimeStopped = false;
         Realm.SaveSoon();
     }
 

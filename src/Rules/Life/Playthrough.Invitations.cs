@@ -39,8 +39,14 @@ public sealed partial class Playthrough
             () => BattleData.StartBattle(this, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone));
     }
 
+    /// <summary>Why nothing else can begin just now; none on the map, and where nobody wants anything of the hero.</summary>
+    private string? WhyNotNow => IsInBattle && !(Battle.CanLeave && Battle.IsFieldClear) ? LifeTexts.InTheMiddle : null;
+
     private void Invite(string question, bool isReady, string refusal, Action start)
     {
+        if (Refuses(WhyNotNow))
+            return;
+
         Prompts.Choose(question, [LifeTexts.GoThere, LifeTexts.NotYet], leave: 1, chosen: choice =>
         {
             if (choice == 0 && isReady)

@@ -47,6 +47,9 @@ public sealed partial class Playthrough
     /// <summary>The player wants to hand over: asks for what is missing, for jade in its place, or for a last word.</summary>
     public void BeginSuccession()
     {
+        if (Refuses(WhyNotNow))
+            return;
+
         if (!MayHandOver)
         {
             Prompts.Choose(WhatIsMissing, [LifeTexts.PayForSuccession, LifeTexts.NotYet], leave: 1, chosen: choice =>

@@ -82,8 +82,11 @@ public partial class Realm
     /// <summary>The place that the hero is in; none while he is on the map.</summary>
     public IPlaceScene? Scene { get; set; }
 
-    /// <summary>Battles and scripts stop the calendar.</summary>
-    public bool IsClockHeld { get; set; }
+    /// <summary>The valley waits while somebody tells of other days.</summary>
+    public bool IsTimeStopped { get; set; }
+
+    /// <summary>The calendar stands: for that long, and during fights that take no hour.</summary>
+    public bool IsClockHeld => IsTimeStopped || Scene is { HoldsClock: true };
 
     /// <summary>Somebody wants the game saved; it happens once, at the next frame.</summary>
     public bool IsSaveWanted { get; protected set; }

@@ -122,6 +122,36 @@ public sealed class BattleFlowTests
     }
 
     [Fact]
+    public void WhateverBeginsEndsWhatRuns()
+    {
+        var valley = new BattlingLife();
+        var ends = 0;
+        valley.Battle.Happened += told => ends += told is BattleEvent.Ended ? 1 : 0;
+        valley.StartAt(PlaceIds.PracticeYard, BattleKind.Guided);
+        valley.WaitForCommand();
+        valley.Life.Hero.HpLocked = false;
+        valley.Life.Hero.Wound(900_000);
+        valley.Life.Dialogue.AddLine(null, "There is more.", () => Assert.Fail("Nobody is there any more."));
+
+        BattleData.StartBattle(valley.Life, PlaceIds.NineBridges, BattleKind.PlaceVisit);
+        valley.Player.Listen(valley.Life.Dialogue);
+        valley.WaitForCommand();
+        Assert.Equal((1, false, 1f), (ends, valley.Life.IsClockHeld, valley.Life.Hero.HpRatio));
+    }
+
+    [Fact]
+    public void NobodyHandsOnTheLampInTheMiddleOfAFight()
+    {
+        var valley = new BattlingLife(FactionIds.Outcasts);
+        valley.StartAt(PlaceIds.LeaningPines);
+        valley.RunUntil(() => valley.Battle.IsFightOpen);
+        valley.Read.Clear();
+        valley.Life.BeginSuccession();
+        valley.Life.OfferSeatBattle();
+        Assert.Equal([LifeTexts.InTheMiddle, LifeTexts.InTheMiddle], valley.Read);
+    }
+
+    [Fact]
     public void ThePracticeYardHurtsNobodyAndLetsTheClockStand()
     {
         var valley = new BattlingLife();

@@ -45,7 +45,7 @@ public sealed class PlaceBattleTests
     {
         var stocks = valley.Life.Progress.Stocks;
         valley.StartAt(PlaceIds.GiantsDoorstep);
-        valley.Life.IsClockHeld = true;
+        valley.Life.IsTimeStopped = true;
         var (merit, grain) = (stocks.Merit, stocks.Grain);
         valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
         Assert.True(stocks.Grain > grain);

@@ -30,6 +30,8 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
 
     public override bool IsDecided => fight?.IsWon ?? base.IsDecided;
 
+    public override bool HoldsClock => fight is { IsForRank: true };
+
     /// <summary>After a friendly fight there is soup, and the visit goes on.</summary>
     public override bool GoesOnAfterDefeat => settled?.LostText is not null;
 

@@ -16,6 +16,8 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
     /// <summary>What each blow is harder by. Half of it is Attack, which counts twice.</summary>
     private const int StrengthPerLevel = 15;
 
+    public override bool HoldsClock => true;
+
     /// <summary>The wanted stay together as a side, also when none of them is left.</summary>
     public override bool RemovesBeatenSides => false;
 
@@ -28,7 +30,6 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
 
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
         var level = Realm.Hero.Level;
         var wanted = Enumerable.Range(0, WantedFaces).Select(_ => Realm.Units.Create(Wanted)).ToList();
         wanted.ForEach(unit => unit.RaiseLevel(level));
@@ -69,6 +70,4 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
         Battle.Log(string.Format(CultureInfo.InvariantCulture, ContestTexts.BountyPaid, 2 * bounty));
         Realm.Progress.Stocks.Add(Stock.Amber, bounty);
     }
-
-    public override void OnEnd() => Realm.IsClockHeld = false;
 }

@@ -14,6 +14,8 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
 
     private bool isGone;
 
+    public override bool HoldsClock => true;
+
     public override bool RemovesBeatenSides => false;
 
     public override bool IsDecided => isGone;
@@ -22,7 +24,6 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
 
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
         var life = Realm.Progress.Lineage.RunCount;
         var guest = Realm.Units.Create(Guest);
         guest.LevelUpTo(life < 2 ? 1 : (2 * life) + 1);
@@ -52,6 +53,4 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
         Realm.Prompts.Tip(SeatTexts.GuestGone);
         Realm.Events.Report(Deed.BeatGuest, Battle.Data.PlaceId);
     }
-
-    public override void OnEnd() => Realm.IsClockHeld = false;
 }

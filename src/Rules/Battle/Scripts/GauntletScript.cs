@@ -22,6 +22,8 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     private Unit? challenger;
     private int handicap;
 
+    public override bool HoldsClock => true;
+
     public override bool RemovesBeatenSides => false;
 
     public override bool IsDecided => Battle.CrowdSide.IsBeaten;
@@ -30,7 +32,6 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
 
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
         if (!isAtTheDoor)
         {
             challenger = ladder.Challengers[ladder.Won];
@@ -85,11 +86,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         ? string.Format(CultureInfo.InvariantCulture, GauntletTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText)
         : GauntletTexts.StepWon);
 
-    public override void OnEnd()
-    {
-        Realm.Hero.AttributeFactor = 1;
-        Realm.IsClockHeld = false;
-    }
+    public override void OnEnd() => Realm.Hero.AttributeFactor = 1;
 
     private string HandicapText => handicap switch
     {

@@ -18,9 +18,10 @@ public sealed class GuidedBattleScript(BattleController battle) : BattleScript(b
     private BattleSide? opponents;
     private bool isWelcomed;
 
+    public override bool HoldsClock => true;
+
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
         Realm.Hero.HpLocked = true;
         var straw = Realm.Units.Create(StrawMan);
         straw.SetCoreStats(straw.Core with { MaxHp = Straw });
@@ -63,9 +64,5 @@ public sealed class GuidedBattleScript(BattleController battle) : BattleScript(b
             Battle.Tell(new BattleEvent.HintShown(3));
     }
 
-    public override void OnEnd()
-    {
-        Realm.IsClockHeld = false;
-        Realm.Hero.HpLocked = false;
-    }
+    public override void OnEnd() => Realm.Hero.HpLocked = false;
 }

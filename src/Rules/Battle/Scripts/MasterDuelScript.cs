@@ -20,14 +20,14 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
     private Unit? master;
     private bool isBeaten;
 
+    public override bool HoldsClock => true;
+
     public override bool IsDecided => isBeaten;
 
     public override bool EndsWithVictory => true;
 
     /// <summary>Somebody of the own hall, who has had the book from the first day.</summary>
     private bool IsHard => duel.Strength > 1;
-
-    public override void OnSetUp(BattleData data) => Realm.IsClockHeld = true;
 
     public override bool OnStart(BattleData data)
     {
@@ -51,8 +51,6 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
     }
 
     public override void TellVictory() => Talk(IsHard ? DuelTexts.OwnMasterBeaten : DuelTexts.MasterBeaten);
-
-    public override void OnEnd() => Realm.IsClockHeld = false;
 
     /// <summary>What the book teaches takes the place of the master's own temper, habit or plainest move.</summary>
     private void Teach(SkillBook book)

@@ -28,6 +28,8 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     private int difficulty;
     private bool isTrial;
 
+    public override bool HoldsClock => true;
+
     public override bool RemovesBeatenSides => false;
 
     public override bool IsDecided => Hosts.IsBeaten;
@@ -37,11 +39,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
     private BattleSide Hosts => Battle.CrowdSide;
 
-    public override void OnSetUp(BattleData data)
-    {
-        Realm.IsClockHeld = true;
-        isTrial = Realm.IsHeroOutcast && Realm.Hero.Rank < GameConstants.TopRank - 1;
-    }
+    public override void OnSetUp(BattleData data) => isTrial = Realm.IsHeroOutcast && Realm.Hero.Rank < GameConstants.TopRank - 1;
 
     public override bool OnStart(BattleData data)
     {
@@ -102,8 +100,6 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         if (!isTrial)
             Talk(OutcastTexts.Won, () => Realm.Messages.Broadcast(new EightLampsLit()));
     }
-
-    public override void OnEnd() => Realm.IsClockHeld = false;
 
     /// <summary>Who tests a member depends on the rank that is asked for.</summary>
     private void StartTrial()

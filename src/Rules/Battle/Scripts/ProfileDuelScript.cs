@@ -26,6 +26,8 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     private int standing;
     private int score;
 
+    public override bool HoldsClock => true;
+
     public override bool RemovesBeatenSides => false;
 
     public override bool IsDecided => Battle.CrowdSide.IsBeaten;
@@ -46,7 +48,6 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
 
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
         standing = data.Teams[0].Count;
         data.Crowd.Add(Weakened(guest.Hero));
         var names = new GivenNamePool(new RandomSource(guest.Power));
@@ -104,7 +105,6 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     /// <summary>Whoever has won wants to see the list.</summary>
     public override void OnEnd()
     {
-        Realm.IsClockHeld = false;
         if (Battle.IsWon)
             Realm.Messages.Broadcast(new ProfileDuelEnded());
     }

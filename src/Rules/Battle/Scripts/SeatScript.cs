@@ -14,6 +14,8 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     /// <summary>Nobody carries more than that over a lawn.</summary>
     private const int MostOfAThing = 30;
 
+    public override bool HoldsClock => true;
+
     public override bool RemovesBeatenSides => false;
 
     /// <summary>What the ground does, as long as it does it.</summary>
@@ -33,7 +35,6 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     /// <summary>Whoever kept the lamp before him comes along.</summary>
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
         var team = data.Teams[0];
         foreach (var ancestor in Realm.Factions.Ancestors)
         {
@@ -53,8 +54,6 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
         Realm.Dialogue.Show();
         return true;
     }
-
-    public override void OnEnd() => Realm.IsClockHeld = false;
 
     /// <summary>What is said before the fight. <see cref="TellOfGround"/> ends it.</summary>
     protected abstract void Open();

@@ -31,8 +31,6 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
         };
     }
 
-    public override void OnEnd() => Realm.IsClockHeld = false;
-
     /// <summary>Queues a talk of the hero with somebody; {0} and {1} in it are the given names.</summary>
     protected void Talk(string script, Unit other, Action? dismissed = null, params ReadOnlySpan<object?> names) =>
         Realm.Dialogue.AddTalk(

@@ -9,6 +9,8 @@ public sealed partial class BattleController : IPlaceScene
     /// <summary>He speaks on after he has gone back to his work.</summary>
     public IEventGiver? Host => Data.LeadUnit is not { } lead ? null : Tokens.Find(token => token.Unit == lead) ?? new UnitToken(this, lead);
 
+    public bool HoldsClock => Script is { HoldsClock: true };
+
     public bool IsHeroChannelling => HeroUnit?.IsChannelling == true;
 
     public bool MayBeFoundVisiting => Script is FactionHomeMode { MayBeFoundVisiting: true };

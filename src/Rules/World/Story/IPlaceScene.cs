@@ -9,6 +9,9 @@ public interface IPlaceScene
     /// <summary>Somebody still fights the hero.</summary>
     bool IsFightOpen => false;
 
+    /// <summary>What goes on here takes no hour of the valley's time.</summary>
+    bool HoldsClock => false;
+
     /// <summary>The hero is claiming the place and can't be spoken to.</summary>
     bool IsHeroChannelling { get; }
 

@@ -15,6 +15,9 @@ public sealed class TimedEvent(string id, int ticksLeft)
 
     public bool IsStarted { get; set; }
 
+    /// <summary>They were fought once, and are still about.</summary>
+    public bool IsBack { get; set; }
+
     /// <summary>They stand before the hero, who has not answered yet.</summary>
     public bool IsAtTheDoor { get; set; }
 

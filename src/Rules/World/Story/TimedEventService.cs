@@ -108,8 +108,8 @@ public sealed class TimedEventService(Realm realm)
         if (Current is not { } visit)
             return;
 
-        visit.IsStarted = false;
-        ShowBanner(string.Format(CultureInfo.InvariantCulture, TimedEventTexts.StillAbout, TitleOf(visit.Id)));
+        (visit.IsStarted, visit.IsBack) = (false, true);
+        RefreshBanner();
     }
 
     /// <summary>It is over, one way or another.</summary>
@@ -172,7 +172,7 @@ public sealed class TimedEventService(Realm realm)
             return visit.Id == FactionIds.Outcasts ? TimedEventTexts.RaidUnderWay : TimedEventTexts.VisitUnderWay;
 
         return visit.TicksLeft < 1
-            ? string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Now, TitleOf(visit.Id))
+            ? string.Format(CultureInfo.InvariantCulture, visit.IsBack ? TimedEventTexts.StillAbout : TimedEventTexts.Now, TitleOf(visit.Id))
             : string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
     }
 

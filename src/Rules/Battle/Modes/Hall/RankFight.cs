@@ -13,7 +13,6 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
 
     public override void Begin()
     {
-        Realm.IsClockHeld = true;
         Side = Battle.AddSide(opponents);
         Battle.BreakOffTurn();
     }
@@ -23,18 +22,11 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
         var hero = Realm.Hero;
         hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
         Realm.Progress.Means.PromotionPrompt = PromotionPrompt.None;
-        Realm.IsClockHeld = false;
         ForgetContests();
         Rise(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
         Realm.Goals.Report(GoalKind.Rank, hero.Rank);
         Realm.Progress.Notices[hero.Rank == GameConstants.TopRank ? NoticeSlot.Succession : NoticeSlot.Stayers] = true;
         Realm.Events.Report(Deed.Promoted, Battle.Data.PlaceId);
-    }
-
-    public override void CallOff()
-    {
-        base.CallOff();
-        Realm.IsClockHeld = false;
     }
 
     /// <summary>The hero wears his new rank, and others have to make room for it.</summary>

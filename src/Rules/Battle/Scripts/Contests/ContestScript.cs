@@ -24,6 +24,8 @@ public abstract class ContestScript : BattleScript
         };
     }
 
+    public override bool HoldsClock => true;
+
     public override bool RemovesBeatenSides => false;
 
     /// <summary>Who fights whom changes all the time; nobody rests because nobody is against him just now.</summary>
@@ -50,7 +52,6 @@ public abstract class ContestScript : BattleScript
 
     public override void OnSetUp(BattleData data)
     {
-        Realm.IsClockHeld = true;
         var teams = FactionIds.Main.Where(id => id != Realm.Hero.Faction).Select(Entrants).ToList();
         if (!Form.EachFactionForItself)
             teams = [InOrder([.. teams.SelectMany(team => team)])];
@@ -90,13 +91,6 @@ public abstract class ContestScript : BattleScript
     }
 
     public override void OnLost(int healing) => Settle();
-
-    /// <summary>Whoever leaves on his feet was never there.</summary>
-    public override void OnEnd()
-    {
-        Realm.IsClockHeld = false;
-        Caption("");
-    }
 
     protected abstract string Welcome { get; }
 

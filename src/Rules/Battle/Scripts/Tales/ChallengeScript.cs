@@ -18,6 +18,8 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     private bool isTalking;
     private bool isNew;
 
+    public override bool HoldsClock => true;
+
     public override bool RemovesBeatenSides => false;
 
     public override bool ShutsBelongings => true;
@@ -70,11 +72,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     /// <summary>What somebody in a tale is worth in a fight, as hard as it is told.</summary>
     public static int PowerOf(Realm realm, string figure, int difficulty) => Figure(realm, figure, difficulty + 1).Power;
 
-    public override void OnSetUp(BattleData data)
-    {
-        Realm.IsClockHeld = true;
-        data.AddTeam(FirstFoes());
-    }
+    public override void OnSetUp(BattleData data) => data.AddTeam(FirstFoes());
 
     public override bool OnStart(BattleData data)
     {
@@ -130,11 +128,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     /// <summary>The hero wakes up at his table.</summary>
     public override void TellDefeat() => Realm.Prompts.Tip(Realm.Wording.OneOf(TaleTexts.Lost));
 
-    public override void OnEnd()
-    {
-        Realm.IsClockHeld = false;
-        Realm.Messages.Broadcast(new ChallengeEnded());
-    }
+    public override void OnEnd() => Realm.Messages.Broadcast(new ChallengeEnded());
 
     protected abstract IEnumerable<Unit> FirstFoes();
 
