@@ -97,6 +97,18 @@ public sealed class PartyJourneyTests
         Assert.True(player.Shows(JourneyTexts.FirstEvening));
     }
 
+    [Fact]
+    public void Whoever_closed_the_game_on_the_road_wakes_up_there()
+    {
+        using var game = new HubFixture(life => life.Progress.Party.IsBeingTold = true);
+        game.Player.Wait(1);
+
+        Assert.True(game.Hub.Journey!.IsShown);
+        Assert.False(game.Hub.Map.IsShown);
+        game.Player.Press(PartyScreenTexts.Back);
+        Assert.False(game.Life.Progress.Party.IsBeingTold);
+    }
+
     private static void ReadUntil(HubFixture game, Func<bool> isThere)
     {
         for (var i = 0; i < 30 && !isThere(); i++)

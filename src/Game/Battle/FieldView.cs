@@ -163,7 +163,7 @@ public sealed class FieldView : Node
                 ShowEffect(effect);
                 break;
             case BattleEvent.UnitSpoke spoke when Of(spoke.Unit) is { } speaker:
-                air.Add(new SpeechBubble(speaker, spoke.Text));
+                air.Add(new SpeechBubble(speaker, spoke.Text, isStill: () => speaker.Unit.IsHero && battle.AwaitsCommand));
                 break;
             case BattleEvent.Found found when battle.HeroUnit is { } finder:
                 Show(finder, new FoundThing(scene.Hub.Life, found.What));

@@ -93,6 +93,9 @@ public sealed partial class MainHub : Node
         foreach (var wish in wishes)
             subscriptions.Add(wish(Life.Messages));
 
+        if (Life.Progress.Party.IsBeingTold)
+            TellJourney();
+
         After(.6f, Life.BeginStory);
     }
 

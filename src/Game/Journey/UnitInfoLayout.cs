@@ -22,6 +22,10 @@ public sealed class UnitInfoLayout : PersonLayout
     /// <summary>In the order in which they stood when the panel opened: training changes it.</summary>
     private readonly Unit[] friends;
     private Unit shown;
+    private int powerBefore;
+
+    /// <summary>In the order in which they stood when this one was chosen, so that nothing moves under the hand.</summary>
+    private PartyExercise[] exercises = [];
 
     /// <param name="first">Whom to show first; none for whoever leads.</param>
     public UnitInfoLayout(MainHub hub, Unit? first = null)
@@ -30,6 +34,7 @@ public sealed class UnitInfoLayout : PersonLayout
         training = new PartyTraining(Life.Party);
         friends = [.. Life.Party.Friends];
         shown = first ?? friends[0];
+        Look(shown);
         Seal = "menu.training";
         Values.Width = 396;
         Values.Spacing = 8;
@@ -67,15 +72,30 @@ public sealed class UnitInfoLayout : PersonLayout
 
     private Button SkillButton(string name, SkillCategory kind) => new(name, () => Hub.Show(new SkillLayout(Hub, kind, owner: shown)));
 
+    private void Look(Unit unit)
+    {
+        shown = unit;
+        powerBefore = unit.Power;
+        exercises = [.. PartyTraining.BestFirst(unit)];
+    }
+
     private void ShowTraining()
     {
-        Values.Add(Heading(string.Format(PartyScreenTexts.LessonsLeft, Team.TrainingPoints), isFirst: true));
-        foreach (var exercise in PartyExercise.All)
+        Values.Add(
+            Heading(string.Format(PartyScreenTexts.LessonsLeft, Team.TrainingPoints), isFirst: true),
+            new Label(PartyScreenTexts.BestFirst, TextStyle.Note) { Fill = Fill.Width });
+        foreach (var exercise in exercises)
             Values.Add(TrainingLine(exercise));
 
-        Values.Add(
-            new ValueLine("attribute.spirit", $"{shown.Spirit:N0}"),
-            UnitWords.PowerLine(shown));
+        Values.Add(new ValueLine("attribute.spirit", $"{shown.Spirit:N0}"), PowerLine());
+    }
+
+    /// <summary>How strong, and how much of it is new.</summary>
+    private ValueLine PowerLine()
+    {
+        var gain = shown.Power - powerBefore;
+        return gain == 0 ? UnitWords.PowerLine(shown)
+            : new("value.power", string.Format(PartyScreenTexts.PowerGained, shown.Power, gain), icon: "menu.battle") { IsRaised = true };
     }
 
     /// <summary>One step for so many lessons, or as many steps as one likes.</summary>
@@ -94,7 +114,7 @@ public sealed class UnitInfoLayout : PersonLayout
                     Name = name,
                     Width = 150,
                     WhyNot = refusal,
-                    Tip = new HoverTip(name, PartyScreenTexts.TrainTip),
+                    Tip = new HoverTip(name, string.Format(PartyScreenTexts.TrainTip, shown.PowerOf(exercise.Gain))),
                 },
                 new Button("", () => training.TrainLong(shown, exercise, Refresh)) { Name = string.Format(PartyScreenTexts.TrainLong, name), Icon = "icons/sign.plus", Width = 42, WhyNot = refusal, Tip = PartyScreenTexts.TrainLongTip },
             ],
@@ -124,7 +144,7 @@ public sealed class UnitInfoLayout : PersonLayout
                 new Label(unit.DisplayName, TextStyle.Second) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 4), MaxLines = 1 });
             Clicked = () =>
             {
-                layout.shown = unit;
+                layout.Look(unit);
                 layout.Refresh();
             };
         }

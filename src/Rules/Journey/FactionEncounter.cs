@@ -116,6 +116,7 @@ internal sealed class FactionEncounter : Encounter
                 {
                     Team.HasJoined = true;
                     Say(hall.Host, JourneyTexts.HallWelcome);
+                    base.Step();
                     return;
                 }
 

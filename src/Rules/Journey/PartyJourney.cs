@@ -64,16 +64,13 @@ public sealed partial class PartyJourney
 
     public DateOnly Today => clock.Today;
 
-    /// <summary>The journey is being told; the valley waits.</summary>
-    public bool IsOpen { get; private set; }
-
     /// <summary>Why the journey can't go on just now; none when it can.</summary>
     public string? WhyNotStep => Fight is not null ? JourneyTexts.FightFirst : Dialogue.IsEmpty ? null : JourneyTexts.AnswerFirst;
 
     /// <summary>Begins to tell; the conversation goes on where it was.</summary>
     public void Open()
     {
-        IsOpen = Realm.IsTimeStopped = true;
+        Progress.IsBeingTold = Realm.IsTimeStopped = true;
         Journey.SetOut();
         Dialogue.Show();
         new HallPrizes(this).Offer();
@@ -83,7 +80,7 @@ public sealed partial class PartyJourney
     public void Close()
     {
         EndStep();
-        IsOpen = Realm.IsTimeStopped = false;
+        Progress.IsBeingTold = Realm.IsTimeStopped = false;
         Realm.SaveSoon();
     }
 

@@ -32,7 +32,7 @@ public sealed class PartySoup(PartyJourney game, int hpPerProvision)
         if (RefusalFor(unit) is { } reason)
             game.Realm.Prompts.Tip(reason);
         else
-            Tell(Spend(unit));
+            Tell(Spend(unit), [unit]);
     }
 
     /// <summary>One after the other, until the pot is empty. Asks before it is.</summary>
@@ -47,7 +47,8 @@ public sealed class PartySoup(PartyJourney game, int hpPerProvision)
 
         void TendThem()
         {
-            Tell(Wounded.ToArray().Sum(Spend));
+            Unit[] patients = [.. Wounded];
+            Tell(patients.Sum(Spend), patients);
             done();
         }
     }
@@ -70,9 +71,11 @@ public sealed class PartySoup(PartyJourney game, int hpPerProvision)
         return cost;
     }
 
-    private void Tell(int spent)
+    private void Tell(int spent, Unit[] patients)
     {
         game.Realm.SaveSoon();
-        game.Realm.Mention(spent == 0 ? PartyTexts.AllWell : string.Format(PartyTexts.Tended, spent));
+        game.Realm.Mention(spent == 0 ? PartyTexts.AllWell
+            : patients.Length == 1 ? string.Format(PartyTexts.TendedOne, patients[0].DisplayName, spent)
+            : string.Format(PartyTexts.Tended, spent));
     }
 }

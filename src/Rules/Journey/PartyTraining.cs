@@ -26,6 +26,10 @@ public sealed class PartyTraining(PartyJourney game)
         return (value / Array.Find(prices, price => value > price.Above || price.Above == 0).Share) + 1;
     }
 
+    /// <summary>What makes somebody strongest for the lessons comes first.</summary>
+    public static IEnumerable<PartyExercise> BestFirst(Unit unit) =>
+        PartyExercise.All.OrderByDescending(exercise => unit.PowerOf(exercise.Gain) / PriceOf(unit, exercise));
+
     /// <summary>Why there is no next step now; none when there is.</summary>
     public string? Refusal(Unit unit, PartyExercise exercise)
     {
@@ -64,7 +68,7 @@ public sealed class PartyTraining(PartyJourney game)
 
             done();
         },
-        count => string.Format(PartyTexts.TotalLessons, PriceOf(unit, exercise, count)));
+        count => string.Format(PartyTexts.TotalLessons, PriceOf(unit, exercise, count), unit.PowerOf(exercise.Gain * count)));
 
     private int MostSteps(Unit unit, PartyExercise exercise)
     {

@@ -41,10 +41,15 @@ public sealed partial class Unit
         {
             var moves = SkillWorth(Equipped[0]);
             var slots = SkillWorth(Equipped[1]) + SkillWorth(Equipped[2]);
-            var body = (Attack * 2) + (Defence * 2.2f) + (Agility * 2.2f) + (Spirit * 2.2f) + (MaxHp * 0.28f);
-            return (int)(((slots * 15) + ((moves * 9) + body) + (Grade * Level)) / 3);
+            return (int)(((slots * 15) + ((moves * 9) + WorthOf(Stats)) + (Grade * Level)) / 3);
         }
     }
+
+    /// <summary>How much stronger it would be, could it do so much more.</summary>
+    public float PowerOf(CoreStats gain) => WorthOf(gain) / (Kind == UnitKind.Beast ? 6 : 3);
+
+    private static float WorthOf(CoreStats body) =>
+        (body.Attack * 2) + (body.Defence * 2.2f) + (body.Agility * 2.2f) + (body.Spirit * 2.2f) + (body.MaxHp * 0.28f);
 
     /// <summary>Before its rank and its faction's name add to it.</summary>
     public int BaseCharm { get; set; } = 10;

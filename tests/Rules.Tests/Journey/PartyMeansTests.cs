@@ -53,6 +53,26 @@ public sealed class PartyMeansTests
     }
 
     [Fact]
+    public void TrainingBringsThePowerThatItPromisesAndTheBestBargainComesFirst()
+    {
+        var road = Wayfarer.New();
+        road.Game.Team.AddTrainingPoints(5000);
+        var training = new PartyTraining(road.Game);
+        var friend = road.Game.Team.Members[1];
+        friend.SetCoreStats(new CoreStats(800, 40, 51, 49, 40));
+        Assert.Equal(["attribute.attack", "attribute.agility", "attribute.defence", "attribute.hit-points"], PartyTraining.BestFirst(friend).Select(exercise => exercise.Id));
+
+        foreach (var exercise in PartyExercise.All)
+        {
+            var (before, promised) = (friend.Power, friend.PowerOf(exercise.Gain * 10));
+            for (var step = 0; step < 10; step++)
+                Assert.True(training.Train(friend, exercise));
+
+            Assert.InRange(friend.Power - before, promised - 1, promised + 1);
+        }
+    }
+
+    [Fact]
     public void LongTrainingEndsWithTheLessonsAndNobodyOutgrowsTheRound()
     {
         var road = Wayfarer.New();

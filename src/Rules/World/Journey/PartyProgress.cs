@@ -16,6 +16,9 @@ public sealed class PartyProgress
     [JsonIgnore]
     public Team? Team { get; set; }
 
+    /// <summary>The journey was being told when the life was saved; it opens there again.</summary>
+    public bool IsBeingTold { get; set; }
+
     public int Coins { get; set; }
 
     /// <summary>Each doubles what one long trip yields.</summary>
