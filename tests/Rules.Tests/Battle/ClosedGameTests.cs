@@ -4,6 +4,7 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Player;
+using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
 
@@ -37,6 +38,43 @@ public sealed class ClosedGameTests : IDisposable
         Life.Hero.Rank = 5;
     }
 
+    /// <summary>Every kind of fight, and what it is for.</summary>
+    public static TheoryData<string, string> Fights => new()
+    {
+        { "a place", "" },
+        { "a held place", "places held -1" },
+        { "a contested place", "" },
+        { "captives of the Unlit", "places held -1, in the other hall -5, strength to bear -5" },
+        { "the last seat", "seats +1, whispers -4, victory +1" },
+        { "a seat again", "gear +1, seats +1" },
+        { "a siege joined", "amber +1500, seats +1, sieges -1, whispers -3" },
+        { "the own hall besieged", "amber +1500, sieges -1" },
+        { "a guest who talks too much", "merit +4000" },
+        { "the third bout for a rank", "merit +3000, bouts +1, whispers -1, may hand on +1" },
+        { "a parcel", "merit +600" },
+        { "a last stand", "merit +6000, guards -1" },
+        { "a copy of a book", "merit +1000, sightings +1" },
+        { "a book taken home", "merit +3000" },
+        { "a book kept", "rank -3, merit +3000, books +1, in the own hall -2, friends -2" },
+        { "a trial of the Unlit", "rank +1" },
+        { "the chair of the Unlit", "rank +1, Snuffed Hall +1" },
+        { "the Snuffed Hall", "jade +1000, Snuffed Hall +1" },
+        { "a short tale", "jade +1000, lots +2, tales +1" },
+        { "a long tale", "jade +2250, lots +4, tales +1" },
+        { "a step", "trimmers +4, steps +1" },
+        { "the door behind the steps", "jade +1200, trimmers +6, steps +1" },
+        { "a master with a book", "books +1" },
+        { "Noon Stone", "merit +6300" },
+        { "Anvil Fair", "merit +6300" },
+        { "Magpie Wood", "merit +6300" },
+        { "Noon Stone as a founder", "rank +1" },
+        { "a promotion", "rank +1" },
+        { "the leader's chair", "rank +1, in the own hall -1" },
+        { "a bout in the yard", "" },
+        { "guards who saw him look", "skills of the hall +1" },
+        { "a friend who gives his strength", "in the other hall -1, strength to bear -1" },
+    };
+
     private Playthrough Life => valley.Life;
 
     private BattleController Battle => valley.Battle;
@@ -46,38 +84,7 @@ public sealed class ClosedGameTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
-    [InlineData("a place", "")]
-    [InlineData("a held place", "places held -1")]
-    [InlineData("a contested place", "")]
-    [InlineData("captives of the Unlit", "places held -1, in the other hall -5, strength to bear -5")]
-    [InlineData("the last seat", "seats +1, whispers -4, victory +1")]
-    [InlineData("a seat again", "gear +1, seats +1")]
-    [InlineData("a siege joined", "amber +1500, seats +1, sieges -1, whispers -3")]
-    [InlineData("the own hall besieged", "amber +1500, sieges -1")]
-    [InlineData("a guest who talks too much", "merit +4000")]
-    [InlineData("the third bout for a rank", "merit +3000, bouts +1, whispers -1, may hand on +1")]
-    [InlineData("a parcel", "merit +600")]
-    [InlineData("a last stand", "merit +6000, guards -1")]
-    [InlineData("a copy of a book", "merit +1000, sightings +1")]
-    [InlineData("a book taken home", "merit +3000")]
-    [InlineData("a book kept", "rank -3, merit +3000, books +1, in the own hall -2, friends -2")]
-    [InlineData("a trial of the Unlit", "rank +1")]
-    [InlineData("the chair of the Unlit", "rank +1, Snuffed Hall +1")]
-    [InlineData("the Snuffed Hall", "jade +1000, Snuffed Hall +1")]
-    [InlineData("a short tale", "jade +1000, lots +2, tales +1")]
-    [InlineData("a long tale", "jade +2250, lots +4, tales +1")]
-    [InlineData("a step", "trimmers +4, steps +1")]
-    [InlineData("the door behind the steps", "jade +1200, trimmers +6, steps +1")]
-    [InlineData("a master with a book", "books +1")]
-    [InlineData("Noon Stone", "merit +6300")]
-    [InlineData("Anvil Fair", "merit +6300")]
-    [InlineData("Magpie Wood", "merit +6300")]
-    [InlineData("Noon Stone as a founder", "rank +1")]
-    [InlineData("a promotion", "rank +1")]
-    [InlineData("the leader's chair", "rank +1, in the own hall -1")]
-    [InlineData("a bout in the yard", "")]
-    [InlineData("guards who saw him look", "skills of the hall +1")]
-    [InlineData("a friend who gives his strength", "in the other hall -1, strength to bear -1")]
+    [MemberData(nameof(Fights))]
     public void WhatWasWonStaysWon(string fight, string brings)
     {
         Begin(fight);
@@ -105,6 +112,42 @@ public sealed class ClosedGameTests : IDisposable
         valley.FellUntil(() => closed.Count > 0, unit => unit.IsHero);
         GoOnToTheEnd();
     }
+
+    /// <summary>When the hero is first asked what to do: who stands against whom, and what the script has done to them.</summary>
+    [Fact]
+    public void EveryFightIsAgainstThoseWhoBelongThere() => KeptLines.Compare("fights.txt", Fights.Select(row => row.Data.Item1).Concat(["a short tale at its truest", "the Snuffed Hall at its worst"]).Select(fight =>
+    {
+        using var scene = new ClosedGameTests();
+        scene.Life.Factions.AddAncestor(scene.Life.Units.Create("unit.vey"));
+        scene.Begin(fight);
+        scene.valley.WaitForCommand();
+        return $"{fight}: {scene.LineUp()}";
+    }));
+
+    private string LineUp()
+    {
+        var sides = Battle.Sides.Where(side => side.FieldUnits.Any() || side.Reserve.Count > 0).Select(Describe);
+        var ground = Battle.HomeGround is { HostPower: > 0 } home ? $"; hosts take {home.HostGuard:0%} less and strike {home.HostPower:0%} harder" : "";
+        return string.Join(" against ", sides) + ground;
+    }
+
+    private static string Describe(BattleSide side)
+    {
+        Unit[] people = [.. side.FieldUnits.Select(unit => unit.Unit), .. side.Reserve];
+        var factors = side.FieldUnits.Select(unit => unit.DamageDealtFactor).Where(factor => factor != 1).Distinct().Select(factor => $", striking {factor:0.0} times as hard");
+        return $"{people.Length} {KindOf(people.MaxBy(unit => unit.Power)!)}{string.Concat(factors)}";
+    }
+
+    /// <summary>Which hall, which member and which beast are drawn by chance; everybody else has a name, and figures of a tale their strength.</summary>
+    private static string KindOf(Unit strongest) => strongest switch
+    {
+        { IsHero: true } => "with the hero",
+        { Scripted: true } => $"led by {strongest.DisplayName} of {strongest.MaxHp} hit points",
+        { Faction: Own } => "of his own hall",
+        { Faction: { } faction } when FactionIds.Main.Contains(faction) => "of another hall",
+        { Kind: UnitKind.Beast } => "who live there",
+        _ => $"led by {strongest.DisplayName}",
+    };
 
     /// <summary>What a fight is for. What each foe leaves behind is another matter.</summary>
     private List<(string What, int Number)> Count()
@@ -218,8 +261,16 @@ public sealed class ClosedGameTests : IDisposable
             case "the Snuffed Hall":
                 valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
                 break;
+            case "the Snuffed Hall at its worst":
+                valley.Player.WillChoose(2);
+                valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+                break;
             case "a short tale":
                 new Tales(Life).Begin(Tales.KingsBirthday, 1);
+                valley.Player.Listen(Life.Dialogue);
+                break;
+            case "a short tale at its truest":
+                new Tales(Life).Begin(Tales.KingsBirthday, 3);
                 valley.Player.Listen(Life.Dialogue);
                 break;
             case "a long tale":
@@ -354,6 +405,7 @@ public sealed class ClosedGameTests : IDisposable
             life.Battle.EndBattle();
 
         player.Listen(life.Dialogue);
+        Assert.False(life.IsClockHeld);
     }
 
     private static Dictionary<string, string> Describe(byte[] world) =>

@@ -71,6 +71,8 @@ public sealed class HallFightTests
     [Fact]
     public void ABoutTeachesALittleAndHeals()
     {
+        var duties = valley.TakeOn(EventIds.HouseDuties);
+        var left = duties.Count;
         valley.StartAt(Own);
         valley.WaitForCommand();
         var fellow = valley.Life.Factions.MembersOf(Own)[^1];
@@ -81,6 +83,7 @@ public sealed class HallFightTests
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
         Assert.Equal(1, valley.Life.Hero.HpRatio);
         Assert.Contains(valley.Log, line => line.Contains($"{(int)(0.3f * fellow.Power):N0}"));
+        Assert.Equal(left - 1, duties.Count);
     }
 
     [Fact]
@@ -136,6 +139,12 @@ public sealed class HallFightTests
 
         Battle.RequestLeave();
         Assert.Contains(skill.Id, library);
+
+        // Once written down it is out of his head.
+        library.Remove(skill.Id);
+        valley.StartAt(Other, BattleKind.FactionVisit);
+        Battle.EndBattle();
+        Assert.DoesNotContain(skill.Id, library);
     }
 
     [Theory]

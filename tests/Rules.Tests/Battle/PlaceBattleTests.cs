@@ -37,7 +37,32 @@ public sealed class PlaceBattleTests
         Assert.Equal(leaderRank, force[0].Rank);
         Assert.All(force.Skip(1), unit => Assert.True(unit.Rank < leaderRank));
 
+        var relation = valley.Life.Progress.Standings[Holder].Relation;
         valley.FellUntil(() => State.Owner is null, unit => unit.Unit.Faction == Holder);
+        Assert.True(valley.Life.Progress.Standings[Holder].Relation < relation);
+    }
+
+    [Fact]
+    public void ThereIsNoWayOutOfAHeldPlaceButOneCanLieDown()
+    {
+        State.Owner = Holder;
+        valley.StartAt(Place, BattleKind.HeldPlace);
+        valley.WaitForCommand();
+
+        Battle.RequestLeave();
+        Assert.True(Battle.IsHeroDown);
+        valley.RunUntil(() => Battle.Data.PlaceId == Hero.Faction);
+    }
+
+    [Fact]
+    public void WhoClaimsWhatTheStoryAsksForHasDoneIt()
+    {
+        var task = valley.TakeOn("story.plant-the-banner");
+        valley.StartAt(task.Place!);
+        valley.WaitForCommand();
+        Battle.PlaceVictory();
+
+        Assert.DoesNotContain(task, valley.Life.Events.Active);
     }
 
     [Fact]

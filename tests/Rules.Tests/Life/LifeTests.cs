@@ -25,6 +25,16 @@ public class LifeTests
     }
 
     [Fact]
+    public void WhoeverSaysHisNameIsCalledByIt()
+    {
+        var creation = new HeroCreation(TestWorld.Host(), seed: 1);
+        Assert.True(creation.TryRename("Wyn Sedge"));
+        creation.Toggle(creation.Talents.Offers[0]);
+
+        Assert.Equal("Wyn Sedge", creation.Begin()!.Hero.DisplayName);
+    }
+
+    [Fact]
     public void AnHeirTakesTheLampAndWhatTheHouseKept()
     {
         var host = TestWorld.Host();
@@ -34,6 +44,8 @@ public class LifeTests
         life.Progress.Means.Stamina = 3;
         life.Progress.Milestones.SuccessionEarned = true;
         life.Progress.Calendar.Advance();
+        life.Party.Team.AddMoney(77);
+        var coppers = life.Party.Team.Money;
         hero.Inventory.AddById(host.Catalogues.Items, "item.safe-conduct", 4);
         var child = life.Units.Create("unit.vey-child-1");
         child.Growth = new CoreStats(50, 10, 2, 3, 4);
@@ -60,6 +72,7 @@ public class LifeTests
         Assert.NotEmpty(next.Hero.Inventory.Bag);
         Assert.NotEqual(next.Hero.Id, new Birth(next, next.Factions.Factions[0].Members[0]).Child.Id);
         Assert.Equal(1, next.Progress.Stocks.StoreLevel(Stock.Grain));
+        Assert.Equal(coppers, next.Party.Team.Money);
         Assert.NotNull(next.Hero.Inventory.Find("item.safe-conduct", 4));
         Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));
         Assert.Equal(GameConstants.StartStamina, next.Progress.Means.Stamina);

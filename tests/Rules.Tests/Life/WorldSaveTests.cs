@@ -37,6 +37,10 @@ public class WorldSaveTests
                 ChangeAll(part.GetValue(life.Progress)!);
         }
 
+        life.Progress.Party.Team = new Team();
+        ChangeAll(life.Progress.Party.Team);
+        life.Progress.Party.Team.Label = "";
+        life.Progress.Tasks.Goals[0].State = (GoalState)2;
         life.Progress.Tasks.Active.Add(new GameEvent { Id = TestWorld.Catalogues.Events.Errands[0] });
         life.Progress.Map.Places["site.soup"] = new PlaceState { Id = "site.soup", Owner = FactionIds.SaffronHive };
         life.Progress.Gear.Pieces.Add(GearFactory.Roll(2, life.Random));
@@ -135,7 +139,7 @@ public class WorldSaveTests
 
         var properties = value.GetType().GetProperties()
             .Where(property => property.GetIndexParameters().Length == 0 && property.SetMethod is not null)
-            .Where(property => property.Name != nameof(SaveData.Hero) && property.Name != nameof(PartyProgress.Team));
+            .Where(property => property.Name != nameof(SaveData.Hero));
         return $"{{{string.Join("; ", properties.Select(property => $"{property.Name}: {Describe(property.GetValue(value), depth + 1)}"))}}}\n";
     }
 }

@@ -33,15 +33,30 @@ public sealed class EventBookTests
         var task = life.Events.FindEvent(id) ?? life.Events.Commissions[id];
         Assert.NotEmpty(life.Events.Words.Describe(task));
 
-        var before = Wealth(life);
         Fulfil(life, task);
         Assert.False(life.Events.HasEvent(id));
         var paid = Wealth(life);
-        Assert.NotEqual(before, paid);
 
         life.Events.Complete(task);
         Assert.Equal(paid, Wealth(life));
     }
+
+    [Fact]
+    public void EachTaskPaysWhatItIsWorth() => KeptLines.Compare("tasks.txt", Tasks.Select(row => row.Data).Select(id =>
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        life.Hero.Rank = 2;
+        life.Random.State = new RandomSource(1).State;
+        life.Events.Build(id, new Giver());
+        player.Listen(life.Dialogue);
+        var task = life.Events.FindEvent(id) ?? life.Events.Commissions[id];
+
+        var (before, things) = (Wealth(life), CountThings(life));
+        Fulfil(life, task);
+        var gains = Enum.GetNames<Stock>().Concat(["wisdom", "for the hall"]).Zip(Wealth(life), before).Select(now => (Name: now.First, Gain: now.Second - now.Third));
+        return $"{id}: {string.Join(", ", gains.Append(("things", CountThings(life) - things)).Where(gain => gain.Item2 != 0).Select(gain => $"{gain.Item1} {gain.Item2:+0;-0}"))}";
+    }));
 
     [Fact]
     public void EveryWordOfEveryAgeFindsItsNames()
@@ -246,6 +261,12 @@ public sealed class EventBookTests
 
     private static int[] Wealth(Playthrough life) =>
         [.. Enum.GetValues<Stock>().Select(stock => life.Progress.Stocks[stock]), life.Progress.Lineage.Wisdom, life.Progress.Means.FactionTasksDone];
+
+    private static int CountThings(Playthrough life)
+    {
+        var bags = life.Hero.Inventory;
+        return bags.Bag.Concat(bags.Store).Concat(bags.Materials).Concat(bags.Consumables).Concat(bags.SkillBooks).Sum(thing => thing.Count);
+    }
 
     private static void Fulfil(Playthrough life, GameEvent task)
     {

@@ -49,6 +49,7 @@ public sealed class TimedEventTests
         life.TimedEvents.Announce(FactionIds.Outcasts, 1);
         life.TimedEvents.Tick();
         Assert.True(life.TimedEvents.Current!.IsStarted);
+        Assert.Contains(life.Battle.Sides, side => side.FactionName == FactionIds.Outcasts);
 
         life.Battle.EndBattle();
         life.TimedEvents.MarkResumed();

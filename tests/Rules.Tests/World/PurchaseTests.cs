@@ -1,0 +1,102 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Journey;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Tests.World;
+
+/// <summary>Whatever can be had for a price, had once: what it took and what it brought, to the hero, the house and the party.</summary>
+public sealed class PurchaseTests
+{
+    private const string Other = FactionIds.RollingDrum;
+
+    /// <summary>By how much these grow, chance decides.</summary>
+    private static readonly string[] Attributes = ["hit points", "attack", "defence", "agility", "spirit"];
+
+    [Fact]
+    public void EveryPriceBringsItsWare() => KeptLines.Compare("purchases.txt", Deals().Select(deal =>
+    {
+        var road = Wayfarer.New();
+        MakeRich(road);
+        var before = Count(road);
+        deal.Do(road);
+        road.Player.Listen(road.Life.Dialogue);
+
+        var changes = Count(road).Select(now => (now.Key, Change: now.Value - before.GetValueOrDefault(now.Key))).Where(now => now.Change != 0);
+        return $"{deal.Name}: {string.Join(", ", changes.Select(change => Attributes.Contains(change.Key) ? $"more {change.Key}" : $"{change.Key} {change.Change:+0;-0}"))}";
+    }));
+
+    private static void MakeRich(Wayfarer road)
+    {
+        road.Listen();
+        var progress = road.Life.Progress;
+        foreach (var stock in Enum.GetValues<Stock>())
+            progress.Stocks.Add(stock, 100_000 - progress.Stocks[stock], ignoreCap: true);
+
+        progress.Lineage.Wisdom = 500;
+        road.Game.Progress.AddCoins(1000);
+        road.Game.Progress.AddCycle();
+        road.Game.Team.AddMoney(10_000);
+        road.Game.Team.AddMorale(20 - road.Game.Team.Morale);
+    }
+
+    private static IEnumerable<(string Name, Action<Wayfarer> Do)> Deals()
+    {
+        yield return ("skills of another hall", road => new FactionRanking(road.Life).Open(Other, FactionArchive.Skills, () => { }));
+        yield return ("members of another hall", road => new FactionRanking(road.Life).Open(Other, FactionArchive.Members, () => { }));
+        yield return ("wisdom of the family", road => new FamilyWisdom(road.Life).TakeIn());
+        yield return ("pages for a lot", road => road.Life.Duels.DrawPages());
+        yield return ("strength of another", road => road.Life.Factions.AbsorbUnit(road.Life.Factions.MembersOf(Other)[^1]));
+        yield return ("coppers for waiting", road => road.Game.Rewards.AskForCoppers());
+        yield return ("provisions for waiting", road => road.Game.Rewards.AskForProvisions());
+        foreach (var good in TestWorld.Catalogues.DailyGoods)
+            yield return (good.Id, road => new DailyShopCounter(road.Life, TestWorld.Host(road.Player)).Buy(good));
+        foreach (var parcel in CoinExchange.Parcels)
+            yield return (parcel.Id, road => new CoinExchange(road.Game).Buy(parcel, () => { }));
+        foreach (var store in (Stock[])[Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs, Stock.Lore])
+            yield return ($"store for {store}", road => new Estate(road.Life).Raise(store));
+        foreach (var (answer, name) in new[] { "herbs", "three days in bed" }.Index())
+            yield return ($"a lost fight, {name}", road => Lose(road, answer));
+    }
+
+    private static void Lose(Wayfarer road, int answer)
+    {
+        new DefeatCost(road.Life).Settle(DefeatKind.Healing, 50);
+        road.Player.WillChoose(answer);
+        new DefeatCost(road.Life).Tell();
+        Assert.Null(road.Life.Progress.LostFight);
+    }
+
+    private static Dictionary<string, int> Count(Wayfarer road)
+    {
+        var (life, team) = (road.Life, road.Game.Team);
+        var counts = new Dictionary<string, int>();
+        foreach (var stock in Enum.GetValues<Stock>())
+            (counts[$"{stock}"], counts[$"store of {stock}"]) = (life.Progress.Stocks[stock], life.Progress.Stocks.StoreLevel(stock));
+
+        CountThings(life.Hero.Inventory, "");
+        CountThings(team.Inventory, " on the cart");
+        var hero = life.Hero;
+        (counts["level"], counts["learnt"], counts["wisdom"]) = (hero.Level, hero.LearnedCount, life.Progress.Lineage.Wisdom);
+        (counts["hit points"], counts["attack"], counts["defence"], counts["agility"], counts["spirit"]) =
+            (hero.Core.MaxHp, hero.Core.Attack, hero.Core.Defence, hero.Core.Agility, hero.Core.Spirit);
+        (counts["coppers"], counts["provisions"], counts["morale"], counts["lessons"]) = (team.Money, team.Provisions, team.Morale, team.TrainingPoints);
+        (counts["coins"], counts["tickets"]) = (road.Game.Progress.Coins, road.Game.Trip.Tickets);
+        counts["gear"] = life.Progress.Gear.Pieces.Count;
+        counts["archives"] = life.Progress.Standings.Sum(standing => (standing.SkillsUnlocked ? 1 : 0) + (standing.MembersUnlocked ? 1 : 0));
+        counts["ticks"] = life.Progress.Calendar.TicksElapsed;
+        return counts;
+
+        // Which book it is, chance decides.
+        void CountThings(Inventory bags, string where)
+        {
+            foreach (var thing in bags.Bag.Concat(bags.Store).Concat(bags.Materials).Concat(bags.SkillBooks).Concat(bags.Consumables))
+            {
+                var name = (thing is SkillBook ? "books and pages" : thing.Name) + where;
+                counts[name] = counts.GetValueOrDefault(name) + thing.Count;
+            }
+        }
+    }
+}
