@@ -30,8 +30,7 @@ public sealed class DefeatCost(Realm realm)
             return;
         }
 
-        var isHomeless = realm.IsHeroOutcast || realm.IsHeroFounder;
-        realm.Messages.Broadcast(new EnterPlace(isHomeless ? realm.Territory.RandomKeyPlace() : realm.Hero.Faction!));
+        realm.Messages.Broadcast(new EnterPlace(IsHomeless ? realm.Territory.RandomOtherKeyPlace(realm.Events.StoryEvent?.Place) : realm.Hero.Faction!));
         if (lost.Herbs is { } herbs)
         {
             Ask(herbs);
@@ -39,7 +38,20 @@ public sealed class DefeatCost(Realm realm)
         }
 
         realm.Progress.LostFight = null;
-        realm.Prompts.Tip(realm.Wording.OneOf(BattleTexts.LostAndCarriedHome), home);
+        realm.Prompts.Tip(realm.Wording.OneOf(BattleTexts.LostAndCarriedHome), () =>
+        {
+            home?.Invoke();
+            HearWhatIsNext();
+        });
+    }
+
+    private bool IsHomeless => realm.IsHeroOutcast || realm.IsHeroFounder;
+
+    /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one.</summary>
+    private void HearWhatIsNext()
+    {
+        if (!IsHomeless && !realm.TimedEvents.HasCallers)
+            realm.Events.TellNext(realm.Scene?.Host);
     }
 
     private void Ask(int herbs) => realm.Prompts.Choose(
@@ -84,5 +96,6 @@ public sealed class DefeatCost(Realm realm)
     {
         realm.Progress.LostFight = null;
         realm.SaveSoon();
+        HearWhatIsNext();
     }
 }

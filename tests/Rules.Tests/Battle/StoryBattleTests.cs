@@ -169,6 +169,10 @@ public sealed class StoryBattleTests
         Assert.NotEqual(Life.Hero.Faction, master.Faction);
         Assert.DoesNotContain(Life.Events.Active, task => task.Id == EventIds.LostBook);
         Assert.False(Life.Events.StoryEvent!.IsReturnHome);
+
+        // First what became of it, then what is next.
+        var told = valley.Read.FindIndex(line => line.EndsWith("lost it.", StringComparison.Ordinal));
+        Assert.InRange(told, 0, valley.Read.IndexOf(Life.Events.Words.OfferOf(Life.Events.StoryEvent)));
     }
 
     [Fact]

@@ -157,15 +157,12 @@ public sealed class RivalFactionsMode : BattleScript
     {
         var title = FactionCatalogue.RankTitle(Realm.Hero.Faction!, GameConstants.TopRank);
         if (holder is { Faction: { } rival })
-            Talk(Realm.IsHeroLeader ? LostBookTexts.LostRealAsLeader : LostBookTexts.LostReal, leader, HearWhatIsNext, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
+            Talk(Realm.IsHeroLeader ? LostBookTexts.LostRealAsLeader : LostBookTexts.LostReal, leader, null, title, FactionCatalogue.RankTitle(rival, GameConstants.TopRank), FactionCatalogue.NameOf(rival));
         else
-            Talk(Realm.IsHeroLeader ? LostBookTexts.LostCopyAsLeader : LostBookTexts.LostCopy, leader, HearWhatIsNext, title);
+            Talk(Realm.IsHeroLeader ? LostBookTexts.LostCopyAsLeader : LostBookTexts.LostCopy, leader, null, title);
 
         Realm.Dialogue.Show();
     }
-
-    /// <summary>The hero is at home already, so nobody sends him there.</summary>
-    private void HearWhatIsNext() => Realm.Events.TellNext(Realm.Scene?.Host);
 
     private void GiveBook(BattleUnit holder)
     {

@@ -111,11 +111,13 @@ public sealed partial class BattleController
             return;
         }
 
-        if (Data.PlaceId == Realm.Hero.Faction)
+        // Whoever is carried in is looked after first.
+        var comesHome = Data.PlaceId == Realm.Hero.Faction && Realm.Progress.LostFight is null;
+        if (comesHome)
             Realm.Events.WelcomeHome(Host);
 
         Resume();
-        if (Data.PlaceId == Realm.Hero.Faction && Realm.Dialogue.IsEmpty && Realm.Progress.LostFight is null)
+        if (comesHome && Realm.Dialogue.IsEmpty)
             new Promotion(Realm).AskAtHome(GoToThePromotionHall);
     }
 

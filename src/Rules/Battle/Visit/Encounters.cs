@@ -52,10 +52,10 @@ internal sealed class Encounters(BattleController battle)
         }
     }
 
-    /// <summary>A neighbour steps up before the hero has looked around.</summary>
+    /// <summary>A neighbour steps up before the hero has looked around, unless he was carried in.</summary>
     private void InterruptStroll(RandomSource random)
     {
-        if (random.Pick(battle.Tokens) is not { Unit.Rank: < 1, OfferedEvent: null } token)
+        if (Realm.Progress.LostFight is not null || random.Pick(battle.Tokens) is not { Unit.Rank: < 1, OfferedEvent: null } token)
             return;
 
         State.ChestsTaken++;

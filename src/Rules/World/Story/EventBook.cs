@@ -76,11 +76,10 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>
     /// The hero comes into his own hall. When a step of the story lies behind him, somebody is waiting to tell the next.
-    /// Whoever was carried in is not greeted.
     /// </summary>
     public void WelcomeHome(IEventGiver? giver)
     {
-        if (StoryEvent is { IsReturnHome: true } && realm.Progress.LostFight is null)
+        if (StoryEvent is { IsReturnHome: true })
             realm.Prompts.Tip(realm.Wording.OneOf(EventTexts.WelcomeHome), () => TellNext(giver));
         else
             TellNext(giver);
