@@ -92,7 +92,11 @@ public sealed partial class BattleController
         Round++;
         Tell(new BattleEvent.RoundStarted(Round));
         HomeGround?.BeginRound(this);
-        Realm.AdvanceTick();
+        if (fight.Spoils is { } spoils)
+            spoils.LeaveOut(Realm.AdvanceTick);
+        else
+            Realm.AdvanceTick();
+
         fight.IsRoundPending = true;
         Script?.OnRoundStart();
         foreach (var unit in Units)

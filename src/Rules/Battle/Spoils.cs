@@ -35,6 +35,15 @@ public sealed class Spoils
         .. CountThings().Select(thing => new Portion(thing.Key, thing.Value - things.GetValueOrDefault(thing.Key))).Where(gain => gain.Count > 0),
     ];
 
+    /// <summary>What comes in meanwhile was not fought for: at dusk the hall pays its members.</summary>
+    public void LeaveOut(Action meanwhile)
+    {
+        int[] before = [.. Stocks.Select(stock => realm.Progress.Stocks[stock])];
+        meanwhile();
+        foreach (var stock in Stocks)
+            stocks[(int)stock] += realm.Progress.Stocks[stock] - before[(int)stock];
+    }
+
     private Dictionary<string, int> CountThings()
     {
         var inventory = realm.Hero.Inventory;

@@ -188,6 +188,20 @@ public sealed class PlaceBattleTests
         Assert.Single(valley.Read, PlaceFightTexts.AmbushBeaten);
     }
 
+    /// <summary>A fight of a whole day, and no foe leaves anything.</summary>
+    [Fact]
+    public void TheIncomeOfTheDayIsNoBooty()
+    {
+        var spoils = new Spoils(valley.Life);
+        Hero.Rank = 3;
+        var grain = valley.Life.Progress.Stocks.Grain;
+        for (var hour = 0; hour < GameConstants.TicksPerDay; hour++)
+            spoils.LeaveOut(valley.Life.AdvanceTick);
+
+        Assert.True(valley.Life.Progress.Stocks.Grain > grain);
+        Assert.Empty(spoils.Goods);
+    }
+
     [Fact]
     public void VisitorsWhoAreLeftStandingComeAgain()
     {
