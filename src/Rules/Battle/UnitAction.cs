@@ -107,6 +107,13 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
         lentCritDamage += amount;
     }
 
+    /// <summary>That was no blow, and the chain is no shorter for it.</summary>
+    public void CountNothing()
+    {
+        strikes--;
+        Move.ChainLeft++;
+    }
+
     internal void Start(ActionSkill move, BattleUnit target)
     {
         strikes = 0;

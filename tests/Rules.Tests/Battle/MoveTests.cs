@@ -63,6 +63,28 @@ public sealed class MoveTests
         Assert.True(blows > 20 * 4, $"It was over after {blows / 20f} blows.");
     }
 
+    [Fact]
+    public void FriendsWhoAreCalledOnTheWayTakeNobodysBlow()
+    {
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            var field = new TestField(seed);
+            var runner = field.AddFriend(TestField.Knowing(TestField.Somebody(attack: 500), SkillId.CallTheOthersIn));
+            runner.Moves[0].AddCharge(runner.Moves[0].ChargeNeeded);
+            runner.AddAccuracy(99999);
+            for (var friend = 0; friend < 3; friend++)
+                field.AddFriend();
+
+            var foe = field.AddFoe();
+            foe.HpLocked = true;
+            Assert.True(runner.StartAction(foe, runner.BareHand));
+            for (var step = 0; step < 6000 && runner.CurrentAction is not null; step++)
+                runner.Step();
+
+            Assert.Equal((null, 5), (runner.CurrentAction, field.Events.OfType<BattleEvent.BlowLanded>().Count()));
+        }
+    }
+
     /// <summary>Wounded, the foe takes less from everybody else: a part of it by temper, a part by habit.</summary>
     [Theory]
     [InlineData(SkillId.BigDrum, true, true)]

@@ -12,6 +12,7 @@ public sealed class CallTheOthersIn(Skill skill) : ActionSkill(skill)
         if (Target.IsAllyOf(Bearer))
         {
             Action.BonusDamage += Share(FractionA, Target.AttributeSum);
+            Action.CountNothing();
             return 0;
         }
 
@@ -21,9 +22,10 @@ public sealed class CallTheOthersIn(Skill skill) : ActionSkill(skill)
         return base.Strike();
     }
 
+    /// <summary>Nobody is called for a chat among friends.</summary>
     public override bool FindNext()
     {
-        if (Battle.Targets.PickAnyOther(Target) is not { } next)
+        if (Enemies.All(enemy => enemy.IsDown) || Battle.Targets.PickAnyOther(Target) is not { } next)
             return false;
 
         Action.Target = next;
