@@ -115,6 +115,9 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
 
         var handicap = Handicaps.FirstOrDefault(step => Unit.Goodwill >= step.Goodwill).Handicap;
         var outlook = string.Format(handicap > 0 ? VisitTexts.BoutEased : VisitTexts.BoutFair, Unit.DisplayName, (int)(handicap * 100));
+        if (Realm.Progress.Means.AbsorbCharges < 1)
+            outlook = $"{outlook} {VisitTexts.BoutInVain}";
+
         Prompts.Confirm($"{string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill)} {outlook}", () =>
         {
             var answer = handicap > 0 ? string.Format(VisitTexts.BoutWithHandicap, (int)(handicap * 100)) : VisitTexts.BoutWithoutHandicap;

@@ -13,6 +13,7 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
     private const int QuietRounds = 20;
 
     private readonly List<Unit> fellows = [];
+    private bool isAbsorbed;
 
     public override string WhyNotLeave => HallTexts.NoLeaveRaid;
 
@@ -34,12 +35,12 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
             fellows.AddRange(Realm.Factions.MembersOf(opponent.Faction).Where(member => member != opponent));
 
         Realm.Random.Shuffle(fellows);
-        Realm.Factions.AbsorbUnit(opponent, isStrong: true);
+        isAbsorbed = Realm.Factions.AbsorbUnit(opponent, isStrong: true);
     }
 
     public override void TellVictory()
     {
-        Say(string.Format(CultureInfo.InvariantCulture, HallTexts.WonHandicap, opponent.DisplayName));
+        Say(string.Format(CultureInfo.InvariantCulture, isAbsorbed ? HallTexts.WonHandicap : HallTexts.WonHandicapInVain, opponent.DisplayName));
         if (fellows.Count > 0)
             Say(HallTexts.RevengeComes, null, () => goOn(new RevengeRaid(Battle, fellows)));
     }
