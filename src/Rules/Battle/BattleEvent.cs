@@ -67,6 +67,9 @@ public abstract record BattleEvent
     /// <summary>The guided battle shows this hint; 0 hides them all.</summary>
     public sealed record HintShown(int Hint) : BattleEvent;
 
+    /// <summary>The fight goes on, but what it was about is settled and will not be fought for again.</summary>
+    public sealed record StakeWon : BattleEvent;
+
     /// <summary>
     /// A fight is decided with this blow. For a second nobody moves; then <see cref="FightDecided"/> tells how it ended.
     /// </summary>

@@ -68,7 +68,7 @@ public sealed partial class Playthrough
         else if (Progress.IsInPlace)
             Hero.HealFraction(1);
 
-        Progress.IsInPlace = false;
+        isUp = true;
         new StolenSkill(this).TakeHome();
 
         new ChallengeRewardOffer(this).Ask();

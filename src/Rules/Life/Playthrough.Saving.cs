@@ -18,6 +18,9 @@ public sealed partial class Playthrough
     /// <summary>The same of the last fight that was lost. As long as the hero hasn't got over it, it is part of the save.</summary>
     private byte[]? beforeDefeat;
 
+    /// <summary>The life goes on, and the hero has come round from whatever he was in when it was closed.</summary>
+    private bool isUp;
+
     /// <summary>The world before something that is not over yet, such as a talk on the road.</summary>
     private byte[]? keptMoment;
 
@@ -87,6 +90,10 @@ public sealed partial class Playthrough
                 beforeDefeat = beforeFight ?? beforeDefeat;
                 beforeFight = null;
                 break;
+            case BattleEvent.StakeWon when beforeFight is not null:
+                beforeFight = WriteBeforeFight();
+                SaveSoon();
+                break;
             case BattleEvent.LastBlowFell or BattleEvent.Ended:
                 beforeFight = null;
                 break;
@@ -108,7 +115,9 @@ public sealed partial class Playthrough
     public byte[] Write()
     {
         Progress.LastClockTime = host.Clock.Now;
-        Progress.IsInPlace = Scene is not null;
+
+        // Whoever has not been looked after since lies where the game was closed.
+        Progress.IsInPlace = Scene is not null || (Progress.IsInPlace && !isUp);
         if (Progress.LostFight is null)
             beforeDefeat = null;
 

@@ -126,6 +126,54 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(7, slot.Load().Life!.Progress.Stocks.Merit);
     }
 
+    [Fact]
+    public void AFreedPlaceStaysFreeWhileItsBeastsStillStandAbout()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Hero.SetCoreStats(new(1_000_000, 1000, 1000, 1000, 1000));
+        var place = life.Territory.StateOf(PlaceIds.LeaningPines);
+        place.Owner = FactionIds.RollingDrum;
+        BattleData.StartBattle(life, PlaceIds.LeaningPines, BattleKind.HeldPlace);
+        player.Listen(life.Dialogue);
+        life.Battle.CrowdSide.AddToReserve(life.Units.Create("unit.marsh-rat"));
+        for (var step = 0; step < 60000 && place.Owner is not null; step++)
+        {
+            foreach (var holder in life.Battle.Units.Where(unit => unit.Unit.Faction == FactionIds.RollingDrum))
+                holder.Unit.Hp = 0;
+
+            life.Battle.HeroUnit?.Ai.AutoPlay = true;
+            if (life.Battle is { ActingUnit: { IsHero: true, IsBusy: false } hero })
+                hero.SkipTurn();
+
+            life.Battle.Step();
+        }
+
+        Assert.True(life.Battle.IsFightOpen);
+        life.Close();
+        Assert.Null(slot.Load().Life!.Territory.StateOf(PlaceIds.LeaningPines).Owner);
+    }
+
+    /// <summary>Felled in a tale, closed, opened, and closed again before anybody has said a word.</summary>
+    [Fact]
+    public void NobodyIsLeftLyingOnTheMap()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Milestones.OpeningStoryPending = false;
+        new Tales(life).Begin(Tales.KingsBirthday, 1);
+        player.Listen(life.Dialogue);
+        Run(life, until: () => life.Battle.Units.Count > 1);
+        life.Hero.Hp = 0;
+        Run(life, until: () => life.Battle.IsConcluding);
+        life.Close();
+        slot.Load().Life!.Close();
+
+        var again = slot.Load().Life!;
+        again.BeginStory();
+        Assert.Equal(1, again.Hero.HpRatio);
+        again.Close();
+        Assert.False(slot.Load().Life!.Progress.IsInPlace);
+    }
+
     /// <summary>Whoever quits while the heir is still choosing a name finds the old hero at home.</summary>
     [Fact]
     public void TheOldLifeIsKeptUntilTheNewOneBegins()

@@ -35,6 +35,7 @@ public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle
 
         OnAllBeaten();
         Captives.Offer();
+        Battle.Tell(new BattleEvent.StakeWon());
     }
 
     /// <summary>Prisoners who nobody has spoken to yet are not forgotten by accident.</summary>
