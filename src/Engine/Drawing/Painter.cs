@@ -47,6 +47,13 @@ public abstract class Painter
     /// <summary>Stretches a part of the kit so that its body fills the box.</summary>
     public abstract void Part(KitPart part, Box body, Color? tint = null);
 
+    /// <summary>Paper that something can be written on: ruled at its edge, or plain.</summary>
+    public void Sheet(Box body, bool isFramed = false)
+    {
+        Part(isFramed ? Kit.Panel : Kit.PlainPanel, body);
+        Tile(Kit.Tile, body.Shrink(3));
+    }
+
     /// <summary>Repeats a seamless picture over the box.</summary>
     public abstract void Tile(string id, Box to);
 

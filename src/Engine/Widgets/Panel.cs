@@ -171,11 +171,7 @@ public class Panel : Node
         return true;
     }
 
-    protected override void Draw(Painter painter)
-    {
-        painter.Part(IsFramed ? Kit.Panel : Kit.PlainPanel, Bounds);
-        painter.Tile(Kit.Tile, Bounds.Shrink(3));
-    }
+    protected override void Draw(Painter painter) => painter.Sheet(Bounds, IsFramed);
 
     protected override void OnLeave()
     {

@@ -12,7 +12,7 @@ public sealed class ProfileDuelLayout : BaseLayout
 {
     private const int Difficulties = 3;
 
-    private readonly LandView yard;
+    private readonly Node fighters = new() { Fill = Fill.Both };
     private readonly Column guest = new() { Fill = Fill.Width, Spacing = 4 };
     private readonly Column marks = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly TextBox name;
@@ -30,7 +30,6 @@ public sealed class ProfileDuelLayout : BaseLayout
         name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Fill = Fill.Width, Entered = Rename };
         find = new Button(ChallengeTexts.DuelFind, Duels.Invite);
         fights = [.. Enumerable.Range(0, Difficulties).Select(MakeButton)];
-        yard = new LandView(hub, PlaceIds.PracticeYard) { Height = 250 };
         var own = new Column
         {
             Fill = Fill.Width,
@@ -64,7 +63,7 @@ public sealed class ProfileDuelLayout : BaseLayout
                     Spacing = 14,
                     Children =
                     [
-                        yard,
+                        new LandView(hub, PlaceIds.PracticeYard) { Height = 250, Children = [fighters] },
                         new Row { Fill = Fill.Width, Spacing = 24, Align = Align.Start, Children = [own, guest] },
                     ],
                 },
@@ -104,17 +103,17 @@ public sealed class ProfileDuelLayout : BaseLayout
         for (var mark = 0; mark < DuelHall.Marks; mark++)
             marks.Add(MakeMark(mark));
 
-        yard.Clear();
-        yard.Add(new Fighter(Life.Hero, looksLeft: false));
+        fighters.Clear();
+        fighters.Add(new Fighter(Life.Hero, looksLeft: false));
         guest.Clear();
         if (shown is null)
         {
-            yard.Add(new Picture("stills/chair") { Size = new(200, 150), Anchor = Anchor.BottomRight, Margin = new(0, 0, 64, 18) });
+            fighters.Add(new Picture("stills/chair") { Size = new(200, 150), Anchor = Anchor.BottomRight, Margin = new(0, 0, 64, 18) });
             guest.Add(new Label(ChallengeTexts.DuelNobody, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
             return;
         }
 
-        yard.Add(
+        fighters.Add(
             new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .8f, Anchor = Anchor.Centre, Outline = Palette.MapPaper },
             new Fighter(shown.Hero, looksLeft: true));
         var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");

@@ -29,7 +29,7 @@ public sealed class ChapterDialogView : BaseLayout
     private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Colour = Palette.SoftInk };
     private readonly Row answers = new() { Spacing = 14, Align = Align.Start };
     private readonly List<AnswerRow> choices = [];
-    private readonly Node offer = new NinePatch(Kit.PlainPanel) { Anchor = Anchor.BottomRight, Width = 480, Margin = new(0, 0, 40, 8), Visible = false };
+    private readonly PaperSheet offer = new() { Anchor = Anchor.BottomRight, Width = 480, Padding = new(30, 26, 30, 30), Margin = new(0, 0, 40, 8), Visible = false };
     private readonly TaskCard card;
     private DialogueEntry? shown;
     private Action? pendingTap;
@@ -44,7 +44,7 @@ public sealed class ChapterDialogView : BaseLayout
         Fill = Fill.Both;
         CanClose = false;
         heading.Add(seal, new Column { Children = [name, role] });
-        card = offer.Add(new TaskCard(hub) { Fill = Fill.Width, Margin = new(30, 26, 30, 30) });
+        card = offer.Add(new TaskCard(hub) { Fill = Fill.Width });
         var sheet = new SpeechSheet
         {
             LeastHeight = 226,

@@ -20,9 +20,5 @@ public sealed class SpeechSheet : Row
 
     protected override Vector2 MeasureContent(Vector2 room) => Vector2.Max(base.MeasureContent(room), new(0, LeastHeight));
 
-    protected override void Draw(Painter painter)
-    {
-        painter.Part(Kit.Panel, Bounds);
-        painter.Tile(Kit.Tile, Bounds.Shrink(3));
-    }
+    protected override void Draw(Painter painter) => painter.Sheet(Bounds, isFramed: true);
 }

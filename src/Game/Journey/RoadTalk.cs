@@ -115,11 +115,7 @@ public sealed class RoadTalk : Node
         speech.Position = new(left, name.Visible ? AroundWords - 4 : (Height - high) / 2);
     }
 
-    protected override void Draw(Painter painter)
-    {
-        painter.Part(Kit.Panel, Bounds);
-        painter.Tile(Kit.Tile, Bounds.Shrink(3));
-    }
+    protected override void Draw(Painter painter) => painter.Sheet(Bounds, isFramed: true);
 
     private void Advance()
     {

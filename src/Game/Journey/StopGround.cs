@@ -6,35 +6,20 @@ namespace Mistvale.Screens;
 /// <summary>What it looks like where the party stands: the land in the middle of the ring, with mist around it.</summary>
 public sealed class StopGround : Node
 {
-    private const string Mist = "light/clearing";
-    private const float SecondsToCome = .4f;
-
-    private static readonly Vector4 Seen = new(.093f, .056f, .907f, .739f);
+    private static readonly LandCut Clearing = new(492, .18f);
+    private static readonly Daylight Noon = Daylight.At(6);
 
     private readonly PartyJourney game;
-    private string picture = "";
+    private readonly LandView land;
 
     public StopGround(PartyJourney game)
     {
         this.game = game;
         Size = new(880, 410);
-        Opacity = 0;
+        land = Add(new LandView(() => Noon, game.LandHere) { Cut = Clearing, Position = new(90, 82), Fill = Fill.None, Size = new(700, 246) });
     }
 
-    protected override void OnFrame(float seconds)
-    {
-        var here = ArenaGround.PictureOf(game.LandHere);
-        if (here != picture)
-            (picture, Opacity) = (here, 0);
+    protected override void OnFrame(float seconds) => land.Land = game.LandHere;
 
-        var pictures = Stage.Services.Pictures;
-        if (pictures.IsSettled(Mist) && pictures.IsSettled(picture))
-            Opacity = Math.Min(1, Opacity + (seconds / SecondsToCome));
-    }
-
-    protected override void Draw(Painter painter)
-    {
-        painter.Picture(picture, new(90, 82, 700, 246), Seen);
-        painter.Picture(Mist, Bounds);
-    }
+    protected override void DrawAbove(Painter painter) => painter.Picture("light/clearing", Bounds);
 }

@@ -28,8 +28,8 @@ public sealed class HoursScene : Node
     private static readonly Vector2 LitGround = new(1000, 460);
 
     private readonly MainHub hub;
-    private readonly string picture;
-    private readonly Node people = new() { Fill = Fill.Both };
+    private readonly LandView land;
+    private readonly Node people;
     private readonly Node air = new() { Fill = Fill.Both, Lighting = Light.Plain };
 
     /// <param name="hub">Knows where the hero is.</param>
@@ -37,11 +37,13 @@ public sealed class HoursScene : Node
     public HoursScene(MainHub hub, string? guestOf = null)
     {
         this.hub = hub;
-        picture = ArenaGround.PictureOf(hub.Place is null ? hub.Life.Catalogues.Places.LandOf(guestOf ?? hub.Life.Progress.CurrentPlace ?? "") : hub.Life.Battle.Land);
+        var here = hub.Place is null ? hub.Life.Catalogues.Places.LandOf(guestOf ?? hub.Life.Progress.CurrentPlace ?? "") : hub.Life.Battle.Land;
+        land = new LandView(hub, here) { Cut = LandCut.Whole };
+        people = new LitYard(hub) { Fill = Fill.Both };
         Size = ArenaGround.LandSize;
         Anchor = Anchor.Centre;
         Opacity = 0;
-        Add(people, air);
+        Add(land, people, air);
     }
 
     public Idler Show(Unit unit, float x, float scale = Larger, float y = Ground) =>
@@ -64,7 +66,7 @@ public sealed class HoursScene : Node
 
     protected override void OnFrame(float seconds)
     {
-        if (Opacity < 1 && Stage.Services.Pictures.IsSettled(picture))
+        if (Opacity < 1 && land.IsThere)
             Opacity = Math.Min(1, Opacity + (seconds / .2f));
 
         var window = Parent!.Bounds.Size;
@@ -73,15 +75,17 @@ public sealed class HoursScene : Node
         var down = window.Y / 2 - GroundAboveEdge - ((Ground - (Size.Y / 2)) * scale);
         Scale = new(scale);
         Position = new(0, Math.Clamp(down, -spare.Y, spare.Y));
-        Lighting = hub.Daylight.Now.InPlaces;
-        people.Lighting = Lighting.Value.Weakened(OnPeople);
+        people.Lighting = hub.Daylight.Now.InPlaces.Weakened(OnPeople);
     }
 
-    protected override void Draw(Painter painter)
+    /// <summary>Where lamps burn there is some light on the ground between the people.</summary>
+    private sealed class LitYard(MainHub hub) : Node
     {
-        var lamps = hub.Daylight.Now.Lamps;
-        ArenaGround.Draw(painter, picture, Bounds, new(0, 0, 1, 1), lamps);
-        if (lamps > .01f)
-            Lamplight.Spread(painter, new(Middle, Ground), LitGround, Palette.Hex(0xD08A40) * (.55f * lamps));
+        protected override void Draw(Painter painter)
+        {
+            var lamps = hub.Daylight.Now.Lamps;
+            if (lamps > .01f)
+                Lamplight.Spread(painter, new(Middle, Ground), LitGround, Palette.Hex(0xD08A40) * (.55f * lamps));
+        }
     }
 }

@@ -46,7 +46,7 @@ public abstract class ShopLayout : BaseLayout
         page = new Paper(AbovePage) { Anchor = Anchor.BottomRight, Width = PageWidth, Spacing = 12, Padding = new(24, 26, 24, 76), Children = [sheet, price] };
         var counter = new Paper(AboveCounter, list.RowHeight + list.Spacing) { Fill = Fill.Width, Spacing = 10, Padding = new(22, 22), Children = [Tabs, list] };
         Add(
-            new Landscape(hub, land) { Order = -2, Fill = Fill.Both },
+            new LandView(hub, land) { Cut = LandCut.Street, Order = -2 },
             new Column
             {
                 Order = -1,
@@ -188,7 +188,7 @@ public abstract class ShopLayout : BaseLayout
         }));
 
     /// <summary>A sheet as high as what it holds. Where that leaves too little of the window free above it, it gives way step by step.</summary>
-    private sealed class Paper(float above, float step = 1) : Column
+    private sealed class Paper(float above, float step = 1) : PaperSheet
     {
         protected override Vector2 MeasureContent(Vector2 room)
         {
@@ -196,16 +196,10 @@ public abstract class ShopLayout : BaseLayout
             var tooHigh = Math.Max(0, needed.Y - (Stage.Size.Y - above - Edge));
             return needed - new Vector2(0, MathF.Ceiling(tooHigh / step) * step);
         }
-
-        protected override void Draw(Painter painter)
-        {
-            painter.Part(Kit.PlainPanel, Bounds);
-            painter.Tile(Kit.Tile, Bounds.Shrink(3));
-        }
     }
 
     /// <summary>Hangs over the counter: what is sold here, which the panel itself writes, and what one hears when one comes in.</summary>
-    private sealed class Sign : Column
+    private sealed class Sign : PaperSheet
     {
         public Sign(UnitTemplate keeper)
         {
@@ -213,12 +207,6 @@ public abstract class ShopLayout : BaseLayout
             Width = 390;
             Padding = new(24, 84, 24, 20);
             Add(new Label($"“{keeper.Line}”") { Fill = Fill.Width }, new Label(keeper.Name, TextStyle.Note) { Colour = Palette.SoftInk });
-        }
-
-        protected override void Draw(Painter painter)
-        {
-            painter.Part(Kit.PlainPanel, Bounds);
-            painter.Tile(Kit.Tile, Bounds.Shrink(3));
         }
     }
 }

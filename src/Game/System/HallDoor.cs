@@ -30,7 +30,7 @@ public sealed class HallDoor : Pressable
     public override string Says => FactionCatalogue.NameOf(faction);
 
     /// <summary>Whoever points at a door may choose it next.</summary>
-    protected override void OnTouchChanged() => EveningCourt.Prepare(Stage.Services.Pictures, faction);
+    protected override void OnTouchChanged() => LandView.Prepare(Stage.Services.Pictures, faction);
 
     protected override void Draw(Painter painter)
     {

@@ -23,9 +23,12 @@ public sealed class HeroCreationLayout : Node
     private const float AtTheDoor = 1.3f;
     private const float Rise = 30;
 
+    private static readonly Daylight Dusk = new(Warmth: .4f, Night: .65f, Lamps: 1, Mist: 0);
+
     private readonly MistvaleGame game;
     private readonly HeroCreation hero;
-    private readonly EveningCourt court = new();
+    /// <summary>Whoever walks up to a door comes closer to the point where every hall has its own.</summary>
+    private readonly LandView court = new(() => Dusk) { Cut = LandCut.Whole, Pivot = new(.5f, .36f) };
     private readonly TalkingFace doorkeeper = new(Anchor.BottomLeft, looksRight: true);
     private readonly Label greeting = new("", TextStyle.Body) { Width = 290, Align = Align.Centre, Margin = new(16, 8) };
     private readonly Picture seal = new("") { Size = new(42) };
@@ -113,30 +116,24 @@ public sealed class HeroCreationLayout : Node
     }
 
     /// <summary>Behind every court lies the valley, as it did a moment ago.</summary>
-    protected override void Draw(Painter painter) => painter.Picture(TitleScreen.Valley, EveningCourt.Cover(Bounds));
+    protected override void Draw(Painter painter) => painter.Picture(TitleScreen.Valley, Bounds, LandCut.Whole.In(Bounds.Size));
 
     private Node Speech() => new NinePatch(Kit.Plate) { Anchor = Anchor.BottomLeft, Margin = new(56, 0, 0, 292), Children = [greeting] };
 
-    private Node HallSheet() => new NinePatch(Kit.PlainPanel)
+    private PaperSheet HallSheet() => new()
     {
         Anchor = Anchor.Bottom,
         Margin = new(0, 0, 0, 14),
+        Width = 448,
+        Padding = new(24, 14, 24, 18),
+        Spacing = 6,
+        Align = Align.Centre,
         Children =
         [
-            new Column
-            {
-                Width = 400,
-                Margin = new(24, 14, 24, 18),
-                Spacing = 6,
-                Align = Align.Centre,
-                Children =
-                [
-                    new Row { Spacing = 12, Children = [seal, hall] },
-                    about,
-                    gift,
-                    new Button(HeroTexts.ThisDoor, GoToDoor) { IsMain = true, Width = 240, Margin = new(0, 6, 0, 0) },
-                ],
-            },
+            new Row { Spacing = 12, Children = [seal, hall] },
+            about,
+            gift,
+            new Button(HeroTexts.ThisDoor, GoToDoor) { IsMain = true, Width = 240, Margin = new(0, 6, 0, 0) },
         ],
     };
 
@@ -157,7 +154,7 @@ public sealed class HeroCreationLayout : Node
 
     private void Choose(string faction)
     {
-        hero.Faction = court.Faction = faction;
+        hero.Faction = court.Land = faction;
         var opens = hero.DoorkeeperOf(faction);
         doorkeeper.Portrait = opens.Portrait;
         greeting.Text = $"“{opens.Line}”";

@@ -95,7 +95,7 @@ public sealed class TitleScreen : Node
         if (goOn.IsEnabled)
             Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
         else
-            EveningCourt.Prepare(Stage.Services.Pictures, FactionIds.Main[0]);
+            LandView.Prepare(Stage.Services.Pictures, FactionIds.Main[0]);
 
         saved.Visible |= game.Archive.IsSet;
         if (game.AsksWhoPlays)
