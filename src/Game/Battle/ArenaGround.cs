@@ -5,8 +5,8 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// The painted ground in the light of the hour. Its middle 1280 × 720 units lie under the field; a larger window makes both
-/// larger, as long as all rings stay in sight. Where the picture ends, land, sky and floor go on as their own mirror. A fight
-/// keeps the light that it began in, and only half of it, so that everybody can be seen.
+/// larger, as long as all rings stay in sight. Where the picture ends, land and floor go on as their own mirror, and the sky in the
+/// colour of its upper edge. A fight keeps the light that it began in, and only half of it, so that everybody can be seen.
 /// </summary>
 public sealed class ArenaGround : Node
 {
@@ -19,6 +19,9 @@ public sealed class ArenaGround : Node
 
     /// <summary>Every land is painted this large. Its middle holds the field, the rest is for wide windows.</summary>
     public static readonly Vector2 LandSize = new(1720, FieldHeight);
+
+    /// <summary>Near the upper edge of every land, as a share of its height: a line without stars, which goes on upwards.</summary>
+    private const float OpenSky = 8 / FieldHeight;
 
     private static readonly Vector2 SignSize = new(260, 116);
     private static readonly Vector2 LampOnTheBox = new(640, 400);
@@ -88,7 +91,7 @@ public sealed class ArenaGround : Node
         DrawRow(painter, middle, 0, 1);
         if (middle.Y > 0)
         {
-            DrawRow(painter, middle with { Y = middle.Y - size.Y }, 1, 0);
+            DrawRow(painter, middle with { Y = 0, Height = middle.Y + (size.Y * OpenSky) }, OpenSky, OpenSky);
             DrawRow(painter, middle with { Y = middle.Bottom }, 1, 0);
         }
 
@@ -126,7 +129,7 @@ public sealed class ArenaGround : Node
     private void DrawLand(Painter painter, Box to, Vector4 part)
     {
         // Where the sky goes on upside down there is no second moon.
-        var isUpright = part.Y < part.W;
+        var isUpright = part.Y <= part.W;
         Draw(painter, picture, to, part, isUpright ? light.Lamps * (1 - light.Blackout) * strength : 0);
     }
 

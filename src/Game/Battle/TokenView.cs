@@ -39,7 +39,6 @@ public sealed class TokenView : Pressable
             },
             name = new Label(token.Unit.DisplayName, TextStyle.Second)
             {
-                Position = new((Wide - NameWidth) / 2, Height + BelowFeet - 2),
                 Width = NameWidth,
                 Align = Align.Centre,
                 Outline = Palette.MapPaper,
@@ -60,6 +59,7 @@ public sealed class TokenView : Pressable
     protected override void OnFrame(float seconds)
     {
         name.Opacity = scene.Hub.Frame.Shown;
+        name.Position = new((Wide - NameWidth) / 2, Height + BelowFeet - 2 + (spot.IsSecond ? UnitPlate.LineHeight : 0));
         if (Token.Spot is { } now && now != spot)
         {
             spot = now;

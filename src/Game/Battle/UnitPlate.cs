@@ -7,11 +7,13 @@ namespace Mistvale.Screens;
 /// <summary>Name, health and ailments under somebody's feet, and before a blow how much of the health it would take.</summary>
 public sealed class UnitPlate : Node
 {
+    /// <summary>How much lower the name hangs of whoever stands second in an area, so that two names never meet.</summary>
+    public const float LineHeight = 19;
+
     private const float Wide = 340;
     private const float NameWidth = 138;
     private const float BarWidth = 84;
     private const float IconSize = 20;
-    private const float LineHeight = 19;
     private const float SealSize = 22;
 
     private readonly BattleScene scene;
@@ -53,9 +55,9 @@ public sealed class UnitPlate : Node
 
         // What a blow took drains away a little later, so that one sees how much it was.
         shownHealth += (unit.HpRatio - shownHealth) * Math.Min(1, seconds * 3.5f);
-        standsLower = unit.Area is { } area && area.Spots.Count > 1 && area.Spots[1].Unit == unit && area.Spots[0] is not { IsFree: true };
+        standsLower = unit.Area?.SpotOf(unit) is { IsSecond: true };
         Position = new(figure.Feet.X - (Wide / 2), figure.Feet.Y + (10 * figure.Scale.Y));
-        name.Position = new((Wide - NameWidth) / 2, HasBar ? (standsLower ? LineHeight + 9 : 9) : 0);
+        name.Position = new((Wide - NameWidth) / 2, (HasBar ? 9 : 0) + (standsLower ? LineHeight : 0));
         lossAhead = scene.Field.LossAhead(unit) / (float)Math.Max(1, unit.MaxHp);
     }
 

@@ -47,12 +47,26 @@ public sealed class PlaceMark : Pressable
         holder = place.Faction ?? place.State.Owner;
         attacker = place.State.Attacker;
         tasks.Count = map.Hub.Life.Events.Active.Count(task => !task.IsStory && task.Place == place.Id);
-        tasks.Position = GoalWay.LeadsTo(map.Hub, place) ? new(80, -4) : new(52, 18);
         goal.Visible = GoalWay.LeadsTo(map.Hub, place);
+        PlaceSeals();
         siegePaper.Visible = place.State.Siege != SiegeState.None;
         siege.Tint = place.State.Siege == SiegeState.Running ? Palette.Red : Palette.SoftInk;
         isShut = Hero.Level < place.RequiredLevel;
-        name.Colour = place.Id == Hero.Faction ? Palette.Blue : isShut ? Palette.FaintInk : null;
+        name.Colour = place.Id == Hero.Faction ? Palette.Blue : isShut ? Palette.SoftInk : null;
+    }
+
+    /// <summary>The way in or the way there is offered above its roofs, and the seals make room.</summary>
+    public bool IsUnderButton
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            PlaceSeals();
+        }
     }
 
     private Unit Hero => map.Hub.Life.Hero;
@@ -63,6 +77,12 @@ public sealed class PlaceMark : Pressable
         place.State.HasNews &= !IsHovered;
         news.Visible = place.State.HasNews;
         name.Opacity = map.Hub.Frame.Shown;
+    }
+
+    private void PlaceSeals()
+    {
+        goal.Position = IsUnderButton ? new(98, -30) : new(56, 0);
+        tasks.Position = goal.Visible ? goal.Position + new Vector2(24, -4) : new(52, 18);
     }
 
     protected override HoverTip? TipNow => new(

@@ -14,6 +14,8 @@ public sealed class WorldMapLayout : Node
     private const float LongestWait = 1.5f;
     private const int NorthernEdge = 180;
 
+    private static readonly Vector2 TargetSize = new(176, 60);
+
     private readonly MainHub hub;
     private readonly ScrollView view;
     private readonly Node ground = new() { Size = new(LandWidth, LandHeight) };
@@ -23,7 +25,7 @@ public sealed class WorldMapLayout : Node
     private readonly TravellerToken token;
     private readonly Button enter;
     private readonly Button go;
-    private readonly Picture targetMark = new("map/target") { Size = new(64), Order = 3, Visible = false, Lighting = Light.Plain };
+    private readonly Picture targetMark = new("map/target") { Size = TargetSize, Visible = false, Lighting = Light.Plain };
     private readonly List<IDisposable> subscriptions = [];
     private WorldMapPlace? target;
     private bool mustCentre;
@@ -124,8 +126,12 @@ public sealed class WorldMapLayout : Node
         if (target is { } far)
         {
             go.Position = Beside(far.Point);
-            targetMark.Position = new(far.Point.X - 32, far.Point.Y - 32);
+            targetMark.Position = new Vector2(far.Point.X, far.Point.Y) - (TargetSize / 2);
         }
+
+        var marked = target ?? here;
+        foreach (var place in World.Places)
+            marks[place.Row.Id].IsUnderButton = place == marked && place.Point.Y >= NorthernEdge;
     }
 
     protected override void OnFrame(float seconds)

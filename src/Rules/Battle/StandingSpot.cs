@@ -15,5 +15,8 @@ public sealed class StandingSpot(BattleArea area, Vector2 position)
     /// <summary>The bystander who stands here while nobody fights.</summary>
     public UnitToken? Token { get; internal set; }
 
+    /// <summary>Somebody already stands at the left of it.</summary>
+    public bool IsSecond => area.Spots[0] != this && !area.Spots[0].IsFree;
+
     public bool IsFree => Unit is null && Token is not { IsShown: true };
 }

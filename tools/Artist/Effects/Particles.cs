@@ -62,8 +62,9 @@ internal static class Particles
     {
         brush.Wash(Shape.Soft((14, 32), (28, 18), (52, 14), (76, 22), (84, 36), (66, 50), (38, 52), (20, 46)), Palette.White.Thin(.95f), 2, .5f, .3f);
         for (var i = 0; i < 16; i++)
-            brush.Dot(
-                Spot.OnCircle((48, 34), brush.Chance() * MathF.Tau, brush.Between(24, 42)) + (0, brush.Sway(4)),
-                brush.Between(.8f, 3), Palette.White.Thin(.9f));
+        {
+            var (angle, reach) = (brush.Chance() * MathF.Tau, brush.Between(24, 42));
+            brush.Dot((48 + (MathF.Cos(angle) * reach), 33 + (MathF.Sin(angle) * reach * .6f)), brush.Between(.8f, 3), Palette.White.Thin(.9f));
+        }
     }
 }

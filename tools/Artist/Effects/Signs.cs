@@ -90,8 +90,8 @@ internal static class Signs
         for (var i = 0; i < 9; i++)
         {
             var angle = MathF.PI * (1 + i / 8f);
-            var at = new Spot(75, 112) + (MathF.Cos(angle) * 56, MathF.Sin(angle) * 22);
-            brush.Wash(Shape.Oval(at, brush.Between(30, 46), brush.Between(22, 34)), Palette.Of("#D6C4A0").Thin(.9f), 4, .5f, .2f);
+            var at = new Spot(75, 112) + (MathF.Cos(angle) * 40, MathF.Sin(angle) * 20);
+            brush.Wash(Shape.Oval(at, brush.Between(26, 42), brush.Between(20, 32)), Palette.Of("#D6C4A0").Thin(.9f), 4, .5f, .2f);
         }
 
         brush.Dry(Strikes.Arc((75, 118), 62, .1f, 6.1f, .28f), 8, Palette.Ink.Thin(.75f), .1f, .8f, Pressure.Taper, 1.2f);

@@ -30,6 +30,7 @@ internal static partial class Beasts
 
     private static void Fox(Pelt pelt)
     {
+        using var aside = pelt.Brush.Moved(16, 0);
         pelt.Body(Pelt.Limb([(170, 486), (96, 470), (40, 404), (34, 330), (62, 270)], 14, 34, 44, 32, 3), .05f);
         pelt.Body(Shape.Soft((34, 330), (28, 300), (62, 264), (78, 300), (66, 336)), Palette.Of("#EFE6D2"), 5);
         pelt.Body(Pelt.Limb([(408, 486), (438, 568), (462, 642)], 24, 12, 8), .4f);

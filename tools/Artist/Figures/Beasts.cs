@@ -8,27 +8,32 @@ namespace Mistvale.Artist;
 /// </summary>
 internal static partial class Beasts
 {
-    private static readonly (string Id, string Coat, Action<Pelt> Draw)[] Bodies =
+    /// <summary>Side and middle of what a frame shows of a portrait.</summary>
+    private const float Framed = 400;
+    private static readonly Spot InFrame = (256, 220);
+
+    /// <summary>The square of the sheet on which one knows it by its head.</summary>
+    private static readonly (string Id, string Coat, Action<Pelt> Draw, Spot Face, float Around)[] Bodies =
     [
-        ("unit.moss-bear", "#5C5B46", Bear),
-        ("unit.stray-lamp", "#5E5348", StrayLamp),
-        ("unit.mist-fox", "#A5683F", Fox),
-        ("unit.fog-stag", "#8A8176", Stag),
-        ("unit.grey-wolf", "#77726E", Wolf),
-        ("unit.night-cat", "#46424C", Cat),
-        ("unit.bristle-boar", "#675242", Boar),
-        ("unit.mud-toad", "#6F7352", Toad),
-        ("unit.paper-giant", "#DCCFAE", PaperGiant),
-        ("unit.bell-crane", "#C9CDC8", Crane),
-        ("unit.kiln-lizard", "#775344", Lizard),
-        ("unit.marsh-rat", "#6F6350", Rat),
-        ("unit.spite-gull", "#D5D5CE", Gull),
-        ("unit.lake-eel", "#586B6B", Eel),
-        ("unit.stone-ox", "#75695C", Ox),
-        ("unit.thorn-viper", "#6C7050", Viper),
-        ("unit.lamp-moth", "#A98752", Moth),
-        ("unit.pond-king", "#5C7362", PondKing),
-        ("unit.straw-man", "#B59A63", StrawMan),
+        ("unit.moss-bear", "#5C5B46", Bear, (486, 372), 330),
+        ("unit.stray-lamp", "#5E5348", StrayLamp, (320, 436), 340),
+        ("unit.mist-fox", "#A5683F", Fox, (492, 398), 320),
+        ("unit.fog-stag", "#8A8176", Stag, (452, 192), 360),
+        ("unit.grey-wolf", "#77726E", Wolf, (492, 360), 330),
+        ("unit.night-cat", "#46424C", Cat, (482, 428), 290),
+        ("unit.bristle-boar", "#675242", Boar, (484, 456), 330),
+        ("unit.mud-toad", "#6F7352", Toad, (396, 470), 390),
+        ("unit.paper-giant", "#DCCFAE", PaperGiant, (330, 236), 340),
+        ("unit.bell-crane", "#C9CDC8", Crane, (462, 196), 350),
+        ("unit.kiln-lizard", "#775344", Lizard, (496, 426), 320),
+        ("unit.marsh-rat", "#6F6350", Rat, (488, 530), 300),
+        ("unit.spite-gull", "#D5D5CE", Gull, (474, 370), 320),
+        ("unit.lake-eel", "#586B6B", Eel, (470, 270), 350),
+        ("unit.stone-ox", "#75695C", Ox, (492, 396), 350),
+        ("unit.thorn-viper", "#6C7050", Viper, (456, 310), 350),
+        ("unit.lamp-moth", "#A98752", Moth, (322, 330), 590),
+        ("unit.pond-king", "#5C7362", PondKing, (420, 420), 420),
+        ("unit.straw-man", "#B59A63", StrawMan, (320, 200), 340),
     ];
 
     private static readonly (string Id, string Emblem, string Tint)[] Things =
@@ -51,8 +56,8 @@ internal static partial class Beasts
 
             return
             [
-                .. Bodies.SelectMany(body => new[] { Portrait(body.Id, brush => DrawFace(brush, Palette.Of(body.Coat), body.Draw)), OnField(body.Id, brush => DrawBody(brush, Palette.Of(body.Coat), body.Draw)) }),
-                .. Things.SelectMany(thing => new[] { Portrait(thing.Id, brush => DrawThing(brush, thing.Emblem, (256, 262), Palette.Of(thing.Tint))), OnField(thing.Id, brush => DrawThing(brush, thing.Emblem, (320, 462), Palette.Of(thing.Tint))) }),
+                .. Bodies.SelectMany(body => new[] { Portrait(body.Id, brush => DrawFace(brush, Palette.Of(body.Coat), body.Draw, body.Face, body.Around)), OnField(body.Id, brush => DrawBody(brush, Palette.Of(body.Coat), body.Draw)) }),
+                .. Things.SelectMany(thing => new[] { Portrait(thing.Id, brush => DrawThing(brush, thing.Emblem, InFrame, Palette.Of(thing.Tint))), OnField(thing.Id, brush => DrawThing(brush, thing.Emblem, (320, 462), Palette.Of(thing.Tint))) }),
             ];
         }
     }
@@ -60,6 +65,7 @@ internal static partial class Beasts
     private static Picture Portrait(string id, Action<Brush> draw) => new($"portraits/{id}.png", 512, 512, draw)
     {
         Scale = 1,
+        RunsOn = true,
         Indexed = true,
         Copy = ($"portraits/small/{id}.png", 128),
     };
@@ -77,16 +83,23 @@ internal static partial class Beasts
         brush.Mist((300, 648), 460, 42, .34f, Palette.MapPaper);
     }
 
-    /// <summary>The same beast before a breath of its own colour, small enough to be seen whole.</summary>
-    private static void DrawFace(Brush brush, SKColor coat, Action<Pelt> draw)
+    /// <summary>The head of the same beast before a breath of its own colour. Like everybody's portrait it looks left.</summary>
+    private static void DrawFace(Brush brush, SKColor coat, Action<Pelt> draw, Spot face, float around)
     {
         var cloud = new Spot[9];
         for (var i = 0; i < cloud.Length; i++)
-            cloud[i] = Spot.OnCircle((256, 262), i * MathF.Tau / cloud.Length, 222 * (1 + brush.Sway(.1f)));
+            cloud[i] = Spot.OnCircle(InFrame, i * MathF.Tau / cloud.Length, 214 * (1 + brush.Sway(.1f)));
 
+        using var layer = brush.Layer();
         brush.Wash(Shape.Soft(cloud), coat.Mix(Palette.MapPaper, .45f).Thin(.6f), 24, .75f, 0, .006f);
-        using var smaller = brush.Moved(20, -14, .74f);
-        DrawBody(brush, coat, draw);
+        using (brush.Mirrored(InFrame.X))
+        using (brush.Moved(InFrame.X, InFrame.Y, Framed / around))
+        using (brush.Moved(-face.X, -face.Y))
+            draw(new Pelt(brush, coat));
+
+        // What lies beyond the frame fades like the foot of any portrait.
+        using var edge = SKShader.CreateRadialGradient(InFrame, 272, [Palette.White, Palette.White, Palette.White.Thin(0)], [0, .72f, 1], SKShaderTileMode.Clamp);
+        brush.MaskLayer(edge);
     }
 
     private static void DrawThing(Brush brush, string emblem, Spot middle, SKColor tint)

@@ -152,6 +152,10 @@ internal sealed class FigureHead
                 brush.Wash(Shape.Soft((-16, 8), (0, 18), (34, 16), (38, 34), (26, 56), (2, 58), (-16, 36)), grey, 1.4f, .3f, .2f);
                 brush.Line([(19, 27), (25, 27), (31, 26)], 4, Palette.Of("#7A2E24"), Pressure.Even);
                 return;
+            case Beard.Trimmed:
+                brush.Fill(Shape.Soft((-12, 4), (-5, 20), (8, 32), (20, 32), (34, 28), (28, 45), (5, 49), (-18, 26)), grey);
+                brush.Line([(15, 21), (24, 18), (35, 20)], 6, grey, Pressure.Swell, .2f);
+                return;
         }
 
         var length = face.Beard switch { Beard.Long => 62, Beard.Three => 44, _ => 22 };

@@ -9,7 +9,7 @@ internal static class Kit
     [
         Part("panel", 200, 200, brush => Papers.Panel(brush, ruled: true)),
         Part("panel-plain", 200, 200, brush => Papers.Panel(brush, ruled: false)),
-        Part("tile", 256, 256, brush => brush.PaperTile(256)),
+        Part("tile", 256, 256, brush => brush.PaperTile(256)) with { RunsOn = true },
         Part("strip", 140, 72, Papers.Strip),
         Part("plate", 80, 32, Papers.Plate),
         Part("tip", 120, 92, Papers.Tip),
@@ -25,7 +25,7 @@ internal static class Kit
         Part("row-line", 200, 6, brush => brush.Line([(2, 3), (100, 3.4f), (198, 3)], 1.4f, Palette.SoftInk.Thin(.5f), roughness: .6f)),
 
         Part("bar-frame", 40, 14, Controls.BarFrame),
-        Part("bar-fill", 160, 8, Controls.BarFill),
+        Part("bar-fill", 160, 8, Controls.BarFill) with { RunsOn = true },
         Part("slider-track", 200, 8, brush => brush.Line([(2, 4), (100, 4), (198, 4)], 3, Palette.SoftInk.Thin(.6f), Pressure.Even, .4f)),
         Part("slider-fill", 200, 12, brush => brush.Dry([(2, 6), (100, 5.5f), (198, 6)], 8, Palette.Red, 0, .2f, bristle: 1.1f)),
         Part("slider-knob", 26, 26, Controls.SliderKnob),

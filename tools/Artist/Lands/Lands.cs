@@ -101,6 +101,7 @@ internal static class Lands
     {
         Lamps = lamps,
         SeedName = name,
+        RunsOn = true,
         Scale = lamps == Lamps.Alone ? 1 : 1.5f,
     };
 }

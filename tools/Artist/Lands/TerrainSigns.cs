@@ -55,7 +55,7 @@ internal static class TerrainSigns
 
                 break;
             case Terrain.Fog:
-                brush.Mist((0, 4), 210, 42, .5f);
+                brush.Mist((0, 2), 140, 38, .55f);
                 break;
             case Terrain.Rooftop:
                 // Planks laid out for those who like to stand a little higher.

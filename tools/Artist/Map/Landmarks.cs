@@ -11,6 +11,8 @@ internal static class Landmarks
     /// <summary>Where the ground of each drawing lies; the game sets it on the place's point.</summary>
     private const float Ground = 84;
 
+    private const float Inwards = .92f;
+
     private static readonly Dictionary<string, Action<Brush>> Drawings = new()
     {
         ["town.hayloft"] = brush =>
@@ -40,9 +42,9 @@ internal static class Landmarks
         ["town.wending"] = brush =>
         {
             Soil(brush, "#CFD3AC");
-            brush.SmallPine((12, 80), 40);
+            brush.SmallPine((19, 80), 40);
             Houses(brush, "#4F5F4C", (28, 62, 30), (52, 70, 34), (78, 74, 38), (102, 84, 42));
-            brush.SmallPine((118, 74), 34);
+            brush.SmallPine((110, 72), 34);
             brush.SmallPine((64, 60), 32);
         },
         ["town.duckford"] = brush =>
@@ -61,7 +63,7 @@ internal static class Landmarks
                     Shape.Sharp((22 + step * 14, 90), (22 + step * 14, 82 - step * 12), (116, 82 - step * 12), (116, 90)),
                     Palette.Of(step % 2 == 0 ? "#B7AF99" : "#CBC2AA"));
             Houses(brush, "#456A78", (34, 82, 30), (52, 70, 32), (74, 58, 32), (100, 46, 34));
-            Pond(brush, 60, 92, 108);
+            Pond(brush, 60, 86, 106);
         },
         ["town.nine-bridges"] = brush =>
         {
@@ -99,7 +101,7 @@ internal static class Landmarks
             Soil(brush, "#D9CDB0");
             Thing(brush, "camping-tent", 38, 84, 42, "#C98A5E");
             Thing(brush, "old-wagon", 88, 88, 46, "#B98F55");
-            Lights(brush, (40, 74), (66, 90));
+            Lights(brush, (40, 74), (66, 78));
         },
         ["site.kite-cliffs"] = brush =>
         {
@@ -141,7 +143,7 @@ internal static class Landmarks
             Thing(brush, "stone-block", 40, 74, 38, "#CBBFA6");
             Thing(brush, "stone-block", 84, 76, 42, "#BDB097");
             Thing(brush, "stone-block", 60, 90, 36, "#D6CBB2");
-            Lights(brush, (92, 88));
+            Lights(brush, (92, 78));
         },
         ["site.furnace-mouth"] = brush =>
         {
@@ -165,8 +167,8 @@ internal static class Landmarks
         ["site.mushroom-court"] = brush =>
         {
             Soil(brush, "#BFCBA2");
-            brush.SmallPine((14, 78), 44);
-            brush.SmallPine((114, 78), 40);
+            brush.SmallPine((22, 74), 44);
+            brush.SmallPine((107, 74), 40);
             Thing(brush, "mushroom-gills", 42, 84, 40, "#D98C6A");
             Thing(brush, "mushroom-gills", 84, 86, 48, "#C9503C");
             Thing(brush, "mushroom-gills", 62, 92, 24, "#E3C07A");
@@ -234,9 +236,9 @@ internal static class Landmarks
         {
             Soil(brush, "#B9C9C0");
             Thing(brush, "3d-stairs", 50, 80, 52, "#B7AF99");
-            Pond(brush, 70, 88, 100);
-            Thing(brush, "eel", 88, 88, 32, "#5E8F8A");
-            Glimmers(brush, "#8FD8E0", (88, 86));
+            Pond(brush, 70, 84, 100);
+            Thing(brush, "eel", 88, 86, 32, "#5E8F8A");
+            Glimmers(brush, "#8FD8E0", (88, 76));
         },
         ["site.nightjar-fen"] = brush =>
         {
@@ -280,7 +282,7 @@ internal static class Landmarks
         {
             Thing(brush, "ship-wreck", 38, 84, 54, "#8C6A4A");
             Thing(brush, "ship-wreck", 92, 82, 50, "#7A5C42");
-            Pond(brush, 64, 86, 120);
+            Pond(brush, 64, 83, 116);
             Glimmers(brush, "#9FD0E0", (40, 56), (96, 60));
         },
         ["hall.broom-yard"] = brush =>
@@ -352,7 +354,12 @@ internal static class Landmarks
             if (places.Count > 0)
                 throw new InvalidDataException($"Landmarks.cs and the tables of places must name the same. Only one of them has {string.Join(", ", places)}.");
 
-            return Drawings.SelectMany(drawing => ByDayAndNight("map/" + drawing.Key, Width, Height, drawing.Value));
+            return Drawings.SelectMany(drawing => ByDayAndNight("map/" + drawing.Key, Width, Height, brush =>
+            {
+                // A little smaller than the sheet, so that no roof or pond ends at its edge.
+                using var inwards = brush.Moved(Width * (1 - Inwards) / 2, Ground * (1 - Inwards), Inwards);
+                drawing.Value(brush);
+            }));
         }
     }
 
@@ -364,7 +371,7 @@ internal static class Landmarks
     ];
 
     private static void Soil(Brush brush, string colour) =>
-        brush.Wash(Shape.Soft((4, Ground), (64, Ground - 22), (124, Ground), (64, Ground + 12)), Palette.Of(colour).Thin(.9f), 4, .3f, 0);
+        brush.Wash(Shape.Soft((4, Ground), (64, Ground - 22), (124, Ground), (64, Ground + 5)), Palette.Of(colour).Thin(.9f), 4, .3f, 0);
 
     private static void Thing(Brush brush, string emblem, float x, float foot, float size, string colour) =>
         brush.Drawn(emblem, (x, foot - size / 2), size, Palette.Of(colour), 2.6f);

@@ -5,8 +5,8 @@ internal static class MapWorks
 {
     public static IEnumerable<Work> Works =>
     [
-        new Picture("map/world.jpg", WorldPicture.Width, WorldPicture.Height, WorldPicture.Draw) { Scale = 1.5f, Lamps = Lamps.Out },
-        new Picture("map/journey.jpg", JourneyPicture.Width, JourneyPicture.Height, JourneyPicture.Draw) { Scale = 1.25f, Lamps = Lamps.Out },
+        new Picture("map/world.jpg", WorldPicture.Width, WorldPicture.Height, WorldPicture.Draw) { Scale = 1.5f, Lamps = Lamps.Out, RunsOn = true },
+        new Picture("map/journey.jpg", JourneyPicture.Width, JourneyPicture.Height, JourneyPicture.Draw) { Scale = 1.25f, Lamps = Lamps.Out, RunsOn = true },
         Drift.Of("map/mist-far", 720, 9, .7f),
         Drift.Of("map/mist-near", 720, 7, .8f),
         new Picture("light/glow.png", 64, 64, brush => brush.Lamplight((32, 32), 32, Palette.White)),

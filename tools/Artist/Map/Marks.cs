@@ -13,8 +13,8 @@ internal static class Marks
         .. Landmarks.ByDayAndNight("map/seat", 140, 104, SeatWalls),
         new Picture("map/seat-roofs.png", 140, 104, SeatRoofs),
         new Picture("map/banner.png", 34, 78, Banner),
-        new Picture("map/ring.png", 92, 34, brush => brush.Dry(Strikes.Arc((46, 17), 41, 2.4f, 8.5f, .34f), 5.5f, Palette.White, 0, .6f, bristle: 1.1f)),
-        new Picture("map/target.png", 64, 64, Target),
+        new Picture("map/ring.png", 92, 34, brush => brush.Dry(Strikes.Arc((46, 17), 40, 2.4f, 8.5f, .34f), 5.5f, Palette.White, 0, .6f, bristle: 1.1f)),
+        new Picture("map/target.png", 176, 60, Target),
         new Picture("map/treasure.png", 40, 40, Treasure),
     ];
 
@@ -25,7 +25,7 @@ internal static class Marks
 
     private static void SeatWalls(Brush brush)
     {
-        brush.Wash(Shape.Soft((6, 84), (70, 60), (134, 84), (70, 101)), Trodden.Thin(.92f), 4, .3f, 0);
+        brush.Wash(Shape.Soft((10, 84), (70, 60), (130, 84), (70, 94)), Trodden.Thin(.92f), 4, .3f, 0);
         foreach (var (foot, wide, high) in SeatHouses)
             brush.House(foot, wide, high, Palette.Of("#8F877A"), foot.Y > 80 ? Palette.Of("#D9A07E") : Plaster);
         for (var i = 0; i < 3; i++)
@@ -54,14 +54,16 @@ internal static class Marks
         brush.Edge(cloth, 1.7f, Palette.Of("#4A4038"));
     }
 
+    /// <summary>Lies on the ground around a landmark, and points at it from four sides.</summary>
     private static void Target(Brush brush)
     {
-        brush.Dry(Strikes.Arc((32, 32), 26, -2.4f, 3.5f), 6, Palette.Red, 0, .6f, bristle: 1.1f);
-        foreach (var angle in new[] { .785f, 2.356f, 3.927f, 5.498f })
-            brush.Line(
-                [Spot.OnCircle((32, 32), angle, 14), Spot.OnCircle((32, 32), angle, 21), Spot.OnCircle((32, 32), angle, 30)],
-                5, Palette.Red, Pressure.Swell, .3f);
-        brush.Dot((32, 32), 4.5f, Palette.Red);
+        const float Flat = .31f;
+        Spot middle = (88, 30);
+        brush.Dry(Strikes.Arc(middle, 76, 2.3f, 8.35f, Flat), 7.5f, Palette.Red, 0, .5f, bristle: 1.1f);
+        foreach (var angle in new[] { .7f, 2.44f, 3.84f, 5.58f })
+            brush.Line([At(angle, 64), At(angle, 74), At(angle, 84)], 8, Palette.Red, Pressure.Swell, .3f);
+
+        Spot At(float angle, float reach) => middle + (MathF.Cos(angle) * reach, MathF.Sin(angle) * reach * Flat);
     }
 
     private static void Treasure(Brush brush)

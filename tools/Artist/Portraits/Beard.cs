@@ -9,4 +9,5 @@ internal enum Beard
     Three,
     Full,
     Long,
+    Trimmed,
 }

@@ -40,6 +40,7 @@ internal static class Cast
             yield return new Picture($"portraits/{id}.png", 512, 512, brush => Portrait.Draw(brush, FaceOf(brush)))
             {
                 Scale = 1,
+                RunsOn = true,
                 Finer = 2,
                 Indexed = true,
                 Copy = ($"portraits/small/{id}.png", 128),

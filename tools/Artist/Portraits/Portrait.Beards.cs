@@ -44,7 +44,30 @@ internal sealed partial class Portrait
                 Whiskers(80, -.6f, .34f, .7f, 1.25f, -.45f, .04f, 3.4f);
                 Moustache(.4f, .45f);
                 break;
+            case Beard.Trimmed:
+                Trimmed();
+                break;
         }
+    }
+
+    /// <summary>Kept short with a knife: along the jaw to the ear, and thicker at the chin.</summary>
+    private void Trimmed()
+    {
+        brush.Wash(
+            Patch(
+                (-.66f, .72f), (-.5f, .79f), (-.36f, .72f), (-.2f, .77f), (.06f, .74f), (.34f, .46f), (.52f, .06f), (.63f, .1f), (.58f, .5f),
+                (.34f, .8f), (0, 1.03f), (-.3f, 1.08f), (-.56f, .95f)),
+            BeardColour.Thin(.7f), 4, .3f, 0);
+        var jaw = Curve.Open(On((.56f, .1f), (.5f, .42f), (.24f, .76f), (-.06f, .93f), (-.3f, .97f), (-.56f, .84f)));
+        for (var i = 0; i < 170; i++)
+        {
+            var root = Curve.Along(jaw, brush.Chance()) + (Sway(9), Sway(8) - 3);
+            var tip = root + (-3 + Sway(2), brush.Between(6, 12));
+            brush.Line([root, root.Towards(tip, .5f) + (1, 0), tip], brush.Between(1.6f, 2.6f), (i % 4 == 0 ? BeardShade : BeardColour).Thin(.62f), Pressure.Nail);
+        }
+
+        Whiskers(22, -.5f, -.22f, .8f, .24f, -.05f, .02f);
+        Moustache(0, -.02f);
     }
 
     /// <param name="hairs">How many.</param>

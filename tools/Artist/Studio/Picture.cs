@@ -16,6 +16,9 @@ internal sealed record Picture(string File, float Width, float Height, Action<Br
     /// <summary>Save with a palette of its own: a third of the size, for pictures whose grain hides it.</summary>
     public bool Indexed { get; init; }
 
+    /// <summary>It may end at the edge of its sheet: a sky, a tile, a face that a frame crops. Everything else stands free on it.</summary>
+    public bool RunsOn { get; init; }
+
     /// <summary>A smaller copy: its file and its width in pixels.</summary>
     public (string File, int Width)? Copy { get; init; }
 

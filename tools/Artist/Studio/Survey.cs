@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using SkiaSharp;
 
 namespace Mistvale.Artist;
 
@@ -14,8 +15,25 @@ internal static class Survey
             .Select(path => Path.GetRelativePath(AssetFolder.Path, path).Replace('\\', '/'))
             .ToHashSet();
         var isComplete = Tell("missing", wanted.Except(there)) & Tell("of no use", there.Except(wanted));
+        isComplete &= Tell("cut off at its edge", works.OfType<Picture>().Where(picture => !picture.RunsOn).AsParallel().Where(IsCutOff).Select(picture => picture.File));
         return isComplete & Tell(
             "drawn differently each time", works.GroupBy(work => work.GetType()).Select(kind => kind.First()).Where(Wavers).Select(work => work.File));
+    }
+
+    /// <summary>There is ink or light in its outermost row of pixels, so the rest of it is missing.</summary>
+    private static bool IsCutOff(Picture work)
+    {
+        const byte Faint = 24;
+        using var picture = SKBitmap.Decode(AssetFolder.At(work.File));
+        var (right, bottom) = (picture.Width - 1, picture.Height - 1);
+        return Enumerable.Range(0, picture.Width).Any(x => HasInk(x, 0) || HasInk(x, bottom))
+            || Enumerable.Range(0, picture.Height).Any(y => HasInk(0, y) || HasInk(right, y));
+
+        bool HasInk(int x, int y)
+        {
+            var pixel = picture.GetPixel(x, y);
+            return (work.Lamps == Lamps.Alone ? Math.Max(pixel.Red, pixel.Green) : pixel.Alpha) > Faint;
+        }
     }
 
     private static bool Tell(string fault, IEnumerable<string> files)

@@ -22,5 +22,5 @@ internal static class Drift
         using var clouds = Noise.Clouds(.006f, brush.NextSeed(), .25f, 1, 3, .012f, new SKSizeI((int)Width, (int)height));
         brush.MaskLayer(clouds);
     })
-    { Scale = .5f };
+    { Scale = .5f, RunsOn = true };
 }
