@@ -24,8 +24,7 @@ public sealed class Training : Pastime
         : base(realm)
     {
         this.price = price;
-        var uses = realm.Progress.CurrentPlace is { } place ? realm.Territory.StateOf(place).ServiceUsesLeft : 0;
-        random = new RandomSource(realm.Progress.Seed + (uses * 100));
+        random = RandomSource.From(realm.Progress.Seed, realm.Progress.Calendar.TicksElapsed);
     }
 
     public override (string Text, float Share) Outlook =>
@@ -40,10 +39,11 @@ public sealed class Training : Pastime
     /// <param name="hours">After which he has had enough.</param>
     public static Training? Begin(Realm realm, bool byTheBook = false, int hours = int.MaxValue)
     {
-        realm.Events.Report(Deed.Trained);
         if (realm.Progress.Means.Stamina > 0)
             return new Training(realm, byTheBook ? Stock.Lore : Stock.Grain) { Limit = hours };
 
+        // Nobody can ask more of him.
+        realm.Events.Report(Deed.Trained);
         realm.Prompts.Tip(HouseTexts.NoStamina);
         return null;
     }
@@ -95,6 +95,7 @@ public sealed class Training : Pastime
         Realm.Hero.TrainMastery(weapon, amount);
         Count(weapon.WordId(), amount);
         Tell(Realm.Wording.OneOf(HouseTexts.TrainingGains), weapon.Label(), amount);
+        Realm.Events.Report(Deed.Trained);
     }
 
     /// <summary>Three halls know their own weapon so well that one learns it twice as fast.</summary>

@@ -36,6 +36,24 @@ public class PracticeTests
     }
 
     [Fact]
+    public void AnHourHereAndAnHourThereTeachAsMuchAsADayInOneGo()
+    {
+        life.Progress.Stocks.Restore(Stock.Grain, 100_000, 0);
+        var task = new GameEvent { Id = "story.first-chores", Count = 1 };
+        life.Events.AddEvent(task);
+        var before = Sum(life.Hero.Masteries);
+        for (var visit = 0; visit < 50; visit++)
+        {
+            var hour = Training.Begin(life, hours: 1)!;
+            hour.Step();
+            Assert.True(hour.IsOver);
+            Assert.Equal(Sum(life.Hero.Masteries) == before, life.Events.Active.Contains(task));
+        }
+
+        Assert.InRange(Sum(life.Hero.Masteries) - before, 20, 40);
+    }
+
+    [Fact]
     public void TheTiredDoNotTrain()
     {
         life.Progress.Means.Stamina = 0;
