@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
@@ -56,6 +57,27 @@ public sealed class ContestTests
 
         Assert.Contains(task, valley.Life.Events.Active);
         Assert.Equal((false, jade, silver), (Contests.DuelSeriesHeld, valley.Life.Progress.Stocks.Jade, valley.Life.Progress.Stocks.Silver));
+    }
+
+    [Fact]
+    public void WhoeverLosesAgainAndAgainMeetsPeopleWhomHeCanBeat()
+    {
+        valley.Life.Hero.Rank = 5;
+        valley.Life.Hero.SetCoreStats(new CoreStats(5000, 500, 500, 500, 500));
+        var task = valley.TakeOn("story.noon-stone");
+        var strongest = new List<int>();
+        while (task.Defeats < 5)
+        {
+            var defeats = task.Defeats;
+            valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+            strongest.Add(Battle.Sides[^1].Reserve.Max(unit => unit.Power));
+            valley.FellUntil(() => task.Defeats > defeats, unit => unit.IsHero);
+        }
+
+        var own = valley.Life.Hero.Power;
+        Assert.All(strongest[..2], power => Assert.True(power > own));
+        Assert.All(strongest[2..], power => Assert.True(power < 0.8f * own));
+        Assert.Equal(strongest[2..].OrderDescending(), strongest[2..]);
     }
 
     [Fact]

@@ -38,6 +38,10 @@ public sealed partial class FactionRegistry
         return MembersOf(faction).Where(unit => !unit.IsHero).MinBy(unit => Math.Abs(unit.Rank - rank)) ?? MakeOrdinaryMember(faction);
     }
 
+    /// <summary>The best whom the faction has below this power.</summary>
+    public Unit StrongestBelow(string faction, float power) =>
+        MembersOf(faction).Where(unit => unit.Power < power).MaxBy(unit => unit.Power) ?? MakeOrdinaryMember(faction);
+
     public Unit? PickRandomMember(string faction, RandomSource? random = null) => (random ?? Random).Pick(MembersOf(faction));
 
     /// <summary>Members of the unit's faction that rank below it, the strongest first. A founder ranks above everybody.</summary>

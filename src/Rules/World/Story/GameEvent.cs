@@ -43,6 +43,9 @@ public sealed class GameEvent
     /// <summary>How often its deed is still to be done.</summary>
     public int Count { get; set; }
 
+    /// <summary>How often the hero has tried it and lost.</summary>
+    public int Defeats { get; set; }
+
     /// <summary>Ticks of work left in a job.</summary>
     public int TicksLeft { get; set; }
 

@@ -14,6 +14,11 @@ public sealed class FactionContestScript : ContestScript
 {
     private const int PointsPerStep = 7;
     private const int SeatsWithoutGoal = 2;
+
+    /// <summary>Defeats on behalf of the story after which the halls take pity, and how much weaker they send each time.</summary>
+    private const int Patience = 2;
+    private const float Pity = 0.8f;
+
     private const float VictorsPower = 0.2f;
     private const float VictorsGuard = 0.08f;
 
@@ -33,10 +38,14 @@ public sealed class FactionContestScript : ContestScript
         draws = new RandomSource((((int)battle.Data.Kind + month) * 100) + Realm.Progress.Seed);
     }
 
-    protected override string Welcome => string.Format(CultureInfo.InvariantCulture, ContestTexts.Welcome, OwnBench);
+    protected override string Welcome =>
+        IsPitied ? ContestTexts.PitifulWelcome : string.Format(CultureInfo.InvariantCulture, ContestTexts.Welcome, OwnBench);
 
     /// <summary>The step of the story that sent the hero here. It asks for a victory, and nobody counts the rest.</summary>
     private GameEvent? StoryTask => Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.PlaceId ? task : null;
+
+    /// <summary>Nobody is held up for years by a bench that is too good for him.</summary>
+    private bool IsPitied => StoryTask is { Defeats: >= Patience };
 
     private string OwnBench => BenchOf(Realm.Hero.Rank);
 
@@ -56,7 +65,9 @@ public sealed class FactionContestScript : ContestScript
 
     protected override List<Unit> Entrants(string faction)
     {
-        var sent = Realm.Factions.RandomOfRank(faction, Realm.Hero.Rank, draws);
+        var sent = IsPitied
+            ? Realm.Factions.StrongestBelow(faction, Realm.Hero.Power * MathF.Pow(Pity, StoryTask!.Defeats - 1))
+            : Realm.Factions.RandomOfRank(faction, Realm.Hero.Rank, draws);
         opponents.Add(sent);
         return [sent];
     }
@@ -69,8 +80,9 @@ public sealed class FactionContestScript : ContestScript
 
     protected override void Settle()
     {
-        if (StoryTask is not null && !Battle.IsWon)
+        if (StoryTask is { } task && !Battle.IsWon)
         {
+            task.Defeats++;
             Realm.Prompts.Tip(ContestTexts.StoryLost);
             return;
         }
