@@ -80,7 +80,13 @@ internal static class Lives
             var life = hero.Life;
             var progress = life.Progress;
             return $"{seed,3} life {progress.Lineage.RunCount} {FactionCatalogue.NameOf(life.Hero.Faction!),-13} {progress.Calendar.TicksElapsed / (double)GameConstants.TicksPerYear,4:0.0} years"
-                + $" level {life.Hero.Level,3} rank {life.Hero.Rank} {(hero.Succession is null ? "NO HEIR: " + hero.WhatHolds : "handed on the lamp")}";
+                + $" level {life.Hero.Level,3} rank {life.Hero.Rank} {Ending(hero)}";
         }
+
+        /// <summary>Whoever pays has been held up by something.</summary>
+        private static string Ending(SimulatedLife hero) =>
+            hero.Succession is null ? $"NO HEIR: {hero.WhatHolds}"
+            : hero.Life.Progress.Milestones.SuccessionPaid ? $"paid to hand on the lamp, at {hero.Life.Events.StoryEvent?.Id}"
+            : "handed on the lamp";
     }
 }
