@@ -5,10 +5,12 @@ if [ -z "${HOME:-}" ] || [ ! -w "$HOME" ]; then
     HOME=$(mktemp -d)
     export HOME
 fi
+# Mistvale compares no words by the rules of a country, so it can do without that library.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
 
 if ! command -v dotnet >/dev/null; then
-    echo "Mistvale needs the .NET SDK, version 10 or newer. On Debian and Ubuntu: apt-get install dotnet-sdk-10.0" >&2
+    echo "Mistvale needs the .NET SDK, version 10 or newer. It is here: https://dotnet.microsoft.com/download" >&2
     exit 1
 fi
 

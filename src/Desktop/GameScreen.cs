@@ -28,6 +28,9 @@ internal sealed class GameScreen : Game
     private int hastyFrames;
     private bool isSeen;
 
+    /// <summary>How large the window is while it doesn't fill the screen.</summary>
+    private WindowSize windowed;
+
     /// <param name="setting">Sets the first scene beside us; the stage belongs to it until it is done.</param>
     public GameScreen(GameHost host, LaunchOptions options, WindowSize? known, FaultGuard faults, Rehearsal rehearsal, Task setting)
     {
@@ -53,6 +56,7 @@ internal sealed class GameScreen : Game
         Window.ClientSizeChanged += (_, _) => FitStage();
         Window.KeyDown += (_, press) => faults.Run(() => PressKey(press.Key));
         Window.TextInput += (_, typed) => faults.Run(() => host.Stage.Keyboard.Type(typed.Character.ToString()));
+        windowed = size;
         host.FullScreenChanged += ToggleFullScreen;
         host.QuitAsked += Exit;
     }
@@ -62,6 +66,13 @@ internal sealed class GameScreen : Game
         base.OnActivated(sender, arguments);
         if (isSeen)
             faults.Run(host.TellReturned);
+    }
+
+    protected override void OnDeactivated(object sender, EventArgs arguments)
+    {
+        base.OnDeactivated(sender, arguments);
+        if (isSeen && !faults.HasStruck)
+            faults.Run(host.TellLeft);
     }
 
     protected override void LoadContent()
@@ -116,8 +127,8 @@ internal sealed class GameScreen : Game
         // After a fault the last good save is worth more than what is in memory.
         if (!faults.HasStruck)
         {
-            if (!graphics.IsFullScreen && options.Size is null)
-                new WindowSize(Window.ClientBounds.Width, Window.ClientBounds.Height).Remember(host.Preferences);
+            if (options.Size is null)
+                (graphics.IsFullScreen ? windowed : Size).Remember(host.Preferences);
             faults.Run(() => arguments.Cancel = !host.Close());
         }
 
@@ -152,6 +163,8 @@ internal sealed class GameScreen : Game
         faults.Run(host.TellSeen);
     }
 
+    private WindowSize Size => new(Window.ClientBounds.Width, Window.ClientBounds.Height);
+
     private void FitStage()
     {
         var size = Window.ClientBounds;
@@ -161,7 +174,13 @@ internal sealed class GameScreen : Game
 
     private void ToggleFullScreen()
     {
+        if (!graphics.IsFullScreen)
+            windowed = Size;
+
         graphics.IsFullScreen = host.IsFullScreen;
+        if (!graphics.IsFullScreen)
+            (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (windowed.Width, windowed.Height);
+
         graphics.ApplyChanges();
         FitStage();
     }

@@ -38,6 +38,7 @@ public sealed class MistvaleGame
         Soundtrack = new Soundtrack(this);
         Stage.Routines.Start(Soundtrack.Follow());
         window.Closing += (_, wish) => wish.Cancel = !Close();
+        window.Left += () => (Stage.Scene as MainHub)?.Life.Save();
         window.Returned += () => (Stage.Scene as MainHub)?.Life.SyncClock();
         window.Seen += () =>
         {

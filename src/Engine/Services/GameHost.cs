@@ -60,6 +60,9 @@ public sealed class GameHost : IDisposable
     /// <summary>The player is back from other windows.</summary>
     public event Action? Returned;
 
+    /// <summary>The player has turned to other windows. Where a machine shuts down, this may be the last that we hear.</summary>
+    public event Action? Left;
+
     public event Action? FullScreenChanged;
 
     public event Action? QuitAsked;
@@ -69,6 +72,9 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Called by the window each time that it comes to the front again.</summary>
     public void TellReturned() => Returned?.Invoke();
+
+    /// <summary>Called by the window each time that another one comes before it.</summary>
+    public void TellLeft() => Left?.Invoke();
 
     /// <summary>Called by the window, once.</summary>
     public void TellSeen()

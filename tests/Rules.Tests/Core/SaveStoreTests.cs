@@ -64,6 +64,20 @@ public sealed class SaveStoreTests : IDisposable
         Assert.Equal("first", Text(new SaveStore(path, Key, new NoLog()).RestoreBackup().Content));
     }
 
+    /// <summary>A scanner or a backup lets go after a moment. Until then the disk says so.</summary>
+    [Fact]
+    public void WhoeverReadsTheSaveForAMomentIsWaitedFor()
+    {
+        Save("first");
+        var held = 3;
+        var store = new SaveStore(new HeldFolder(path, () => held-- > 0), Key, new NoLog());
+        store.Write("second"u8.ToArray());
+        store.Finish();
+
+        Assert.Null(store.Fault);
+        Assert.Equal("second", Text(new SaveStore(path, Key, new NoLog()).Read().Content));
+    }
+
     [Fact]
     public void ACutOrMissingSaveIsNeverTakenForANewGame()
     {
@@ -204,6 +218,19 @@ public sealed class SaveStoreTests : IDisposable
 
     private sealed class PowerCut : Exception;
 
+    private sealed class HeldFolder(string path, Func<bool> isHeld) : SaveFolder(path)
+    {
+        private const int SharingViolation = unchecked((int)0x80070020);
+
+        protected override void Move(string name, string newName)
+        {
+            if (isHeld())
+                throw new IOException("Somebody reads it.", SharingViolation);
+
+            base.Move(name, newName);
+        }
+    }
+
     /// <summary>Fails after so many steps; a write counts as three and breaks off at its start, its middle or its end.</summary>
     private sealed class UnreliableFolder(string path, int steps) : SaveFolder(path)
     {
@@ -220,10 +247,10 @@ public sealed class SaveStoreTests : IDisposable
             Step();
         }
 
-        public override void Rename(string name, string newName)
+        protected override void Move(string name, string newName)
         {
             Step();
-            base.Rename(name, newName);
+            base.Move(name, newName);
         }
 
         public override void Delete(string name)

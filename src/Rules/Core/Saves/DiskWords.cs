@@ -11,6 +11,7 @@ public static class DiskWords
 
     public static string Of(Exception fault) => fault switch
     {
+        IOException when SaveFolder.IsHeld(fault) => DiskTexts.Held,
         UnauthorizedAccessException => DiskTexts.NotAllowed,
         IOException { HResult: ReadOnlyDisk } => DiskTexts.NotAllowed,
         IOException when FullDisk.Contains(fault.HResult & 0xFFFF) => DiskTexts.Full,
