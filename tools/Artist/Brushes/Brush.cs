@@ -93,6 +93,15 @@ internal sealed partial class Brush(SKCanvas canvas, int seed, Lamps lamps = Lam
         return held;
     }
 
+    /// <summary>From the spot on all heights are smaller, as on things that lie on the ground.</summary>
+    public Held Flattened(Spot middle, float share)
+    {
+        var held = new Held(canvas);
+        canvas.Translate(middle.X, middle.Y);
+        canvas.Scale(1, share);
+        return held;
+    }
+
     public Held Mirrored(float axis)
     {
         var held = new Held(canvas);
@@ -106,6 +115,15 @@ internal sealed partial class Brush(SKCanvas canvas, int seed, Lamps lamps = Lam
     {
         var held = new Held(canvas);
         using var paint = new SKPaint { Color = Palette.White.Thin(opacity) };
+        canvas.SaveLayer(paint);
+        return held;
+    }
+
+    /// <summary>What is drawn until the result is disposed of stays where the layer below has ink already.</summary>
+    public Held OnInk()
+    {
+        var held = new Held(canvas);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.SrcATop };
         canvas.SaveLayer(paint);
         return held;
     }

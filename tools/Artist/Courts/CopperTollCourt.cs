@@ -30,9 +30,9 @@ internal static class CopperTollCourt
 
         brush.Flag((64, 470), 280, Palette.Of("#B4532A"), "key");
         brush.Flag((1166, 470), 280, Palette.Of("#B4532A"), "key");
-        brush.Drawn("chest", (-110, 640), 120, Palette.Of("#A9683A"), 4);
-        brush.Drawn("chest", (-10, 668), 86, Palette.Of("#B9783F"), 3.4f);
-        brush.Drawn("chest", (1390, 650), 120, Palette.Of("#A9683A"), 4);
+        brush.Standing("chest", (-110, 690), 120, Palette.Of("#A9683A"), 4);
+        brush.Standing("chest", (-10, 706), 86, Palette.Of("#B9783F"), 3.4f);
+        brush.Standing("chest", (1390, 700), 120, Palette.Of("#A9683A"), 4);
         brush.LeafyTree((-170, 420), 300, Palette.Of("#B9602F"), .06f);
         brush.LeafyTree((1460, 420), 300, Palette.Of("#B9602F"), -.06f);
     }

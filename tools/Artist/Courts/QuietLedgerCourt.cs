@@ -34,9 +34,9 @@ internal static class QuietLedgerCourt
         }
 
         brush.GreatPine((-70, 520), 430, .08f);
-        brush.Drawn("bookshelf", (-120, 620), 170, Palette.Of("#9A6B40"), 4);
+        brush.Standing("bookshelf", (-120, 700), 170, Palette.Of("#9A6B40"), 4);
         brush.GreatPine((1370, 500), 420, -.1f);
-        brush.Drawn("bookshelf", (1420, 630), 170, Palette.Of("#9A6B40"), 4);
+        brush.Standing("bookshelf", (1420, 706), 170, Palette.Of("#9A6B40"), 4);
 
         void Writing(Spot middle)
         {

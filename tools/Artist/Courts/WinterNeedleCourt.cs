@@ -39,9 +39,9 @@ internal static class WinterNeedleCourt
         brush.Flag((1130, 392), 220, Palette.Of("#3A3C42"), "sewing-needle");
         Snowsill.Pine(brush, (-70, 500), 430, .08f);
         Snowsill.Pine(brush, (1366, 500), 430, -.08f);
-        brush.Drawn("rolled-cloth", (-120, 640), 130, Palette.Of("#F2EFE6"), 4);
-        brush.Drawn("wool", (-10, 680), 84, Palette.Of("#E3E0D6"), 3.4f);
-        brush.Drawn("rolled-cloth", (1410, 640), 130, Palette.Of("#F2EFE6"), 4);
+        brush.Standing("rolled-cloth", (-120, 698), 130, Palette.Of("#F2EFE6"), 4);
+        brush.Standing("wool", (-10, 712), 84, Palette.Of("#E3E0D6"), 3.4f);
+        brush.Standing("rolled-cloth", (1410, 698), 130, Palette.Of("#F2EFE6"), 4);
         for (var i = 0; i < 190; i++)
             brush.Dot((brush.Between(Stage.Left, Stage.Right), brush.Between(0, 720)), brush.Between(.8f, 2.4f), Snow.Thin(brush.Between(.4f, .9f)));
 
@@ -54,12 +54,6 @@ internal static class WinterNeedleCourt
 
     private static void Workshop(Brush brush, Spot foot, float width, float wall, int bays)
     {
-        brush.Hall(foot, new HallPlan(width, wall, wall * .95f) { Bays = bays, Steps = 3, Roof = Roof, Wall = Palette.Of("#F4F1E8"), Wood = Palette.Of("#3E3A3C") });
-        var ridge = foot + (0, -wall * 1.225f - wall * .9f);
-        var cap = Shape.Soft(
-            ridge + (-width * .34f, -2), ridge + (0, -4), ridge + (width * .34f, -2), ridge + (width * .4f, wall * .34f), ridge + (width * .24f, wall * .27f),
-            ridge + (width * .06f, wall * .4f), ridge + (-width * .14f, wall * .26f), ridge + (-width * .28f, wall * .38f), ridge + (-width * .4f, wall * .32f));
-        brush.Fill(cap, Snow.Thin(.95f));
-        brush.Edge(cap, 1.2f, Palette.Of("#7F95A6").Thin(.6f));
+        brush.Hall(foot, new HallPlan(width, wall, wall * .95f) { Bays = bays, Steps = 3, Snowy = true, Roof = Roof, Wall = Palette.Of("#F4F1E8"), Wood = Palette.Of("#3E3A3C") });
     }
 }

@@ -8,6 +8,9 @@ namespace Mistvale.Artist;
 /// </summary>
 internal static partial class Beasts
 {
+    /// <summary>Where all feet stand on the sheet.</summary>
+    private const float Ground = 652;
+
     /// <summary>Side and middle of what a frame shows of a portrait.</summary>
     private const float Framed = 400;
     private static readonly Spot InFrame = (256, 220);
@@ -60,6 +63,17 @@ internal static partial class Beasts
                 .. Things.SelectMany(thing => new[] { Portrait(thing.Id, brush => DrawThing(brush, thing.Emblem, InFrame, Palette.Of(thing.Tint))), OnField(thing.Id, brush => DrawThing(brush, thing.Emblem, (320, 462), Palette.Of(thing.Tint))) }),
             ];
         }
+    }
+
+    /// <summary>One that has nothing to do with the fight, far off or still small. Its feet stand on the spot.</summary>
+    public static void Beast(this Brush brush, string id, Spot foot, float width, bool looksLeft = false)
+    {
+        var body = Bodies.Single(body => body.Id == id);
+        brush.Wash(Shape.Oval(foot, width * .74f, width * .1f), Palette.Ink.Thin(.34f), width * .02f, .3f, 0);
+        using var mirrored = looksLeft ? brush.Mirrored(foot.X) : brush.Moved(0, 0);
+        using var placed = brush.Moved(foot.X, foot.Y, width / Figure.Width);
+        using var centred = brush.Moved(-Figure.Width / 2, -Ground);
+        body.Draw(new Pelt(brush, Palette.Of(body.Coat)));
     }
 
     private static Picture Portrait(string id, Action<Brush> draw) => new($"portraits/{id}.png", 512, 512, draw)

@@ -78,7 +78,7 @@ internal static class Barleydown
         brush.Boulder((1310, 440), 200, 150, Palette.Of("#B1AB98"));
         AppleTree(brush, (-160, 560), 380, .12f);
         AppleTree(brush, (1450, 570), 380, -.12f);
-        brush.Drawn("leather-boot", (-40, 640), 210, Palette.Of("#8A5E3C"), 5);
+        brush.Standing("leather-boot", (-40, 734), 210, Palette.Of("#8A5E3C"), 5);
         brush.Lamplight((640, 280), 330, Palette.Of("#FFB85A").Thin(.4f));
         Sun(brush);
     }

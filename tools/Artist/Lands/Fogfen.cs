@@ -48,7 +48,7 @@ internal static class Fogfen
             brush.Rock([(516, 112), (560, 84), (640, 74), (724, 84), (764, 112), (700, 122), (580, 122)], Palette.Of("#A9B3A6"), .1f, Air);
         });
         foreach (var (x, y, size) in new[] { (20f, 356f, 66f), (1268, 360, 66), (-90, 474, 110), (1394, 490, 110) })
-            brush.Drawn("eel", (x, y), size, Palette.Of("#4F7F7C"), 3);
+            brush.Beast("unit.lake-eel", (x, y + size * .4f), size * 1.1f, looksLeft: x > 640);
     }
 
     /// <summary>Ring for service at high water.</summary>

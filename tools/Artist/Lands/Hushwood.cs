@@ -110,7 +110,7 @@ internal static class Hushwood
         brush.Stall((1330, 404), 170, Palette.Of("#C79A4C"));
         Old(brush, -170, 640, 76);
         Old(brush, 1470, 650, 78);
-        brush.Drawn("cat", (1214, 380), 40, Palette.Of("#C98A5E"), 2.6f);
+        brush.Beast("unit.night-cat", (1214, 400), 62, looksLeft: true);
     }
 
     private static void Forest(Brush brush, Action clearing)

@@ -39,13 +39,11 @@ internal static class Kilnback
             }
 
             Steam(brush);
-            foreach (var (x, y, size) in new[] { (330f, 238f, 34f), (520, 172, 26), (770, 160, 26), (956, 236, 36) })
-                brush.Drawn("gecko", (x, y), size, Palette.Of("#A9542F"), 2.4f);
             foreach (var (x, y) in new[] { (480f, 250f), (800, 244), (700, 90) })
                 brush.Shine(Shape.Oval((x, y), 60, 16), Palette.Of("#FF7A3C").Thin(.7f), 9);
         });
-        brush.Drawn("gecko", (70, 380), 74, Palette.Of("#A9542F"), 3);
-        brush.Drawn("gecko", (1226, 400), 86, Palette.Of("#B9643A"), 3);
+        brush.Beast("unit.kiln-lizard", (40, 408), 112);
+        brush.Beast("unit.kiln-lizard", (1252, 416), 120, looksLeft: true);
     }
 
     /// <summary>The mountain breathes in, then out. Cross while it breathes in.</summary>
@@ -136,12 +134,12 @@ internal static class Kilnback
             brush.Crowd((720, 236), (1150, 238), 19, 25, .1f, Air);
             brush.Band([(90, 268), (330, 266), (560, 268)], 7, Palette.Of("#A97C4E"), 1.8f);
             brush.Band([(720, 268), (950, 266), (1190, 268)], 7, Palette.Of("#A97C4E"), 1.8f);
-            brush.Drawn("anvil", (640, 216), 120, Palette.Of("#7F898E"), 3.4f);
+            brush.Standing("anvil", (640, 264), 120, Palette.Of("#7F898E"), 3.4f);
             brush.LanternCord((250, 150), (1030, 150), 11, 18, Palette.Of("#C2452F"), .95f);
         });
         Court.Lights(brush);
-        brush.Drawn("anvil", (30, 420), 100, Palette.Of("#7F898E"), 4);
-        brush.Drawn("anvil", (1256, 430), 104, Palette.Of("#7F898E"), 4);
+        brush.Standing("anvil", (30, 462), 100, Palette.Of("#7F898E"), 4);
+        brush.Standing("anvil", (1256, 472), 104, Palette.Of("#7F898E"), 4);
         brush.Flag((-70, 560), 330, Palette.Of("#B4532A"), "crossed-swords");
         brush.Flag((1330, 560), 330, Palette.Of("#B4532A"), "crossed-swords");
     }

@@ -21,10 +21,10 @@ internal static class Lastwater
             brush.Band([(568, 200), (568, 172), (560, 148)], 3, Palette.Of("#6B5240"), 1.2f);
             brush.PaperLantern((562, 150), 16, Palette.Of("#E3B04B"), 1);
         });
-        brush.Drawn("rat", (70, 360), 54, Palette.Of("#8C7C6C"), 3);
-        brush.Drawn("rat", (1222, 372), 58, Palette.Of("#7C6C5E"), 3);
+        brush.Beast("unit.marsh-rat", (56, 382), 76);
+        brush.Beast("unit.marsh-rat", (1232, 396), 82, looksLeft: true);
         brush.Coil((-70, 614), 130);
-        brush.Drawn("wooden-crate", (1370, 600), 170, Palette.Of("#A9784A"), 4.4f);
+        brush.Crate((1370, 684), 150);
     }
 
     /// <summary>Shallow water, deep pockets, sharp fins.</summary>
@@ -46,7 +46,7 @@ internal static class Lastwater
         });
         foreach (var (x, y, size) in new[] { (86f, 340f, 42f), (30, 420, 62), (1206, 344, 42), (1262, 430, 64), (-90, 600, 120), (1384, 610, 126) })
         {
-            brush.Drawn("oyster-pearl", (x, y), size, Palette.Of("#E3CDD4"), 3);
+            brush.Standing("oyster-pearl", (x, y + size * .42f), size * .86f, Palette.Of("#E3CDD4"));
             brush.Shine(Shape.Oval((x, y), size * .5f, size * .4f), Palette.Of("#DCD3F2").Thin(.7f), size * .14f);
         }
     }
@@ -67,9 +67,9 @@ internal static class Lastwater
                     brush.Shine(Shape.Oval(at + (size * .1f, size * .06f), 16, 14), Palette.Of("#8FD0E0").Thin(.8f), 6);
             }
         });
-        brush.Drawn("anchor", (-50, 420), 150, Palette.Of("#7F8A8C"), 4);
+        brush.Lying("anchor", (-46, 462), 150, Palette.Of("#7F8A8C"), 4);
         brush.Wreck((1390, 560), 330, 0, Air);
-        brush.Drawn("barrel-leak", (24, 640), 120, Palette.Of("#A9784A"), 4);
+        brush.Standing("barrel-leak", (24, 694), 116, Palette.Of("#A9784A"), 4);
     }
 
     /// <summary>Here the first flame was lit, and here they still argue about the oil.</summary>

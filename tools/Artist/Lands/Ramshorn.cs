@@ -14,15 +14,15 @@ internal static class Ramshorn
         Hills(brush, () =>
         {
             foreach (var (x, y, size, cloth) in new[] { (300f, 252f, 112f, "#C98A5E"), (450, 236, 84, "#7F9A86"), (860, 238, 88, "#B9783F"), (1010, 254, 116, "#8A7A9A") })
-                brush.Drawn("camping-tent", (x, y - size / 2 + 8), size, Palette.Of(cloth), 3);
+                brush.Standing("camping-tent", (x, y), size, Palette.Of(cloth), 3);
             foreach (var (x, y, size) in new[] { (180f, 262f, 96f), (1130, 264, 100), (740, 226, 56) })
                 brush.Cart((x, y + 6), size, Palette.Of("#D9C8A2"));
             Campfire(brush, (640, 258), 42);
             brush.LanternCord((300, 166), (1010, 172), 9, 14, Palette.Of("#C9802F"), .9f);
         });
         brush.Cart((-60, 509), 190, Palette.Of("#D9C8A2"));
-        brush.Drawn("wooden-crate", (1290, 420), 110, Palette.Of("#B98F5F"), 3.6f);
-        brush.Drawn("cooking-pot", (1196, 380), 50, Palette.Of("#6F7678"), 3);
+        brush.Crate((1286, 470), 96);
+        brush.Standing("cooking-pot", (1196, 404), 50, Palette.Of("#6F7678"), 3);
         brush.Cart((1400, 725), 250, Palette.Of("#D9C8A2"));
     }
 
@@ -45,7 +45,7 @@ internal static class Ramshorn
             brush.Rock([(720, 276), (736, 232), (830, 200), (980, 192), (1030, 216), (1044, 276)], Stone, .12f, Air);
         });
         brush.Coil((20, 452), 78);
-        brush.Drawn("kite", (1300, 440), 150, Palette.Of("#C9503C"), 4);
+        brush.Lying("kite", (1296, 462), 140, Palette.Of("#C9503C"), 4);
     }
 
     /// <summary>Old swords planted in rows. Some have taken.</summary>
@@ -82,9 +82,9 @@ internal static class Ramshorn
                 brush.Drawn("musical-notes", (x, 226), 34, Palette.Of("#F3E6C4"), 2);
         });
         Court.Lights(brush);
-        brush.Drawn("wooden-sign", (1160, 344), 84, Palette.Of("#C79A62"), 3);
-        brush.Drawn("round-straw-bale", (-50, 440), 130, Palette.Of("#DDBE72"), 4);
-        brush.Drawn("round-straw-bale", (1350, 460), 150, Palette.Of("#DDBE72"), 4);
+        brush.Standing("wooden-sign", (1160, 386), 84, Palette.Of("#C79A62"), 3);
+        brush.Standing("round-straw-bale", (-50, 500), 124, Palette.Of("#DDBE72"), 4);
+        brush.Standing("round-straw-bale", (1350, 528), 140, Palette.Of("#DDBE72"), 4);
     }
 
     /// <summary>Makes rope, sells rope, is held up by rope. Please don't lean.</summary>

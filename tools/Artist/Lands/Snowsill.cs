@@ -19,7 +19,7 @@ internal static class Snowsill
         });
         foreach (var (x, y, size) in new[] { (60f, 372f, 66f), (1214, 376, 66), (1290, 470, 96) })
         {
-            brush.Drawn("knapsack", (x, y), size, Palette.Of("#E6DCC4"), 3);
+            brush.Sack((x, y + size * .5f), size, Palette.Of("#E6DCC4"), brush.Sway(.1f));
             brush.Wash(Shape.Oval((x, y + size * .46f), size, size * .2f), Snow, 3, .2f, .1f);
         }
     }
@@ -47,7 +47,7 @@ internal static class Snowsill
                     [(640 + side * 60, 276), (640 + side * 62, 96), (640 + side * 120, 56), (640 + side * 210, 96), (640 + side * 290, 190), (640 + side * 340, 276)],
                     Palette.Of("#A3B6C2"), .16f, Air);
         });
-        brush.Drawn("large-paint-brush", (1220, 366), 66, Palette.Of("#B98F5F"), 3);
+        brush.Broom((1142, 332), 92, -.22f);
     }
 
     /// <summary>Green ice, and its owner. He is patient, and he is home.</summary>
@@ -92,16 +92,13 @@ internal static class Snowsill
         Heights(brush, () =>
         {
             foreach (var (x, width, roof) in new[] { (-120f, 210f, "#6F7A80"), (90, 190, "#7A6A5C"), (1190, 196, "#7A6A5C"), (1400, 210, "#6F7A80"), (310, 220, "#8A7466"), (970, 220, "#8A7466"), (640, 310, "#5F6E78") })
-            {
-                brush.Hall((x, 272), new HallPlan(width, width * .28f, width * .34f) { Bays = width > 250 ? 7 : 5, Steps = 1, Roof = Palette.Of(roof), Wall = Palette.Of("#EEE3CC"), Wood = Palette.Of("#6B4A35") });
-                brush.Wash(Shape.Soft((x - width * .32f, 272 - width * .63f), (x + width * .32f, 272 - width * .63f), (x + width * .38f, 272 - width * .5f), (x, 272 - width * .53f), (x - width * .38f, 272 - width * .5f)), Snow, 2, .2f, .2f);
-            }
+                brush.Hall((x, 272), new HallPlan(width, width * .28f, width * .34f) { Bays = width > 250 ? 7 : 5, Steps = 1, Snowy = true, Roof = Palette.Of(roof), Wall = Palette.Of("#EEE3CC"), Wood = Palette.Of("#6B4A35") });
 
             brush.LanternCord((380, 176), (900, 176), 8, 18, Palette.Of("#C2452F"), .95f);
         });
         Court.Lights(brush);
-        foreach (var (x, y, size) in new[] { (50f, 356f, 66f), (-40, 430, 110), (1220, 360, 66), (1320, 440, 116), (-110, 640, 190), (1400, 640, 190) })
-            brush.Drawn("round-straw-bale", (x, y), size, Palette.Of("#DDBE72"), 3.4f);
+        foreach (var (x, y, size) in new[] { (40f, 386f, 62f), (-34, 486, 104), (1232, 390, 62), (1312, 492, 108), (-110, 700, 170), (1392, 704, 170) })
+            brush.Standing("round-straw-bale", (x, y), size, Palette.Of("#DDBE72"), 3.4f);
     }
 
     private static void Heights(Brush brush, Action behind)
@@ -170,9 +167,14 @@ internal static class Snowsill
     /// <summary>A pine that has had enough snow.</summary>
     public static void Pine(Brush brush, Spot foot, float height, float lean)
     {
-        brush.GreatPine(foot, height, lean);
-        for (var i = 0; i < 12; i++)
-            brush.Wash(Shape.Oval(foot + (lean * height + brush.Sway(height * .28f), -height * brush.Between(.35f, .96f)), height * brush.Between(.1f, .2f), height * .03f), Snow.Thin(.9f), 2, .25f, .1f);
+        using (brush.Layer())
+        {
+            brush.GreatPine(foot, height, lean);
+            using var onNeedles = brush.OnInk();
+            for (var i = 0; i < 26; i++)
+                brush.Wash(Shape.Oval(foot + (lean * height + brush.Sway(height * .28f), -height * brush.Between(.35f, .96f)), height * brush.Between(.1f, .2f), height * .03f), Snow.Thin(.9f), 2, .25f, .1f);
+        }
+
         brush.Wash(Shape.Oval(foot, height * .34f, height * .05f), Snow, 4, .2f, .1f);
     }
 

@@ -37,7 +37,7 @@ internal static class Wayside
         brush.Hall((300, 266), new HallPlan(250, 58, 56) { Roof = Palette.Of("#5C5148"), Bays = 5, Steps = 1 });
         brush.Hall((980, 266), new HallPlan(250, 58, 56) { Roof = Palette.Of("#5C5148"), Bays = 5, Steps = 1 });
         foreach (var (x, size) in new[] { (520f, 92f), (600, 98), (680, 98), (760, 92) })
-            brush.Drawn("target-dummy", (x, 270 - size / 2), size, Palette.Of("#DDBE72"), 3);
+            brush.Standing("target-dummy", (x, 268), size, Palette.Of("#DDBE72"), 3);
         brush.LanternCord((420, 168), (860, 168), 7, 16, Palette.Of("#C2452F"), .9f);
         brush.Floor(Palette.Of("#E8D8B2"), Palette.Of("#C2A577"), Palette.Of("#9A8F74"), 268);
         for (var i = 0; i < 150; i++)
@@ -58,8 +58,8 @@ internal static class Wayside
             brush.StoneLamp((640 + side * 470, 318), 62, .8f);
         }
 
-        brush.Drawn("target-dummy", (-50, 560), 190, Palette.Of("#DDBE72"), 4.4f);
-        brush.Drawn("archery-target", (1340, 570), 190, Palette.Of("#E9DCC0"), 4.4f);
+        brush.Standing("target-dummy", (-50, 650), 190, Palette.Of("#DDBE72"), 4.4f);
+        brush.Standing("archery-target", (1340, 660), 190, Palette.Of("#E9DCC0"), 4.4f);
         brush.LeafyTree((-190, 420), 330, Palette.Of("#86A558"), .06f);
         brush.LeafyTree((1480, 420), 330, Palette.Of("#C9823A"), -.06f);
     }

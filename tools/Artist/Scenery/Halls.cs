@@ -22,6 +22,9 @@ internal sealed record HallPlan(float Width, float WallHeight, float RoofHeight)
 
     public int Steps { get; init; } = 3;
 
+    /// <summary>Snow lies on the roof.</summary>
+    public bool Snowy { get; init; }
+
     /// <summary>What stands open instead of doors and windows: a shop, a gate, a shed.</summary>
     public bool Open { get; init; }
 }
@@ -37,11 +40,11 @@ internal static class Halls
         var floor = foot + (0, -plan.Steps * step);
         Plinth(brush, floor, foot.Y, plan);
         Front(brush, floor, plan);
-        Roof(brush, floor + (0, -plan.WallHeight), plan.Width, plan.RoofHeight, plan.Roof);
+        Roof(brush, floor + (0, -plan.WallHeight), plan.Width, plan.RoofHeight, plan.Roof, plan.Snowy);
     }
 
     /// <summary>A roof whose eaves hang over the wall. The spot is the middle of the wall's upper edge.</summary>
-    public static void Roof(this Brush brush, Spot eaves, float width, float height, SKColor colour)
+    public static void Roof(this Brush brush, Spot eaves, float width, float height, SKColor colour, bool snowy = false)
     {
         var half = width * .5f;
         var over = width * .12f + height * .12f;
@@ -65,6 +68,8 @@ internal static class Halls
             brush.Wash(
                 Shape.Sharp(eaves + (half * .2f, top), eaves + (half + over, top), eaves + (half + over, hang), eaves + (half * .5f, hang)),
                 Palette.Ink.Thin(.32f), height * .1f, .3f, 0);
+            if (snowy)
+                Snow(brush, eaves, half + over, height, hang);
         }
 
         brush.Line(lower, height * .085f, Palette.Ink, Pressure.Swell, .15f);
@@ -77,6 +82,27 @@ internal static class Halls
             brush.Line(
                 [eaves + (side * ridge * 1.04f, top), eaves + (side * ridge * 1.14f, top - height * .08f), eaves + (side * ridge * 1.1f, top - height * .2f)],
                 height * .07f, Palette.Ink, Pressure.Nail, .2f);
+        if (snowy)
+            brush.Line(
+                [eaves + (-ridge * 1.04f, top - height * .1f), eaves + (0, top - height * .03f), eaves + (ridge * 1.04f, top - height * .1f)],
+                height * .075f, Palette.Of("#FBFAF6"), Pressure.Swell, .5f);
+    }
+
+    /// <summary>It has slid down a little, and some of it waits at the eaves.</summary>
+    private static void Snow(Brush brush, Spot eaves, float half, float height, float hang)
+    {
+        const int Tongues = 11;
+        var snow = Palette.Of("#FBFAF6");
+        var shade = Palette.Of("#7F95A6").Thin(.6f);
+        var edge = new Spot[Tongues];
+        for (var i = 0; i < Tongues; i++)
+            edge[i] = eaves + (half * (i * 2f / (Tongues - 1) - 1), -height * (i % 2 == 0 ? brush.Between(.5f, .6f) : brush.Between(.34f, .46f)));
+
+        var cap = new Shape([.. Curve.Open(edge), eaves + (half, -height * 1.1f), eaves + (-half, -height * 1.1f)]);
+        brush.Fill(cap, snow.Thin(.96f));
+        brush.Line(edge, MathF.Max(1.2f, height * .018f), shade, Pressure.Even, .4f);
+        Spot[] rest = [eaves + (-half, -height * .14f), eaves + (-half * .6f, hang * .2f), eaves + (0, hang * .5f), eaves + (half * .6f, hang * .2f), eaves + (half, -height * .14f)];
+        brush.Line(rest, height * .13f, snow.Thin(.92f), Pressure.Swell, .9f);
     }
 
     /// <summary>Rows of round tiles: they run together towards the ridge and get narrower.</summary>
