@@ -27,7 +27,7 @@ internal static class Goods
         Good("purse.tickets", Tickets),
     ];
 
-    public static Picture Good(string id, Action<Still> draw) => Icons.Drawn(id, brush =>
+    public static Picture Good(string id, Action<Still> draw) => Icons.Thing(id, brush =>
     {
         using (brush.Moved(1, 1, 38 / 64f))
             draw(new Still(brush));

@@ -154,6 +154,9 @@ internal static class Icons
 
     public static Picture Drawn(string id, Action<Brush> draw) => new($"icons/{id}.png", Size, Size, draw) { Finer = 2 };
 
+    /// <summary>Counters and shelves show their things twice as large as any row does.</summary>
+    public static Picture Thing(string id, Action<Brush> draw) => Drawn(id, draw) with { Scale = 4 };
+
     private static Picture Flat(string id, string emblem) => Drawn(id, brush => brush.Emblem(emblem, Middle, 38, Palette.White));
 
     private static Picture Seal(string id, string? emblem, SKColor colour) =>

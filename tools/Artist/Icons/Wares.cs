@@ -29,7 +29,7 @@ internal static class Wares
                 throw new InvalidDataException($"The drawings of wares and the item table must name the same. Only one of them has {string.Join(", ", known)}.");
 
             return wares.Concat(Others).Select(ware => ware.Shape is { } shape
-                ? Icons.Drawn(ware.Id, brush => brush.Drawn(shape, (20, 20), 35, Palette.Of(ware.Colour)))
+                ? Icons.Thing(ware.Id, brush => brush.Drawn(shape, (20, 20), 35, Palette.Of(ware.Colour)))
                 : Goods.Good(ware.Id, still => Sabre(still, ware.Colour)));
         }
     }
