@@ -1,6 +1,7 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Mistvale.Core;
+using Mistvale.Player;
 using Mistvale.Screens;
 
 namespace Mistvale.Bench;

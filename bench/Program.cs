@@ -1,4 +1,6 @@
+using System.Globalization;
 using Mistvale.Bench;
+using Mistvale.Player;
 using Mistvale.World;
 
 const string Usage = """
@@ -15,6 +17,7 @@ const string Usage = """
     pages FOLDER      writes pictures of every page in windows of three shapes; parts of their names may follow
     lives N           lets N heroes live, one after the other, and says whether they reach their heirs; "long" sends them the long road
     worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
+    press MINUTES     lets restless hands press the real screens, and says what broke; "press again SEED" does the same once more
     rules             measures the rules and says what is too slow
     """;
 
@@ -36,6 +39,8 @@ return args switch
     ["lives", var count, "long"] => Lives.Run(int.Parse(count), onTheLongRoad: true),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
+    ["press", "again", var seed] => Presses.Again(int.Parse(seed)),
+    ["press", var minutes] => Presses.Run(double.Parse(minutes, CultureInfo.InvariantCulture)),
     ["rules"] => Measure.All(RosterTimes.All.Concat(WorldTimes.All).Concat(BattleTimes.All)),
     _ => Explain(),
 };

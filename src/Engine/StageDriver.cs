@@ -5,8 +5,6 @@ namespace Mistvale.Engine;
 /// </summary>
 public sealed class StageDriver
 {
-    private const float FrameSeconds = 1 / 60f;
-
     private readonly Rehearsal rehearsal;
 
     public StageDriver(Stage? stage = null)
@@ -27,6 +25,9 @@ public sealed class StageDriver
     }
 
     public Stage Stage { get; }
+
+    /// <summary>How long a frame lasts: that of a common screen, or more where only what comes of it counts.</summary>
+    public float FrameSeconds { get; set; } = 1 / 60f;
 
     /// <summary>All texts that a player can read now, from back to front.</summary>
     public IReadOnlyList<string> Texts =>
@@ -106,7 +107,8 @@ public sealed class StageDriver
             ?? able.LastOrDefault(node => node.Walk().Any(part => part.IsShown && part.Says == says));
     }
 
-    private List<Node> Able() => [.. Stage.Listening.Walk().Where(node => node is { IsShown: true, TakesPointer: true } and not Panel)];
+    /// <summary>All that can be pressed now, from back to front.</summary>
+    public List<Node> Able() => [.. Stage.Listening.Walk().Where(node => node is { IsShown: true, TakesPointer: true } and not Panel)];
 
     private void Click(Node node, PointerButton button)
     {
@@ -119,7 +121,8 @@ public sealed class StageDriver
         Wait(FrameSeconds);
     }
 
-    private void MoveOver(Node node)
+    /// <summary>Scrolls to it where it must, and moves the pointer there.</summary>
+    public void MoveOver(Node node)
     {
         Stage.LayOut();
         for (var above = node.Parent; above is not null; above = above.Parent)

@@ -17,6 +17,7 @@ public sealed class MistvaleGame
     private const double SecondsToInsist = 60;
 
     private readonly Lazy<Configuration> configuration;
+    private readonly TimeProvider time;
     private readonly ServiceClient client = new();
     private readonly Lazy<Task<Catalogues>> tables = new(() => Task.Run(ReadTables));
     private readonly Task<string?> probe;
@@ -25,9 +26,11 @@ public sealed class MistvaleGame
     private bool isKnown;
 
     /// <param name="configuration">What the makers of this build have decided; read from its file as a rule.</param>
-    public MistvaleGame(GameHost window, Configuration? configuration = null)
+    /// <param name="time">The time outside the game; the machine's own as a rule.</param>
+    public MistvaleGame(GameHost window, Configuration? configuration = null, TimeProvider? time = null)
     {
         this.configuration = new(() => configuration ?? Configuration.Load());
+        this.time = time ?? TimeProvider.System;
         Window = window;
         probe = Task.Run(() => StorageProbe.Try(SaveFolder));
         Log = new WindowLog(window.Log);
@@ -236,10 +239,11 @@ public sealed class MistvaleGame
         {
             Catalogues = tables.Value.GetAwaiter().GetResult(),
             Prompts = Prompts,
+            Clock = new ServerClock(time),
             RewardOffers = new RewardPause(Stage, Tips),
             Profile = Profile,
             Log = Log,
-            Duels = new DuelService(client, configuration.Value, Path.Combine(Window.DataFolder, "duels"), new RandomSource(DateTime.UtcNow.Ticks)),
+            Duels = new DuelService(client, configuration.Value, Path.Combine(Window.DataFolder, "duels"), new RandomSource(time.GetUtcNow().Ticks)),
             Ranking = new RankingService(client, configuration.Value, Profile),
             Time = new TimeService(client, configuration.Value, Profile),
             News = new WebPoster(client, configuration.Value),

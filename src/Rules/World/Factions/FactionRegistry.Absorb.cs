@@ -30,6 +30,7 @@ public sealed partial class FactionRegistry
         hero.AddBaseAgility((int)(share * unit.Agility));
         hero.AddBaseSpirit((int)(share * unit.Spirit));
         Leave(unit);
+        Friends.Remove(unit);
         LostBook.FindNewReader(realm);
 
         var gain = string.Format(FactionTexts.Absorbed, unit.DisplayName, (int)(share * 100));

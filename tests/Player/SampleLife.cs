@@ -1,20 +1,34 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
-using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
 
-namespace Mistvale.Bench;
+namespace Mistvale.Player;
 
-/// <summary>Writes the save of a later life with full hands, to look at screens with.</summary>
-internal static class SampleLife
+/// <summary>A later life with full hands, to look at screens with.</summary>
+public static class SampleLife
 {
     private const int LevelsPerRank = 15;
 
+    private static readonly string[] ChildrensNames = ["Pebble", "Sorrel", "Wick"];
+
+    /// <summary>Writes its save into a data folder.</summary>
     /// <param name="hour">From midnight; every life begins at the ninth.</param>
     public static int Write(string folder, int level, string place, int hour)
+    {
+        var life = Write(folder, Catalogues.Load(), FactionIds.QuietLedger, seed: 7, level, life =>
+        {
+            life.Progress.CurrentPlace = place;
+            life.Progress.Calendar.TicksElapsed = (hour + 3) % GameConstants.TicksPerDay;
+        });
+        Console.WriteLine($"{life.Hero}, level {life.Hero.Level}, waits in {folder}");
+        return 0;
+    }
+
+    /// <param name="prepare">Gives it what else it needs before it is saved.</param>
+    public static Playthrough Write(string folder, Catalogues tables, string faction, int seed, int level, Action<Playthrough> prepare)
     {
         var log = new NoLog();
         var profile = Profile.Load(folder, log);
@@ -22,12 +36,12 @@ internal static class SampleLife
         var player = new ScriptedPlayer();
         var host = new LifeHost
         {
-            Catalogues = Catalogues.Load(),
+            Catalogues = tables,
             Prompts = player,
             Profile = profile,
             Saves = new SaveStore(Path.Combine(folder, "saves"), Configuration.Load().SaveKey, log),
         };
-        var creation = new HeroCreation(host, seed: 7) { Faction = FactionIds.QuietLedger };
+        var creation = new HeroCreation(host, seed: seed) { Faction = faction };
         creation.Toggle(creation.Talents.Offers[0]);
         var life = creation.Begin()!;
         GrowUp(life, level);
@@ -37,12 +51,10 @@ internal static class SampleLife
         Compete(life, level);
         Travel(life, level);
         life.Progress.Milestones.OpeningStoryPending = false;
-        life.Progress.CurrentPlace = place;
-        life.Progress.Calendar.TicksElapsed = (hour + 3) % GameConstants.TicksPerDay;
+        prepare(life);
         life.Close();
         profile.Save(folder, log);
-        Console.WriteLine($"{life.Hero}, level {life.Hero.Level}, waits in {folder}");
-        return 0;
+        return life;
     }
 
     /// <summary>The party has been on the road for as long as the hero has been in the valley.</summary>
@@ -115,10 +127,10 @@ internal static class SampleLife
             life.Factions.Friends.Add(friend);
         }
 
-        for (var age = 1; age < 4; age++)
+        for (var age = 1; age <= ChildrensNames.Length; age++)
         {
             var child = life.Units.Create($"unit.vey-child-{age}");
-            (child.GivenName, child.ParentId, child.Growth) = ($"Lamp {age}", life.Factions.Friends[0].Id, new(30 * age, 2 + age, 3, 4, 2));
+            (child.GivenName, child.ParentId, child.Growth) = (ChildrensNames[age - 1], life.Factions.Friends[0].Id, new(30 * age, 2 + age, 3, 4, 2));
             child.Gender = (Gender)(age % 2);
             life.Factions.AddChild(child);
             life.Factions.AddAncestor(life.Units.Create(life.Random.Pick(life.Factions.Factions[age].Members)!.TemplateId));

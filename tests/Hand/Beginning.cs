@@ -1,0 +1,107 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Player;
+using Mistvale.World;
+
+namespace Mistvale.Hand;
+
+/// <summary>The life that a hand finds: who the hero is, and in what straits.</summary>
+internal static class Beginning
+{
+    private const int TopLevel = GameConstants.MaxLevel;
+
+    private static readonly (string Name, Action<Playthrough> Become)[] Heroes =
+    [
+        ("member", _ => { }),
+        ("leader", Lead),
+        ("founder", life => Join(life, FactionIds.Founded, rank: 2, EventIds.SevenPromises)),
+        ("one of the Unlit", BeUnlit),
+        ("late heir", BeLate),
+    ];
+
+    private static readonly (string Name, Action<Playthrough> Come)[] Straits =
+    [
+        ("at ease", _ => { }),
+        ("with empty stores", EmptyStores),
+        ("with a full bag", FillBags),
+        ("under siege", Besiege),
+        ("on the long road", life => life.Progress.Tasks.TakesLongRoad = true),
+        ("about to hand on the lamp", life => life.Progress.Milestones.SuccessionPaid = true),
+    ];
+
+    /// <summary>Every eighth hand is a newcomer's and finds nothing at all.</summary>
+    /// <returns>What to call that life.</returns>
+    public static string Write(string folder, Catalogues tables, int seed)
+    {
+        if (seed % 8 == 0)
+            return "newcomer";
+
+        var dice = RandomSource.From(seed, Heroes.Length);
+        var (who, become) = Heroes[seed % Heroes.Length];
+        var (how, come) = dice.Pick(Straits);
+        var level = dice.Next(3, TopLevel + 1);
+        var life = SampleLife.Write(folder, tables, dice.Pick(FactionIds.Main)!, seed, level, life =>
+        {
+            life.Progress.CurrentPlace = dice.Pick(tables.Places.Places)!.Id;
+            become(life);
+            come(life);
+        });
+        return $"{who} of level {life.Hero.Level} {how}";
+    }
+
+    private static void Lead(Playthrough life)
+    {
+        life.Hero.Rank = GameConstants.TopRank;
+        life.Factions.RerankPlayerFactionAsLeader();
+    }
+
+    private static void Join(Playthrough life, string faction, int rank, string story)
+    {
+        if (life.Events.StoryEvent is { } step)
+            life.Events.RemoveEvent(step);
+
+        life.Factions.EnsureFaction(faction);
+        life.Factions.TransferMember(life.Hero, faction);
+        life.Hero.Rank = rank;
+        life.Events.Build(story, fileDirectly: true);
+        life.Dialogue.Clear();
+    }
+
+    /// <summary>Without friends, and with people tied up behind the cart.</summary>
+    private static void BeUnlit(Playthrough life)
+    {
+        Join(life, FactionIds.Outcasts, rank: 1, EventIds.WithoutALamp);
+        life.Factions.Friends.Clear();
+        life.Progress.Means.Captives.AddRange(life.Factions.Factions[0].Members.Take(life.Progress.Seed % 3).Select(unit => unit.Id));
+    }
+
+    private static void BeLate(Playthrough life)
+    {
+        life.Progress.Lineage.RunCount = 9;
+        life.Progress.Milestones.Victory = life.Progress.Seed % 2 == 0;
+    }
+
+    private static void EmptyStores(Playthrough life)
+    {
+        foreach (var stock in Enum.GetValues<Stock>())
+            life.Progress.Stocks.Add(stock, -life.Progress.Stocks[stock]);
+
+        foreach (var list in (List<Items.Item>[])[life.Hero.Inventory.Bag, life.Hero.Inventory.Store, life.Hero.Inventory.Consumables])
+            list.Clear();
+    }
+
+    private static void FillBags(Playthrough life)
+    {
+        foreach (var item in life.Catalogues.Items.All)
+            life.Hero.Inventory.Add(item, 3);
+
+        while (life.Progress.Gear.Pieces.Count < life.Progress.Gear.Capacity)
+            life.Progress.AddGear(Items.GearFactory.Roll(life.Random.Next(1, 5), life.Random));
+    }
+
+    private static void Besiege(Playthrough life)
+    {
+        life.Progress.Lineage.SpecialStage = Territory.StageOfSieges;
+        life.Sieges.Draw();
+    }
+}

@@ -1,0 +1,325 @@
+using Mistvale.Core;
+using Mistvale.Tests;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Hand;
+
+/// <summary>
+/// Presses whatever the real screens show, and rather what it has pressed least. It also drags, scrolls, types, resizes,
+/// holds things down, lets hours pass, and closes the game and goes on. After each deed it asks what must always hold.
+/// The same seed does the same again.
+/// </summary>
+public sealed class RestlessHand : IDisposable
+{
+    private const int DeedsTold = 25;
+    private const int DeedsBetweenLooks = 10;
+    private const int LongestWalk = 60;
+    private const float FrameSeconds = .04f;
+    private const string Letters = "Vey o’Pebble-7";
+
+    private static readonly Keys[] SomeKeys =
+    [
+        Keys.Escape, Keys.Escape, Keys.Enter, Keys.Enter, Keys.Space, Keys.Tab, Keys.Tab, Keys.Up, Keys.Down, Keys.Left, Keys.Right,
+        Keys.D1, Keys.D2, Keys.D3, Keys.D4, Keys.D9, Keys.Back, Keys.Delete, Keys.Home, Keys.End, Keys.A,
+    ];
+
+    private readonly int seed;
+    private readonly string folder = Directory.CreateTempSubdirectory("mistvale-hand-").FullName;
+    private readonly string life;
+    private readonly RandomSource dice;
+    private readonly HandTurnedTime time = new();
+    private readonly Queue<string> deeds = new();
+    private readonly (int Weight, Action Do)[] deedsToDo;
+    private Sitting sitting;
+    private int done;
+
+    public RestlessHand(Catalogues tables, int seed)
+    {
+        this.seed = seed;
+        dice = RandomSource.From(seed);
+        life = Beginning.Write(folder, tables, seed);
+        sitting = new Sitting(folder, time, FrameSeconds);
+        sitting.Continue();
+        deedsToDo =
+        [
+            (70, PressSomething),
+            (5, HoldSomething),
+            (4, PressForLong),
+            (4, DragSomething),
+            (3, TurnWheel),
+            (8, PressKey),
+            (3, Type),
+            (1, Resize),
+            (4, Wait),
+            (2, LetHoursPass),
+            (1, GoHome),
+            (3, SetOut),
+            (1, TellOfTheJourney),
+            (1, CloseAndGoOn),
+        ];
+    }
+
+    public Habituation Known { get; } = new();
+
+    private StageDriver Player => sitting.Player;
+
+    private Stage Stage => sitting.Player.Stage;
+
+    /// <summary>Does so many things.</summary>
+    /// <exception cref="HandFault">Something broke.</exception>
+    public void PressOn(int count)
+    {
+        try
+        {
+            for (var i = 0; i < count; i++)
+                DoSomething();
+
+            GoHome();
+            CloseAndGoOn();
+        }
+        catch (Exception fault)
+        {
+            throw new HandFault(seed, life, deeds, fault);
+        }
+    }
+
+    public void Dispose()
+    {
+        sitting.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void DoSomething()
+    {
+        var roll = dice.Next(deedsToDo.Sum(deed => deed.Weight));
+        foreach (var (weight, deed) in deedsToDo)
+        {
+            roll -= weight;
+            if (roll >= 0)
+                continue;
+
+            deed();
+            break;
+        }
+
+        if (sitting.HasQuit)
+            CloseAndGoOn();
+
+        Known.See(Stage);
+        if (++done % DeedsBetweenLooks == 0 && sitting.Life is { } now)
+            Soundness.Check(now);
+    }
+
+    private void Note(string deed)
+    {
+        deeds.Enqueue($"{done}  {sitting.Where}: {deed}");
+        if (deeds.Count > DeedsTold)
+            deeds.Dequeue();
+    }
+
+    private Node? ChooseNode()
+    {
+        // Nobody presses what has not come up yet.
+        for (var wait = 0; wait < 100 && Player.Able().Count == 0 && !sitting.IsTalking; wait++)
+            Player.Wait(.1f);
+
+        var able = Player.Able();
+        if (sitting.IsTalking)
+            able.Add(Stage.Panels.Top!);
+        if (able.Count == 0)
+            throw new InvalidOperationException("For ten seconds there has been nothing to press.");
+
+        return Known.ChooseLeast(able, sitting.Where, dice);
+    }
+
+    private void Press(string says)
+    {
+        MoveOver(Player.Find(says));
+        Stage.Pointer.Press();
+        Stage.Pointer.Release();
+        Player.Wait(.5f);
+    }
+
+    private void PressSomething()
+    {
+        if (ChooseNode() is not { } node)
+            return;
+
+        Note($"press {Habituation.Describe(node)}");
+        MoveOver(node);
+        Stage.Pointer.Press();
+        if (dice.Next(4) > 0)
+            Player.Wait(FrameSeconds);
+        Stage.Pointer.Release();
+        Player.Wait(dice.Next(5) switch { 0 => 0, 1 => 1.5f, _ => .3f });
+    }
+
+    private void HoldSomething()
+    {
+        if (ChooseNode() is not { } node)
+            return;
+
+        Note($"click with the right button on {Habituation.Describe(node)}");
+        MoveOver(node);
+        Stage.Pointer.Press(PointerButton.Right);
+        Player.Wait(.2f);
+    }
+
+    /// <summary>What lies under the finger may be gone before it lets go.</summary>
+    private void PressForLong()
+    {
+        if (ChooseNode() is not { } node)
+            return;
+
+        Note($"hold {Habituation.Describe(node)}");
+        MoveOver(node);
+        Stage.Pointer.Press();
+        Player.Wait(dice.Next(1, 30) / 10f);
+        if (dice.Next(3) == 0)
+            Stage.Keyboard.Press(Keys.Escape);
+
+        Stage.Pointer.Release();
+        Player.Wait(.2f);
+    }
+
+    private void DragSomething()
+    {
+        if (ChooseNode() is not { } node)
+            return;
+
+        var way = new Vector2(dice.Next(-500, 500), dice.Next(-400, 400));
+        Note($"drag {Habituation.Describe(node)} by {way}");
+        MoveOver(node);
+        Stage.Pointer.Press();
+        for (var step = 0; step < 4; step++)
+        {
+            Stage.Pointer.MoveTo(Stage.Pointer.Place + (way / 4));
+            Player.Wait(FrameSeconds);
+        }
+
+        Stage.Pointer.Release();
+        Player.Wait(.2f);
+    }
+
+    private void TurnWheel()
+    {
+        if (ChooseNode() is not { } node)
+            return;
+
+        Note($"turn the wheel over {Habituation.Describe(node)}");
+        MoveOver(node);
+        Stage.Pointer.TurnWheel(dice.Next(-6, 7));
+        Player.Wait(.3f);
+    }
+
+    private void PressKey()
+    {
+        var key = dice.Pick(SomeKeys);
+        Note($"press the key {key}");
+        Stage.Keyboard.Press(key, shift: dice.Next(5) == 0, control: dice.Next(8) == 0);
+        Player.Wait(.2f);
+    }
+
+    private void Type()
+    {
+        if (Player.All<TextBox>().LastOrDefault() is not { } box)
+            return;
+
+        Note("type");
+        MoveOver(box);
+        Stage.Pointer.Press();
+        Stage.Pointer.Release();
+        for (var i = dice.Next(12); i > 0; i--)
+            Stage.Keyboard.Type(Letters[dice.Next(Letters.Length)].ToString());
+
+        Player.Wait(.1f);
+    }
+
+    private void Resize()
+    {
+        var (width, height) = (dice.Next(640, 3000), dice.Next(360, 1700));
+        Note($"make the window {width} × {height}");
+        Stage.Resize(width, height);
+        Player.Wait(.1f);
+    }
+
+    private void Wait()
+    {
+        var seconds = dice.Next(1, 12);
+        Note($"wait {seconds} seconds");
+        time.Seconds += seconds;
+        Player.Wait(seconds);
+    }
+
+    private void MoveOver(Node node)
+    {
+        Player.MoveOver(node);
+        if (Stage.Pointer.Under != node)
+        {
+            // It glides there.
+            Player.Wait(.4f);
+            if (node.IsOnStage)
+                Stage.Pointer.MoveTo(node.ToStage(node.Bounds.Centre));
+        }
+    }
+
+    private void LetHoursPass()
+    {
+        GoHome();
+        var (now, hours) = (sitting.Life!, dice.Next(1, 60));
+        Note($"let {hours} hours pass");
+        for (var hour = 0; hour < hours && sitting.IsFree; hour++)
+        {
+            var before = now.Progress.Calendar.TicksTotal;
+            now.AdvanceTick();
+            if (now.Progress.Calendar.TicksTotal == before)
+                throw new InvalidOperationException("The calendar stands still.");
+
+            Player.Wait(FrameSeconds);
+        }
+    }
+
+    /// <summary>Most of the valley lies beyond a door, and it would take long to come there by chance.</summary>
+    private void SetOut()
+    {
+        GoHome();
+        var (hub, place) = (sitting.Hub!, dice.Pick(sitting.Life!.Catalogues.Places.Places)!.Id);
+        Note($"walk to {place} and go in");
+        hub.GoTo(place);
+        Player.Wait(.3f);
+        if (Player.Has(MapTexts.Go))
+            Press(MapTexts.Go);
+
+        for (var second = 0; second < LongestWalk && sitting.IsFree && !Player.Has(MapTexts.Enter); second++)
+            Player.Wait(1);
+
+        if (sitting.IsFree && Player.Has(MapTexts.Enter))
+            Press(MapTexts.Enter);
+        if (Player.Has(PlaceTexts.Enter))
+            Press(PlaceTexts.Enter);
+    }
+
+    private void TellOfTheJourney()
+    {
+        GoHome();
+        Note("listen to the party's journey");
+        sitting.Hub!.TellJourney();
+        Player.Wait(.5f);
+    }
+
+    private void GoHome()
+    {
+        Note("go back to the map");
+        new WayHome(sitting, dice, Note).Go();
+    }
+
+    private void CloseAndGoOn()
+    {
+        Note("close the game and go on");
+        sitting.Close();
+        time.Seconds += dice.Next(200_000);
+        sitting = new Sitting(folder, time, FrameSeconds);
+        sitting.Continue();
+    }
+}

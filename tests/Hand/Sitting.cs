@@ -1,0 +1,114 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Mistvale.Life;
+using Mistvale.Screens;
+
+namespace Mistvale.Hand;
+
+/// <summary>The game from its start until somebody closes it, without a window.</summary>
+internal sealed partial class Sitting : IDisposable
+{
+    private readonly GameHost window;
+    private readonly MistvaleGame game;
+
+    public Sitting(string folder, TimeProvider time, float frameSeconds)
+    {
+        window = new GameHost(null, folder);
+        window.QuitAsked += () => HasQuit = true;
+        game = new MistvaleGame(window, time: time);
+        game.ShowTitle();
+        Player = new StageDriver(game.Stage) { FrameSeconds = frameSeconds };
+        window.TellSeen();
+        while (!game.IsReady)
+            Thread.Sleep(1);
+
+        Player.Wait(.5f);
+    }
+
+    public StageDriver Player { get; }
+
+    /// <summary>Somebody pressed "Quit".</summary>
+    public bool HasQuit { get; private set; }
+
+    /// <summary>The life that runs; none at the title.</summary>
+    public Playthrough? Life => Hub?.Life;
+
+    public MainHub? Hub => game.Stage.Scene as MainHub;
+
+    /// <summary>The hero stands or walks on the map, and nobody wants anything.</summary>
+    public bool IsFree => game.Stage.Scene is MainHub { Place: null, Journey: null, Map.IsShown: true, Life.IsInBattle: false } && game.Stage.Panels.Top is null;
+
+    /// <summary>Somebody speaks, and a press anywhere lets him go on.</summary>
+    public bool IsTalking => game.Stage.Panels.Top is ChapterDialogView;
+
+    /// <summary>What the player looks at.</summary>
+    public string Where => (game.Stage.Panels.Top, game.Stage.Scene) switch
+    {
+        ({ } panel, _) => panel.GetType().Name,
+        (_, MainHub { Place: { IsPeaceful: true } }) => "Place",
+        (_, MainHub { Place: not null }) => "Fight",
+        (_, MainHub { Journey: not null }) => "Journey",
+        (_, MainHub) => "Map",
+        (_, var scene) => scene?.GetType().Name ?? "nothing",
+    };
+
+    /// <summary>Goes on with the saved life; it comes back as it was written.</summary>
+    public void Continue()
+    {
+        if (!game.HasSavedLife)
+            return;
+
+        if (game.Lives.Saves!.Peek() is { } saved)
+        {
+            using var document = JsonDocument.Parse(saved);
+            Compare(Plain(saved), Plain(new WorldReader(game.Lives, document.RootElement).Read().Write()));
+        }
+
+        game.Continue();
+        if (Life is null)
+            throw new InvalidOperationException($"The saved life does not open: {string.Join(" | ", Player.Texts)}");
+
+        Player.Wait(1);
+    }
+
+    public void Close()
+    {
+        if (!window.Close())
+            throw new InvalidOperationException($"The game does not close: {string.Join(" | ", Player.Texts)}");
+
+        Dispose();
+        foreach (var line in File.ReadLines(window.Log.Path))
+        {
+            if (Complaint().IsMatch(line))
+                throw new InvalidOperationException($"The log says: {line}");
+        }
+    }
+
+    public void Dispose()
+    {
+        game.Lives.Saves!.Finish();
+        window.Dispose();
+    }
+
+    private static void Compare(string saved, string read)
+    {
+        var at = 0;
+        while (at < saved.Length && at < read.Length && saved[at] == read[at])
+            at++;
+
+        if (saved != read)
+            throw new InvalidOperationException($"The saved life came back different.\n  Saved: {Around(saved, at)}\n  Read:  {Around(read, at)}");
+    }
+
+    private static string Around(string text, int at) => text[Math.Max(0, at - 300)..Math.Min(text.Length, at + 100)];
+
+    /// <summary>Without what says where and when the game was closed.</summary>
+    private static string Plain(byte[] life) => Moment().Replace(Encoding.UTF8.GetString(life), "");
+
+    [GeneratedRegex("\"(isInPlace|lastClockTime)\":[^,]*,")]
+    private static partial Regex Moment();
+
+    [GeneratedRegex("left out|is missing|makes no sense|Exception|cannot be read")]
+    private static partial Regex Complaint();
+}
