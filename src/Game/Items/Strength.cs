@@ -15,13 +15,13 @@ public sealed record Strength(string Id, float Value, string Format = "+{0:N0}")
     public static Strength? Of(Item item) => item switch
     {
         Weapon { AttackBonus: > 0 } weapon => new("attribute.attack", weapon.AttackBonus),
-        Shield { Power: > 0 } shield => new("attribute.defence", shield.Defence),
+        Shield { BaseDefence: > 0 } shield => new("attribute.defence", shield.Defence),
         Remedy { HealPercent: > 0 } remedy => new("attribute.hit-points", remedy.HealPercent, "{0}%"),
-        Remedy { BringsFrenzy: true } remedy => new("status.frenzy", remedy.Power),
-        Remedy { PoisonWardTurns: > 0 } remedy => new("status.clean-blood", remedy.Power),
-        Remedy { WeaknessWardTurns: > 0 } remedy => new("status.firm-hand", remedy.Power),
-        Remedy { HobbleWardTurns: > 0 } remedy => new("status.sure-foot", remedy.Power),
-        MenuConsumable food when IdOf(food.Effect) is { } id => new(id, food.Power),
+        Remedy { BringsFrenzy: true } remedy => new("status.frenzy", remedy.Strength),
+        Remedy { PoisonWardTurns: > 0 } remedy => new("status.clean-blood", remedy.Strength),
+        Remedy { WeaknessWardTurns: > 0 } remedy => new("status.firm-hand", remedy.Strength),
+        Remedy { HobbleWardTurns: > 0 } remedy => new("status.sure-foot", remedy.Strength),
+        MenuConsumable food when IdOf(food.Effect) is { } id => new(id, food.Gain),
         _ => null,
     };
 

@@ -336,12 +336,12 @@ public sealed partial class BattleUnit
         if (remedy.HealPercent > 0)
             ChangeHp(remedy.HealingFor(LostHp));
         else if (remedy.BringsFrenzy)
-            Status.GrantFrenzy(remedy.Power);
+            Status.GrantFrenzy(remedy.Strength);
         else if (remedy.PoisonWardTurns > 0)
-            Status.GrantPoisonWard(remedy.Power, remedy.PoisonWardTurns);
+            Status.GrantPoisonWard(remedy.Strength, remedy.PoisonWardTurns);
         else if (remedy.WeaknessWardTurns > 0)
-            Status.GrantWeaknessWard(remedy.Power, remedy.WeaknessWardTurns);
+            Status.GrantWeaknessWard(remedy.Strength, remedy.WeaknessWardTurns);
         else if (remedy.HobbleWardTurns > 0)
-            Status.GrantCrippleWard(remedy.Power, remedy.HobbleWardTurns);
+            Status.GrantCrippleWard(remedy.Strength, remedy.HobbleWardTurns);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class HitResolver
         {
             attacker.Missed = false;
             target.Trait?.OnAimedWell();
-            target.CloakCharge += cloak?.Power2 ?? 0;
+            target.CloakCharge += cloak?.EvasionPerHit ?? 0;
             return true;
         }
 
@@ -35,7 +35,7 @@ public sealed partial class HitResolver
             * (attacker.Accuracy + (hit.Skill?.HitBonus ?? 0))
             * (1 - attacker.Status.WeaknessStrength);
         aim = Math.Max(1, aim);
-        var evasion = ((((ground?.Evasion ?? 0) / 100f) + 1) * (bonus + target.Evasion + (cloak is null ? 0 : target.CloakCharge + cloak.Chance)))
+        var evasion = ((((ground?.Evasion ?? 0) / 100f) + 1) * (bonus + target.Evasion + (cloak is null ? 0 : target.CloakCharge + cloak.Evasion)))
             + (target.Trait?.Evasion ?? 0);
 
         return Math.Max(5, (int)(aim / Math.Max(1, aim + evasion) * 100));
@@ -68,18 +68,18 @@ public sealed partial class HitResolver
 
         // An arrow that misses may still graze.
         if (attacker.Weapon is { Kind: ItemKind.Bow } bow)
-            target.TakeHit(attacker, (int)(attacker.Agility * bow.Power2 / 100f), HitMode.Pierced, HitSource.Splash);
+            target.TakeHit(attacker, (int)(attacker.Agility * bow.Graze / 100f), HitMode.Pierced, HitSource.Splash);
 
         target.Trait?.OnEvaded(attacker);
         if (cloak is not null)
         {
             target.CloakCharge = 0;
-            target.ChangeHp((int)(cloak.Ratio * target.LostHp));
+            target.ChangeHp((int)(cloak.HealShare * target.LostHp));
         }
     }
 
     private float RangePenalty(BattleUnit attacker, BattleUnit target) =>
         attacker.Weapon is { Kind: ItemKind.Bow } bow && battle.FieldDiagonal > 0
-            ? attacker.DistanceTo(target) / battle.FieldDiagonal * (bow.Power * 1.5f) / 100
+            ? attacker.DistanceTo(target) / battle.FieldDiagonal * (bow.Drift * 1.5f) / 100
             : 0;
 }

@@ -70,7 +70,7 @@ public sealed partial class HitResolver
             return damage;
         }
 
-        var returned = (int)(buckler.Ratio * damage);
+        var returned = (int)(buckler.ReturnShare * damage);
         if (returned > 0 && hit.Attacker is { } attacker)
         {
             battle.Tell(new BattleEvent.EffectShown(hit.Target, BattleEffect.ThrownBack));
@@ -86,7 +86,7 @@ public sealed partial class HitResolver
         if (unit.Unit.Kind == UnitKind.BreathStone)
             amount = Math.Max(amount, -(source?.Spirit ?? 0));
 
-        return ShieldAgainst(source, unit, ItemKind.Coat) is { } coat ? (int)((1 - coat.Ratio) * amount) : amount;
+        return ShieldAgainst(source, unit, ItemKind.Coat) is { } coat ? (int)((1 - coat.SoftenShare) * amount) : amount;
     }
 
     private static Shield? ShieldAgainst(BattleUnit? attacker, BattleUnit target) =>

@@ -170,7 +170,7 @@ public sealed partial class HitResolver(BattleController battle)
 
         if (hit.IsCritical && (hit.Source != HitSource.Splash || hit.IsUnblockable))
         {
-            var factor = 1 + (attacker.Weapon?.Ratio3 ?? 0) + (attacker.CritDamage / 100f) + attacker.Links[AllyKind.CriticalDamage];
+            var factor = 1 + (attacker.Weapon?.PerfectShare ?? 0) + (attacker.CritDamage / 100f) + attacker.Links[AllyKind.CriticalDamage];
             damage = (int)(factor * damage);
         }
 

@@ -35,20 +35,6 @@ public class Item
 
     public int Price { get; init; }
 
-    /// <summary>Main value: strength of a remedy, gain of a consumable, a shield's own defence.</summary>
-    public int Power { get; init; }
-
-    public int Power2 { get; init; }
-
-    /// <summary>Percent.</summary>
-    public int Chance { get; init; }
-
-    public float Ratio { get; init; }
-
-    public float Ratio2 { get; init; }
-
-    public float Ratio3 { get; init; }
-
     /// <summary>What the workshop makes it from; empty when nobody can.</summary>
     [JsonInclude]
     [JsonConverter(typeof(PortionsConverter))]

@@ -21,12 +21,12 @@ internal static class ItemDescription
     public static string WeaponStyle(Weapon weapon) => weapon switch
     {
         ThrownWeapon thrown => Thrown(thrown),
-        { Kind: ItemKind.Sabre } => string.Format(ItemTexts.Sabre, weapon.Power, Percent(weapon.Ratio3)),
-        { Kind: ItemKind.Maul } => string.Format(ItemTexts.Maul, Percent(weapon.Ratio)),
-        { Kind: ItemKind.Chain } => string.Format(ItemTexts.Chain, weapon.Power2, Percent(weapon.Ratio), weapon.Chance, weapon.Power),
-        { Kind: ItemKind.Fan } => string.Format(ItemTexts.Fan, weapon.Chance, Percent(weapon.Ratio), Percent(weapon.Ratio2)),
+        { Kind: ItemKind.Sabre } => string.Format(ItemTexts.Sabre, weapon.Thirst, Percent(weapon.PerfectShare)),
+        { Kind: ItemKind.Maul } => string.Format(ItemTexts.Maul, Percent(weapon.SideShare)),
+        { Kind: ItemKind.Chain } => string.Format(ItemTexts.Chain, weapon.DefenceTaken, Percent(weapon.DefenceShare), weapon.Chance, weapon.Weakness),
+        { Kind: ItemKind.Fan } => string.Format(ItemTexts.Fan, weapon.Chance, Percent(weapon.HealShare), Percent(weapon.AttributeShare)),
         { Kind: ItemKind.Lance } => string.Format(ItemTexts.Lance, weapon.Chance),
-        { Kind: ItemKind.Bow } => string.Format(ItemTexts.Bow, weapon.Power * 3 / 2, weapon.Power2),
+        { Kind: ItemKind.Bow } => string.Format(ItemTexts.Bow, weapon.Drift * 3 / 2, weapon.Graze),
         _ => "",
     };
 
@@ -46,34 +46,34 @@ internal static class ItemDescription
 
     public static string ShieldStyle(Shield shield) => shield.Kind switch
     {
-        ItemKind.Cloak => string.Format(ItemTexts.Cloak, shield.Chance, shield.Power2, Percent(shield.Ratio)),
-        ItemKind.Buckler => string.Format(ItemTexts.Buckler, shield.Chance, Percent(shield.Ratio)),
-        _ => string.Format(ItemTexts.Coat, Percent(shield.Ratio)),
+        ItemKind.Cloak => string.Format(ItemTexts.Cloak, shield.Evasion, shield.EvasionPerHit, Percent(shield.HealShare)),
+        ItemKind.Buckler => string.Format(ItemTexts.Buckler, shield.Chance, Percent(shield.ReturnShare)),
+        _ => string.Format(ItemTexts.Coat, Percent(shield.SoftenShare)),
     };
 
     public static string ShieldDefence(Shield shield) =>
-        shield.Power < 1 ? "" : string.Format(ItemTexts.ShieldDefence, shield.Defence, shield.DefencePerCopy);
+        shield.BaseDefence < 1 ? "" : string.Format(ItemTexts.ShieldDefence, shield.Defence, shield.DefencePerCopy);
 
     public static string Remedy(Remedy remedy) => remedy switch
     {
         { HealPercent: > 0 } => string.Format(ItemTexts.Heals, remedy.HealPercent),
-        { BringsFrenzy: true } => string.Format(ItemTexts.BringsFrenzy, remedy.Power),
-        { PoisonWardTurns: > 0 } => string.Format(ItemTexts.WardsPoison, remedy.Power, remedy.PoisonWardTurns),
-        { WeaknessWardTurns: > 0 } => string.Format(ItemTexts.WardsWeakness, remedy.Power, remedy.WeaknessWardTurns),
-        { HobbleWardTurns: > 0 } => string.Format(ItemTexts.WardsHobble, remedy.Power, remedy.HobbleWardTurns),
+        { BringsFrenzy: true } => string.Format(ItemTexts.BringsFrenzy, remedy.Strength),
+        { PoisonWardTurns: > 0 } => string.Format(ItemTexts.WardsPoison, remedy.Strength, remedy.PoisonWardTurns),
+        { WeaknessWardTurns: > 0 } => string.Format(ItemTexts.WardsWeakness, remedy.Strength, remedy.WeaknessWardTurns),
+        { HobbleWardTurns: > 0 } => string.Format(ItemTexts.WardsHobble, remedy.Strength, remedy.HobbleWardTurns),
         _ => "",
     };
 
     public static string Consumable(MenuConsumable item) => item.Effect switch
     {
-        ConsumableEffect.Grain => string.Format(ItemTexts.GivesGrain, item.Power),
-        ConsumableEffect.AllStores => string.Format(ItemTexts.GivesAllStores, item.Power),
-        ConsumableEffect.Attack => string.Format(ItemTexts.RaisesAttack, item.Power),
-        ConsumableEffect.Defence => string.Format(ItemTexts.RaisesDefence, item.Power),
-        ConsumableEffect.Agility => string.Format(ItemTexts.RaisesAgility, item.Power),
-        ConsumableEffect.Spirit => string.Format(ItemTexts.RaisesSpirit, item.Power),
-        ConsumableEffect.HitPoints => string.Format(ItemTexts.RaisesHitPoints, item.Power),
-        ConsumableEffect.AllAttributes => string.Format(ItemTexts.RaisesAll, item.Power, item.Power2),
+        ConsumableEffect.Grain => string.Format(ItemTexts.GivesGrain, item.Gain),
+        ConsumableEffect.AllStores => string.Format(ItemTexts.GivesAllStores, item.Gain),
+        ConsumableEffect.Attack => string.Format(ItemTexts.RaisesAttack, item.Gain),
+        ConsumableEffect.Defence => string.Format(ItemTexts.RaisesDefence, item.Gain),
+        ConsumableEffect.Agility => string.Format(ItemTexts.RaisesAgility, item.Gain),
+        ConsumableEffect.Spirit => string.Format(ItemTexts.RaisesSpirit, item.Gain),
+        ConsumableEffect.HitPoints => string.Format(ItemTexts.RaisesHitPoints, item.Gain),
+        ConsumableEffect.AllAttributes => string.Format(ItemTexts.RaisesAll, item.Gain, item.HitPointGain),
         ConsumableEffect.Exchange => string.Format(ItemTexts.Exchanged, MenuConsumable.ExchangeSet, MenuConsumable.ExchangeExperience),
         _ => "",
     };
@@ -88,8 +88,8 @@ internal static class ItemDescription
             ThrownEffect.Weakness => ItemTexts.ThrownWeakness,
             _ => ItemTexts.ThrownPlain,
         };
-        var effect = string.Format(text, thrown.Power);
-        return thrown.Ratio > 0 ? $"{effect}\n{string.Format(ItemTexts.ThrownShare, Percent(thrown.Ratio))}" : effect;
+        var effect = string.Format(text, thrown.Dose);
+        return thrown.HitPointShare > 0 ? $"{effect}\n{string.Format(ItemTexts.ThrownShare, Percent(thrown.HitPointShare))}" : effect;
     }
 
     private static int Percent(float share) => (int)MathF.Round(share * 100);

@@ -13,6 +13,12 @@ public sealed class MenuConsumable : Item
 
     public ConsumableEffect Effect { get; init; }
 
+    /// <summary>How much it gives of what its effect names.</summary>
+    public int Gain { get; init; }
+
+    /// <summary>The hit points that come on top where all attributes rise.</summary>
+    public int HitPointGain { get; init; }
+
     /// <summary>Counts toward what one person can take in a life.</summary>
     public bool IsElixir => Effect is >= ConsumableEffect.Attack and <= ConsumableEffect.AllAttributes;
 

@@ -1,15 +1,15 @@
 namespace Mistvale.Items;
 
-/// <summary>
-/// Drunk in a fight. It does the first thing that it has a value for: heal, bring frenzy, or ward.
-/// The strength of frenzy and wards is its power.
-/// </summary>
+/// <summary>Drunk in a fight. It does the first thing that it has a value for: heal, bring frenzy, or ward.</summary>
 public sealed class Remedy : Item
 {
     /// <summary>Share of the missing hit points.</summary>
     public int HealPercent { get; init; }
 
     public bool BringsFrenzy { get; init; }
+
+    /// <summary>How strong the frenzy or the ward is.</summary>
+    public int Strength { get; init; }
 
     /// <summary>Turns of ward against poison.</summary>
     public int PoisonWardTurns { get; init; }

@@ -4,4 +4,10 @@ namespace Mistvale.Items;
 public sealed class ThrownWeapon : Weapon
 {
     public ThrownEffect Effect { get; init; }
+
+    /// <summary>How strong an ailment it leaves.</summary>
+    public int Dose { get; init; }
+
+    /// <summary>How much of the hit points it takes besides.</summary>
+    public float HitPointShare { get; init; }
 }

@@ -32,7 +32,7 @@ public sealed class HitResolverTests
 
         var clerk = TestField.Somebody(hp: 3010, attack: 100, defence: 600, agility: 100, spirit: 100, faction: FactionIds.QuietLedger);
         clerk.Rank = 2;
-        clerk.Inventory.Bag.Add(new Shield { Id = "item.cloak", Kind = ItemKind.Cloak, Count = 1, Power = 50, DefencePerCopy = 4, Chance = 43, Power2 = 33 });
+        clerk.Inventory.Bag.Add(new Shield { Id = "item.cloak", Kind = ItemKind.Cloak, Count = 1, BaseDefence = 50, DefencePerCopy = 4, Evasion = 43, EvasionPerHit = 33 });
         var struck = Stand(field.AddFoe(clerk), Terrain.Wall);
 
         Assert.Equal(916, struck.TakeHit(attacker, attacker.AttackValue, HitMode.Pierced, skill: attacker.PlainMove, critical: true));

@@ -13,13 +13,13 @@ public sealed class ItemCatalogueTests
     [Fact]
     public void EveryWeaponHasWhatItsStyleLivesOn() => Assert.Empty(Catalogue.Weapons.OfType<Weapon>().Where(weapon => weapon switch
     {
-        ThrownWeapon thrown => thrown.Effect != ThrownEffect.Plain && thrown.Power < 1,
-        { Kind: ItemKind.Sabre } => weapon.Power < 1 || weapon.Ratio3 <= 0,
-        { Kind: ItemKind.Maul } => weapon.Ratio <= 0,
-        { Kind: ItemKind.Chain } => weapon.Chance < 1 || weapon.Power < 1 || weapon.Power2 < 1 || weapon.Ratio <= 0,
-        { Kind: ItemKind.Fan } => weapon.Chance < 1 || weapon.Ratio <= 0 || weapon.Ratio2 <= 0,
+        ThrownWeapon thrown => thrown.Effect != ThrownEffect.Plain && thrown.Dose < 1,
+        { Kind: ItemKind.Sabre } => weapon.Thirst < 1 || weapon.PerfectShare <= 0,
+        { Kind: ItemKind.Maul } => weapon.SideShare <= 0,
+        { Kind: ItemKind.Chain } => weapon.Chance < 1 || weapon.Weakness < 1 || weapon.DefenceTaken < 1 || weapon.DefenceShare <= 0,
+        { Kind: ItemKind.Fan } => weapon.Chance < 1 || weapon.HealShare <= 0 || weapon.AttributeShare <= 0,
         { Kind: ItemKind.Lance } => weapon.Chance < 1,
-        { Kind: ItemKind.Bow } => weapon.Power < 1 || weapon.Power2 < 1,
+        { Kind: ItemKind.Bow } => weapon.Drift < 1 || weapon.Graze < 1,
         _ => true,
     }).Select(weapon => weapon.Id));
 

@@ -11,7 +11,7 @@ public sealed class BowAction(BattleUnit owner) : RangedAction(owner, FightingSt
     internal override string? Promise => GrazeOf(Owner) is > 0 and var graze ? string.Format(ForecastTexts.Bow, graze) : null;
 
     /// <summary>What an arrow takes along that has missed.</summary>
-    internal static int GrazeOf(BattleUnit archer) => (int)(archer.Agility * archer.Weapon!.Power2 / 100f);
+    internal static int GrazeOf(BattleUnit archer) => (int)(archer.Agility * archer.Weapon!.Graze / 100f);
 
     public override int Hit(BattleUnit unit)
     {

@@ -6,9 +6,9 @@ namespace Mistvale.Battle;
 /// <summary>Chain: takes the foe's defence and wears it, and now and then leaves him weak.</summary>
 public sealed class ChainAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Chain)
 {
-    internal override string? Promise => string.Format(ForecastTexts.Chain, Clay, Weapon.Power, Weapon.Chance);
+    internal override string? Promise => string.Format(ForecastTexts.Chain, Clay, Weapon.Weakness, Weapon.Chance);
 
-    private int Clay => Weapon.Power2 + (int)(Weapon.Ratio * Owner.BaseDefence);
+    private int Clay => Weapon.DefenceTaken + (int)(Weapon.DefenceShare * Owner.BaseDefence);
 
     public override int Hit(BattleUnit unit)
     {
@@ -29,7 +29,7 @@ public sealed class ChainAction(BattleUnit owner) : CloseAction(owner, FightingS
     private void Weaken(BattleUnit unit)
     {
         Battle.Tell(new BattleEvent.EffectShown(unit, BattleEffect.Weakened));
-        unit.Status.InflictWeakness(Weapon.Power);
+        unit.Status.InflictWeakness(Weapon.Weakness);
         Move.OnWeakened();
     }
 }

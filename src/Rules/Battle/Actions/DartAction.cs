@@ -43,19 +43,19 @@ public sealed class DartAction(BattleUnit owner) : RangedAction(owner, FightingS
     }
 
     internal override float Leverage(BattleUnit unit) =>
-        Weapon.Effect == ThrownEffect.Exposure ? (1 + unit.Status.ExposureAfter(Weapon.Power + 1)) / (1 + unit.Status.ExposureStrength) : 1;
+        Weapon.Effect == ThrownEffect.Exposure ? (1 + unit.Status.ExposureAfter(Weapon.Dose + 1)) / (1 + unit.Status.ExposureStrength) : 1;
 
     internal override int ForceOn(BattleUnit unit, ActionSkill move, int bonus)
     {
         var arm = Weapon.Effect == ThrownEffect.Plain ? Owner.Attack : 0;
-        return (int)((unit.BestAttribute + bonus + arm) * move.FlightFactor) + (int)(Weapon.Ratio * unit.Hp);
+        return (int)((unit.BestAttribute + bonus + arm) * move.FlightFactor) + (int)(Weapon.HitPointShare * unit.Hp);
     }
 
     private void Leave(Action<int, bool> inflict)
     {
-        inflict(Weapon.Power, false);
+        inflict(Weapon.Dose, false);
         inflict(1, true);
     }
 
-    private string Leaves(StatusKind ailment) => string.Format(ForecastTexts.Dart, ailment.Name, Weapon.Power);
+    private string Leaves(StatusKind ailment) => string.Format(ForecastTexts.Dart, ailment.Name, Weapon.Dose);
 }

@@ -8,7 +8,7 @@ public sealed class FanAction(BattleUnit owner) : CloseAction(owner, FightingSty
 {
     internal override string? Promise => string.Format(ForecastTexts.Fan, Breeze, Weapon.Chance);
 
-    private int Breeze => (int)(Weapon.Ratio * Owner.MaxHp);
+    private int Breeze => (int)(Weapon.HealShare * Owner.MaxHp);
 
     public override int Hit(BattleUnit unit)
     {
@@ -16,7 +16,7 @@ public sealed class FanAction(BattleUnit owner) : CloseAction(owner, FightingSty
         if (Rolls(Weapon.Chance))
             Owner.ChangeHp(Breeze);
         else
-            BonusDamage += (int)(Weapon.Ratio2 * Owner.AttributeSum);
+            BonusDamage += (int)(Weapon.AttributeShare * Owner.AttributeSum);
 
         return Settle(unit, Blow(unit));
     }

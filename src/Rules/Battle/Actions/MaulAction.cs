@@ -32,7 +32,7 @@ public sealed class MaulAction(BattleUnit owner) : CloseAction(owner, FightingSt
     {
         IsSideBlow = true;
         Prepare(unit);
-        var damage = TakeBlow(unit, HitSource.Splash, Weapon.Ratio, unblockable: true);
+        var damage = TakeBlow(unit, HitSource.Splash, Weapon.SideShare, unblockable: true);
         Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style, IsSideBlow: true));
         Settle(unit, damage);
         IsSideBlow = false;

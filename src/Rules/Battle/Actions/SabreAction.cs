@@ -6,9 +6,9 @@ namespace Mistvale.Battle;
 /// <summary>Sabre: a perfect cut drinks from the foe, any other feeds the arm.</summary>
 public sealed class SabreAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Sabre)
 {
-    internal override string? Promise => string.Format(ForecastTexts.Sabre, Drink, Weapon.Power);
+    internal override string? Promise => string.Format(ForecastTexts.Sabre, Drink, Weapon.Thirst);
 
-    private int Drink => (int)(Owner.BaseSpirit * Weapon.Power / 100f);
+    private int Drink => (int)(Owner.BaseSpirit * Weapon.Thirst / 100f);
 
     public override int Hit(BattleUnit unit)
     {
@@ -21,7 +21,7 @@ public sealed class SabreAction(BattleUnit owner) : CloseAction(owner, FightingS
 
         var damage = Blow(unit);
         if (!IsCritical)
-            Owner.AddAttack(Weapon.Power);
+            Owner.AddAttack(Weapon.Thirst);
 
         return Settle(unit, damage);
     }

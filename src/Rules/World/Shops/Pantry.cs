@@ -63,7 +63,7 @@ public sealed class Pantry(Realm realm)
 
     private void Apply(MenuConsumable item, int count)
     {
-        var gain = item.Power * count;
+        var gain = item.Gain * count;
         if (item.IsElixir)
         {
             Hero.ElixirsTaken += count;
@@ -96,7 +96,7 @@ public sealed class Pantry(Realm realm)
         if (isAll || effect == ConsumableEffect.Spirit)
             Hero.AddBaseSpirit(gain);
         if (isAll || effect == ConsumableEffect.HitPoints)
-            Hero.AddMaxHpBase(isAll ? item.Power2 * count : gain, fill: false);
+            Hero.AddMaxHpBase(isAll ? item.HitPointGain * count : gain, fill: false);
     }
 
     private static string GainText(MenuConsumable item, int gain, int count) => item.Effect switch
@@ -108,6 +108,6 @@ public sealed class Pantry(Realm realm)
         ConsumableEffect.Agility => string.Format(ItemTexts.RaisesAgility, gain),
         ConsumableEffect.Spirit => string.Format(ItemTexts.RaisesSpirit, gain),
         ConsumableEffect.HitPoints => string.Format(ItemTexts.RaisesHitPoints, gain),
-        _ => string.Format(ItemTexts.RaisesAll, gain, item.Power2 * count),
+        _ => string.Format(ItemTexts.RaisesAll, gain, item.HitPointGain * count),
     };
 }

@@ -52,7 +52,7 @@ public sealed class EmptyYourPockets(Skill skill) : ActionSkill(skill)
 
     private int Swing(Weapon maul)
     {
-        var force = Share(maul.Ratio, Action.BonusDamage + Bearer.AttackValue + Action.TraitDamage);
+        var force = Share(maul.SideShare, Action.BonusDamage + Bearer.AttackValue + Action.TraitDamage);
         var near = Enemies.Where(unit => unit != Target && unit.DistanceTo(Target) < SplashReach).ToArray();
         var damage = Action.Hit(Target);
         foreach (var unit in near)
@@ -65,9 +65,9 @@ public sealed class EmptyYourPockets(Skill skill) : ActionSkill(skill)
     {
         var damage = Action.Hit(Target);
         if (Rolls(chain.Chance))
-            Target.Status.InflictWeakness(chain.Power);
+            Target.Status.InflictWeakness(chain.Weakness);
         else
-            Bearer.AddDefence(chain.Power);
+            Bearer.AddDefence(chain.Weakness);
 
         return damage;
     }
@@ -79,9 +79,7 @@ public sealed class EmptyYourPockets(Skill skill) : ActionSkill(skill)
             return damage;
 
         if (Rolls(fan.Chance))
-            Bearer.ChangeHp(Share(fan.Ratio, Bearer.MaxHp));
-        else
-            Bearer.AddAttack(fan.Power);
+            Bearer.ChangeHp(Share(fan.HealShare, Bearer.MaxHp));
 
         return damage;
     }
