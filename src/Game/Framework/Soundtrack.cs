@@ -83,5 +83,5 @@ public sealed class Soundtrack(MistvaleGame game)
         };
     }
 
-    private static bool IsNight(MainHub hub) => DateStrip.IsNight(hub.Life.Progress.Calendar.TicksElapsed);
+    private static bool IsNight(MainHub hub) => hub.Life.Progress.Calendar.Part == DayPart.Night;
 }

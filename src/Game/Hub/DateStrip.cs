@@ -1,15 +1,12 @@
-using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
 /// <summary>Year, day and the light of the hour.</summary>
 public sealed class DateStrip : Row
 {
-    private static readonly string[] Hours =
-        [HubTexts.Night, HubTexts.Night, HubTexts.Dawn, HubTexts.Dawn, HubTexts.Morning, HubTexts.Morning, HubTexts.Noon, HubTexts.Afternoon, HubTexts.Afternoon, HubTexts.Dusk, HubTexts.Dusk, HubTexts.Night];
-
     private readonly MainHub hub;
     private readonly Label date = new("", TextStyle.Button);
     private readonly Label hour = new("", TextStyle.Note) { Colour = Palette.SoftInk };
@@ -30,32 +27,33 @@ public sealed class DateStrip : Row
     public bool IsSilent { get; init; }
 
     /// <summary>"Year 1, day 12".</summary>
-    public static string DateOf(int ticks)
-    {
-        const int daysPerYear = GameConstants.TicksPerYear / GameConstants.TicksPerDay;
-        var day = ticks / GameConstants.TicksPerDay;
-        return string.Format(HubTexts.Date, (day / daysPerYear) + 1, (day % daysPerYear) + 1);
-    }
-
-    public static bool IsNight(int ticks) => Hours[HourOf(ticks)] == HubTexts.Night;
-
-    /// <summary>0 to 11, from midnight. Every life begins at dusk.</summary>
-    public static int HourOf(int ticks) => (ticks + 9) % GameConstants.TicksPerDay;
+    public static string DateOf(Calendar calendar) => string.Format(HubTexts.Date, calendar.Year, calendar.Day);
 
     protected override void OnFrame(float seconds)
     {
-        var ticks = hub.Life.Progress.Calendar.TicksElapsed;
-        if (ticks == shown)
+        var calendar = hub.Life.Progress.Calendar;
+        if (calendar.TicksElapsed == shown)
             return;
 
+        var light = NameOf(calendar.Part);
         // Somebody lights the lamps along the road. Whoever lets days go by hears nothing of it.
-        if (!IsSilent && ticks == shown + 1 && Hours[HourOf(ticks)] == HubTexts.Dusk && hour.Text != HubTexts.Dusk)
+        if (!IsSilent && calendar.TicksElapsed == shown + 1 && calendar.Part == DayPart.Dusk && hour.Text != light)
             PlaySound("lamp");
 
-        shown = ticks;
-        date.Text = DateOf(ticks);
-        hour.Text = Hours[HourOf(ticks)];
+        shown = calendar.TicksElapsed;
+        date.Text = DateOf(calendar);
+        hour.Text = light;
     }
+
+    private static string NameOf(DayPart part) => part switch
+    {
+        DayPart.Dawn => HubTexts.Dawn,
+        DayPart.Morning => HubTexts.Morning,
+        DayPart.Noon => HubTexts.Noon,
+        DayPart.Afternoon => HubTexts.Afternoon,
+        DayPart.Dusk => HubTexts.Dusk,
+        _ => HubTexts.Night,
+    };
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 }

@@ -26,7 +26,7 @@ public sealed class DaylightClock
     public void Update(float seconds)
     {
         areLampsOut &= life.Progress.Milestones.OpeningStoryPending;
-        var next = areLampsOut ? Daylight.Blackest : Daylight.At(DateStrip.HourOf(life.Progress.Calendar.TicksElapsed)) with { Fog = IsOnTheFirstRoad ? 1 : 0 };
+        var next = areLampsOut ? Daylight.Blackest : Daylight.At(life.Progress.Calendar.Hour) with { Fog = IsOnTheFirstRoad ? 1 : 0 };
         Now = hasBegun ? Daylight.Between(Now, next, 1 - MathF.Exp(-seconds / GlideSeconds)) : next;
         hasBegun = true;
     }

@@ -23,7 +23,7 @@ public sealed class DailyShopLayout : ShopLayout
 
     protected override IReadOnlyList<Ware> Wares => [.. stall.Goods.Select(WareOf)];
 
-    private DailyGood? ChosenGood => stall.Goods.FirstOrDefault(good => stall.NameOf(good) == Chosen?.Name);
+    private DailyGood? ChosenGood => Chosen?.Key as DailyGood;
 
     protected override void OnOpen()
     {
@@ -51,6 +51,7 @@ public sealed class DailyShopLayout : ShopLayout
             stall.Refusal(good),
             () => stall.Buy(good))
         {
+            Key = good,
             Remark = string.Format(ShopTexts.Left, stall.Left(good), good.PerDay),
         };
     }

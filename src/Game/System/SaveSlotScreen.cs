@@ -40,7 +40,7 @@ public sealed class SaveSlotScreen : Panel
                 [
                     new Label(saved.Hero.DisplayName, TextStyle.Name),
                     new Label(string.Format(HubTexts.FactionAndLevel, FactionCatalogue.NameOf(saved.Hero.Faction!), saved.Hero.Level), TextStyle.Second),
-                    new Label(DateStrip.DateOf(saved.Calendar.TicksElapsed), TextStyle.Second),
+                    new Label(DateStrip.DateOf(saved.Calendar), TextStyle.Second),
                 ],
             });
         }

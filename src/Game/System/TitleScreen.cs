@@ -107,7 +107,7 @@ public sealed class TitleScreen : Node
         if (game.Slot.Peek() is not { } life)
             return;
 
-        whoWaits.Text = string.Format(FrameTexts.WhoWaits, life.Hero.DisplayName, DateStrip.DateOf(life.Calendar.TicksElapsed));
+        whoWaits.Text = string.Format(FrameTexts.WhoWaits, life.Hero.DisplayName, DateStrip.DateOf(life.Calendar));
         whoWaits.FadeTo(1, .4f);
     }
 

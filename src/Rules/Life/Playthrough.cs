@@ -62,7 +62,7 @@ public sealed partial class Playthrough : Realm
         TimedEvents.Tick();
         Events.Tick();
         Territory.Step();
-        if (calendar.Hour == 0)
+        if (calendar.IsDayOver)
             SaveSoon();
 
         if (calendar.TicksElapsed % GameConstants.TicksPerMonth == 0)

@@ -7,6 +7,18 @@ namespace Mistvale.World;
 /// <summary>Counts ticks. A day in the valley has twelve hours, and each is a tick.</summary>
 public sealed class Calendar
 {
+    /// <summary>Every life begins at dusk, so that is when each of its days is over, and what it brought is counted.</summary>
+    private const int Dusk = 9;
+
+    private const int Dawn = 2;
+    private const int DaysPerYear = GameConstants.TicksPerYear / GameConstants.TicksPerDay;
+
+    private static readonly DayPart[] Parts =
+    [
+        DayPart.Night, DayPart.Night, DayPart.Dawn, DayPart.Dawn, DayPart.Morning, DayPart.Morning,
+        DayPart.Noon, DayPart.Afternoon, DayPart.Afternoon, DayPart.Dusk, DayPart.Dusk, DayPart.Night,
+    ];
+
     /// <summary>Ticks of this hero's life.</summary>
     public int TicksElapsed { get; set; }
 
@@ -25,11 +37,20 @@ public sealed class Calendar
     /// <summary>Whole months of this life.</summary>
     public int MonthsElapsed => TicksElapsed / GameConstants.TicksPerMonth;
 
-    /// <summary>1 to 30.</summary>
-    public int Day => (TicksElapsed % GameConstants.TicksPerMonth / GameConstants.TicksPerDay) + 1;
+    /// <summary>A whole day of this life has just passed.</summary>
+    public bool IsDayOver => TicksElapsed % GameConstants.TicksPerDay == 0;
 
-    /// <summary>Hour of the day, from 0.</summary>
-    public int Hour => TicksElapsed % GameConstants.TicksPerDay;
+    /// <summary>0 to 11, from midnight.</summary>
+    public int Hour => (TicksElapsed + Dusk) % GameConstants.TicksPerDay;
+
+    public DayPart Part => Parts[Hour];
+
+    /// <summary>From 1; it changes at dawn, as people have it.</summary>
+    public int Day => (Mornings % DaysPerYear) + 1;
+
+    public int Year => (Mornings / DaysPerYear) + 1;
+
+    private int Mornings => (TicksElapsed + Dusk - Dawn) / GameConstants.TicksPerDay;
 
     /// <summary>"2 days 1 hour", for a number of ticks.</summary>
     public static string DurationText(int ticks)

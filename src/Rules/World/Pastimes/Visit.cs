@@ -20,8 +20,8 @@ public sealed class Visit : Pastime
 
     private const int MostGuards = 6;
 
-    /// <summary>The hour in which the mist lifts. Days are counted from dusk to dusk.</summary>
-    private const int Morning = 6;
+    /// <summary>The hour in which the mist lifts.</summary>
+    private const int Morning = 3;
 
     private readonly bool isAway;
     private readonly bool isFriend;

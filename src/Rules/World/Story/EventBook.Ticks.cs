@@ -13,7 +13,7 @@ public sealed partial class EventBook
 
     public void Tick()
     {
-        if (realm.Progress.Calendar.Hour == 0)
+        if (realm.Progress.Calendar.IsDayOver)
             CollectIncome();
 
         RunJobsDown();

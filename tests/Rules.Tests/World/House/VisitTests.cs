@@ -57,7 +57,7 @@ public class VisitTests
             visit.Step();
 
         var child = Assert.Single(life.Factions.Children);
-        Assert.Equal(6, life.Progress.Calendar.Hour);
+        Assert.Equal(DayPart.Dawn, life.Progress.Calendar.Part);
         Assert.True(child.IsHeir);
         Assert.Equal(friend.Id, child.ParentId);
         Assert.Contains(child.Portrait, (string?[])[life.Hero.Portrait, friend.Portrait, "unit.vey-child"]);
