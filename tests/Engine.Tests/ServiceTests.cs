@@ -81,4 +81,23 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(Vector2.Zero, pictures.SizeOf("torn"));
         Assert.Single(log);
     }
+
+    /// <summary>Two lands that one waits for, and room for less than one.</summary>
+    [Fact]
+    public void WhoeverIsWaitedForArrivesHoweverLittleRoomThereIs()
+    {
+        byte[] blackPixel = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwADAgH/p7pqWQAAAABJRU5ErkJggg==");
+        string[] lands = ["yard", "yard-lamps"];
+        foreach (var land in lands)
+            File.WriteAllBytes(Path.Combine(folder, land + ".png"), blackPixel);
+
+        var pictures = new PictureStore(folder, log.Add, mostBytes: 1);
+        Assert.True(SpinWait.SpinUntil(ComesUp, TimeSpan.FromSeconds(20)));
+
+        bool ComesUp()
+        {
+            pictures.Upload(null);
+            return lands.Count(pictures.IsSettled) == lands.Length;
+        }
+    }
 }

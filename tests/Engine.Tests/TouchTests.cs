@@ -93,4 +93,22 @@ public class TouchTests
         player.PressKey(Keys.Left);
         Assert.Equal(7, slider.Value);
     }
+
+    /// <summary>A button that is still there, and no longer to be seen.</summary>
+    [Fact]
+    public void NeitherKeysNorAHeldButtonReachWhatIsHidden()
+    {
+        var touched = 0;
+        var scene = new Node { Fill = Fill.Both };
+        var button = scene.Add(new Button("Enter", () => touched++) { Anchor = Anchor.Centre, Held = () => touched++ });
+        var player = new StageDriver(scene);
+        player.Press("Enter");
+        player.Stage.Pointer.Press();
+
+        button.Visible = false;
+        player.Wait(Pointer.HoldSeconds * 2);
+        player.Stage.Pointer.Release();
+        player.PressKey(Keys.Enter);
+        Assert.Equal(1, touched);
+    }
 }

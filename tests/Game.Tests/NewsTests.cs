@@ -50,4 +50,45 @@ public sealed class NewsTests
         game.Player.Wait(.2f);
         Assert.False(state.HasNews);
     }
+
+    /// <summary>Nobody reads nine lines while he is struck at.</summary>
+    [Fact]
+    public void A_report_that_lies_about_when_a_fight_begins_waits_for_the_map()
+    {
+        using var game = new HubFixture(life => life.Progress.CurrentPlace = ScarecrowField);
+        var player = game.Player;
+        game.Life.Tell(new News(Text));
+        player.Wait(1);
+        Assert.True(player.Shows(Text));
+
+        player.Press(MapTexts.Enter);
+        player.Press(PlaceTexts.Enter);
+        player.Wait(2);
+        Assert.True(game.Hub.Place is { IsPeaceful: false } && !player.Shows(Text));
+
+        player.Press(BattleScreenTexts.Leave);
+        player.Press(BattleTexts.Leave);
+        player.Wait(1);
+        Assert.True(player.Shows(Text));
+    }
+
+    [Fact]
+    public void Notices_cover_neither_each_other_nor_a_question()
+    {
+        using var game = new HubFixture();
+        var player = game.Player;
+        game.Hub.ShowNotice(Text);
+        player.Wait(1);
+        game.Hub.ShowNotice(Text);
+        player.Wait(1.1f);
+        game.Hub.ShowNotice(Text);
+        game.Life.Prompts.Choose(string.Concat(Enumerable.Repeat(Text, 12)), ["Yes", "No"], _ => true);
+        player.Wait(.4f);
+
+        var notices = player.All<RisingNotice>();
+        Assert.Equal(2, notices.Count);
+        Assert.False(notices[0].Area.Touches(notices[1].Area));
+        var question = player.The<ChoiceLayout>().ToStage(System.Numerics.Vector2.Zero).Y;
+        Assert.All(notices, notice => Assert.InRange(notice.Area.Bottom, 0, question));
+    }
 }

@@ -45,6 +45,28 @@ public sealed class TaskListTests
         Assert.Equal("site.scarecrow-field", game.Life.Map.Traveller.Target?.Id);
     }
 
+    /// <summary>Somebody in town has asked, and heard "Not now."</summary>
+    [Theory]
+    [InlineData("I’ll do it", 1)]
+    [InlineData("Never mind", 0)]
+    public void An_errand_that_was_put_off_is_answered_from_the_list(string answer, int promises)
+    {
+        using var game = new HubFixture();
+        game.EnterTown();
+        foreach (var token in game.Life.Battle.Tokens)
+            token.OfferedEvent = null;
+
+        game.Life.Events.Build("task.errand-for-herbs", game.Life.Battle.Tokens[0]);
+        game.Life.Dialogue.Clear();
+
+        game.Player.Press("Tasks");
+        game.Player.Press("Asked 1");
+        game.Player.Press(answer);
+        game.Player.Wait(1);
+        Assert.Equal(promises, game.Life.Events.Active.Count);
+        Assert.True(game.Player.Shows("Asked 0"));
+    }
+
     private static void TakeOnTwo(Playthrough life)
     {
         foreach (var id in (string[])["story.scarecrow-thieves", "task.hats-in-the-field"])

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework.Input;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -15,6 +16,33 @@ public sealed class TaskOfferTests
 
         game.Player.Press("I’ll do it.");
         Assert.Equal("task.errand-for-herbs", Assert.Single(game.Life.Events.Active).Id);
+        Assert.False(game.Hub.IsTalking);
+    }
+
+    [Fact]
+    public void Escape_promises_nothing()
+    {
+        using var game = new HubFixture();
+        game.Life.Events.Build("task.errand-for-herbs");
+        game.Life.Dialogue.Show();
+        game.Player.Wait(.5f);
+        game.Player.PressKey(Keys.Escape);
+        Assert.False(game.Hub.IsTalking);
+        Assert.Empty(game.Life.Events.Active);
+    }
+
+    /// <summary>He sat down and waited instead, and they have gone home.</summary>
+    [Fact]
+    public void Nobody_answers_what_is_no_longer_asked()
+    {
+        using var game = new HubFixture();
+        game.Life.Dialogue.AddChoice("Fight", "Wait");
+        game.Life.Dialogue.Show();
+        game.Player.Wait(.5f);
+        Assert.True(game.Hub.IsTalking);
+
+        game.Life.Dialogue.Clear();
+        game.Player.Wait(.5f);
         Assert.False(game.Hub.IsTalking);
     }
 

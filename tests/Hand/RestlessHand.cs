@@ -12,7 +12,7 @@ namespace Mistvale.Hand;
 /// </summary>
 public sealed class RestlessHand : IDisposable
 {
-    private const int DeedsTold = 25;
+    private const int DeedsTold = 60;
     private const int DeedsBetweenLooks = 10;
     private const int LongestWalk = 60;
     private const float FrameSeconds = .04f;

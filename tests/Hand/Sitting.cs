@@ -53,6 +53,11 @@ internal sealed partial class Sitting : IDisposable
         (_, var scene) => scene?.GetType().Name ?? "nothing",
     };
 
+    /// <summary>What runs, and who is in it.</summary>
+    public string Fight => Life is not { IsInBattle: true, Battle: var battle }
+        ? Where
+        : $"{battle.Script} at {battle.Data.PlaceId}: {string.Join(" / ", battle.Sides.Select(side => $"{side.FactionName} {side.SideTag} {side.FieldUnits.Count}+{side.Reserve.Count}"))}";
+
     /// <summary>Goes on with the saved life; it comes back as it was written.</summary>
     public void Continue()
     {

@@ -13,6 +13,11 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
     private const int StepsOfHabit = 12;
     private const float SecondsInFight = 3;
 
+    // Whoever is lost goes round in circles, and what was done before that matters more.
+    private const int StepsTold = 10;
+
+    private int stepsTold;
+
     private StageDriver Player => sitting.Player;
 
     private Stage Stage => Player.Stage;
@@ -30,7 +35,7 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
             Step(isStubborn: step % (2 * StepsOfHabit) < StepsOfHabit);
         }
 
-        throw new InvalidOperationException($"No way leads back to the map. There is: {string.Join(" | ", Player.Texts.Distinct().TakeLast(20))}");
+        throw new InvalidOperationException($"No way leads back to the map from {sitting.Fight}. There is: {string.Join(" | ", Player.Texts.Distinct().TakeLast(20))}");
     }
 
     private void Step(bool isStubborn)
@@ -104,7 +109,7 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
 
     private void Press(Node node)
     {
-        note($"  press {Habituation.Describe(node)}");
+        Note($"press {Habituation.Describe(node)}");
         Player.MoveOver(node);
         Stage.Pointer.Press();
         Stage.Pointer.Release();
@@ -113,8 +118,14 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
 
     private void PressKey(Keys key)
     {
-        note($"  press the key {key}");
+        Note($"press the key {key}");
         Player.PressKey(key);
         Player.Wait(.1f);
+    }
+
+    private void Note(string step)
+    {
+        if (stepsTold++ < StepsTold)
+            note("  " + step);
     }
 }

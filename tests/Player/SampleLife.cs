@@ -67,7 +67,7 @@ public static class SampleLife
         party.Team.AddMerit(level);
         progress.AddCoins(level * 20);
         progress.AddTickets(2);
-        progress.ClearedGroups.AddRange(life.Catalogues.Route.Halls.Take(level / 10).Select(hall => hall.Id));
+        progress.ClearedGroups.AddRange(life.Catalogues.Route.Halls.Take((level - 1) / 10).Select(hall => hall.Id));
         foreach (var id in life.Catalogues.Opponents.Pool.Distinct().Take(level / 5))
             party.Join(id);
         foreach (var id in life.Catalogues.PartyGoods.Finds)

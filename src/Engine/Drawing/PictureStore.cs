@@ -9,8 +9,6 @@ namespace Mistvale.Engine;
 /// </summary>
 public sealed class PictureStore
 {
-    private const long MostBytes = 150 << 20;
-
     private static readonly TimeSpan Overture = TimeSpan.FromSeconds(.5);
 
     // What one frame hands to the graphics device at most, in pixels.
@@ -18,6 +16,7 @@ public sealed class PictureStore
 
     private readonly string? folder;
     private readonly Action<string> log;
+    private readonly long mostBytes;
     private readonly Dictionary<string, Entry> entries = [];
     private readonly ConcurrentQueue<Entry> decoded = new();
     private readonly SemaphoreSlim readers = new(Math.Max(1, Environment.ProcessorCount / 2));
@@ -27,8 +26,11 @@ public sealed class PictureStore
     private long frame;
 
     /// <param name="folder">Where the pictures lie; without it all are plain.</param>
-    public PictureStore(string? folder = null, Action<string>? log = null)
+    /// <param name="log">Hears of each that is missing.</param>
+    /// <param name="mostBytes">What may lie on the graphics device. Beyond it, whatever was seen longest ago goes.</param>
+    public PictureStore(string? folder = null, Action<string>? log = null, long mostBytes = 150 << 20)
     {
+        this.mostBytes = mostBytes;
         this.folder = folder;
         this.log = log ?? (_ => { });
     }
@@ -70,8 +72,8 @@ public sealed class PictureStore
         return entry.State == State.Ready ? entry.Texture : null;
     }
 
-    /// <summary>Hands what was read to the graphics device, a little in each frame.</summary>
-    internal void Upload(GraphicsDevice device)
+    /// <summary>Hands what was read to the graphics device, a little in each frame. Without one it only takes its room.</summary>
+    internal void Upload(GraphicsDevice? device)
     {
         var budget = PixelsPerFrame;
         if (frame++ == 0)
@@ -90,7 +92,7 @@ public sealed class PictureStore
             }
         }
 
-        if (bytes > MostBytes)
+        if (bytes > mostBytes)
             ForgetUnseen();
     }
 
@@ -150,7 +152,7 @@ public sealed class PictureStore
         {
             bytes -= entry.Bytes;
             entry.Forget();
-            if (bytes <= MostBytes)
+            if (bytes <= mostBytes)
                 return;
         }
     }
@@ -197,7 +199,7 @@ public sealed class PictureStore
 
         public Texture2D? Texture { get; private set; }
 
-        public long Bytes => Texture is null ? 0 : 4L * Texture.Width * Texture.Height;
+        public long Bytes { get; private set; }
 
         public void Decode(byte[] file)
         {
@@ -207,18 +209,21 @@ public sealed class PictureStore
         }
 
         /// <summary>Answers whether all of it is there.</summary>
-        public bool Upload(GraphicsDevice device, ref int budget)
+        public bool Upload(GraphicsDevice? device, ref int budget)
         {
             var (width, height) = (image!.Width, image.Height);
-            Texture ??= new(device, width, height, mipmap: image.Count > 1, SurfaceFormat.Color);
+            Bytes = 4L * width * height;
+            if (device is not null)
+                Texture ??= new(device, width, height, mipmap: image.Count > 1, SurfaceFormat.Color);
+
             var rows = Math.Min(height - rowsDone, Math.Max(1, budget / width));
-            Texture.SetData(0, new(0, rowsDone, width, rows), image[0], rowsDone * width * 4, rows * width * 4);
+            Texture?.SetData(0, new(0, rowsDone, width, rows), image[0], rowsDone * width * 4, rows * width * 4);
             budget -= rows * width;
             rowsDone += rows;
             if (rowsDone < height)
                 return false;
             for (var level = 1; level < image.Count; level++)
-                Texture.SetData(level, null, image[level], 0, image[level].Length);
+                Texture?.SetData(level, null, image[level], 0, image[level].Length);
             image = null;
             State = State.Ready;
             return true;

@@ -232,9 +232,16 @@ public partial class Node
             return;
         IsShown = shown;
         if (shown)
+        {
             OnShow();
+        }
         else
+        {
+            // Nobody presses what he doesn't see.
+            stage?.LetGo(this);
             OnHide();
+        }
+
         foreach (var child in children)
             child.UpdateShown();
     }

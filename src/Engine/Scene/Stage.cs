@@ -121,6 +121,12 @@ public sealed class Stage
     internal void Forget(Node node)
     {
         Animations.Stop(node);
+        LetGo(node);
+    }
+
+    /// <summary>Neither pointer nor keys reach it any more.</summary>
+    internal void LetGo(Node node)
+    {
         Pointer.Forget(node);
         Keyboard.Forget(node);
     }

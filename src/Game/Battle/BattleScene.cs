@@ -11,11 +11,11 @@ namespace Mistvale.Screens;
 public sealed class BattleScene : Node
 {
     private readonly BattleHud hud;
+    private readonly Curtain curtain;
     private bool isStale = true;
     private bool wasHeld;
     private bool hasOpened;
     private bool isOver;
-    private bool isWhole;
 
     public BattleScene(MainHub hub)
     {
@@ -27,6 +27,7 @@ public sealed class BattleScene : Node
         Field = new FieldView(this);
         hud = new BattleHud(this);
         Ground = new ArenaGround(this);
+        curtain = new Curtain(() => Ground.IsThere);
         Add(Ground, Field, hud);
     }
 
@@ -126,11 +127,8 @@ public sealed class BattleScene : Node
 
     protected override void OnFrame(float seconds)
     {
-        if (!isWhole && Ground.IsThere)
-        {
-            isWhole = true;
+        if (curtain.Rises(seconds))
             FadeTo(1, .3f);
-        }
 
         // Whatever was open may have changed what he carries, and he has the word again.
         var isHeld = Stage.Panels.Top is not null;

@@ -100,9 +100,23 @@ public sealed class ChapterDialogView : BaseLayout
     {
     }
 
+    /// <summary>Something else has been agreed upon meanwhile, and nobody asks any more.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        if (shown is DialogueChoice asked && !queue.Contains(asked))
+            GoOn();
+    }
+
     protected override void OnClick() => Advance();
 
-    protected override bool OnKey(KeyPress key) => AnswerRow.Press(key.Key, Advance, choices);
+    protected override bool OnKey(KeyPress key)
+    {
+        if (key.Key != Keys.Escape || shown is not DialogueChoice { Leave: { } leave } choice)
+            return AnswerRow.Press(key.Key, Advance, choices);
+
+        choice.Pick(leave);
+        return true;
+    }
 
     protected override void Draw(Painter painter) => painter.Rectangle(Bounds, Hub.Daylight.Now.Veil);
 

@@ -9,20 +9,21 @@ public sealed class NewsSlip : Slip
     private const float LettersPerSecond = 14;
 
     private readonly MainHub hub;
-    private readonly News news;
     private float left;
 
     public NewsSlip(MainHub hub, News news)
         : base("icons/menu.notice")
     {
         this.hub = hub;
-        this.news = news;
+        News = news;
         Text = news.Text;
         left = SecondsAtLeast + (news.Text.Length / LettersPerSecond);
         Clicked = Follow;
     }
 
-    protected override string Chime => news.IsAlarm ? "alarm" : base.Chime;
+    public News News { get; }
+
+    protected override string Chime => News.IsAlarm ? "alarm" : base.Chime;
 
     protected override void OnEnter() => FadeIn();
 
@@ -42,9 +43,9 @@ public sealed class NewsSlip : Slip
     private void Follow()
     {
         PutAway();
-        if (news.Badge is { } slot)
+        if (News.Badge is { } slot)
             HubMenuEntry.About(hub, slot).Open();
-        else if (news.Place is { } place)
+        else if (News.Place is { } place)
             hub.GoTo(place);
     }
 }

@@ -6,11 +6,12 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// In a corner where nothing is to be pressed: news that nobody has to answer, and lessons for newcomers. News wait in the
-/// save until nobody fights or talks.
+/// save until nobody fights or talks, and long ones until the hero is out of doors.
 /// </summary>
 public sealed class SlipTray : Column
 {
     private const int MostAtOnce = 4;
+    private const int LongReport = 150;
     private const float AboveVisitBar = 92;
     private const float BelowFightButtons = 112;
 
@@ -26,7 +27,7 @@ public sealed class SlipTray : Column
     public LessonSlip Lesson { get; }
 
     /// <summary>The player has news to read, or will have in a moment.</summary>
-    public bool HasNews => Untold.Count > 0 || Children.Count > 1;
+    public bool HasNews => Untold.Exists(HasTimeFor) || Children.Count > 1;
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
@@ -34,9 +35,10 @@ public sealed class SlipTray : Column
         var isFight = hub.Place is { IsPeaceful: false };
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
-        if (IsQuiet && Children.Count <= MostAtOnce && Untold is [var news, ..])
+        TakeBack();
+        if (IsQuiet && Children.Count <= MostAtOnce && Untold.Find(HasTimeFor) is { } news)
         {
-            Untold.RemoveAt(0);
+            Untold.Remove(news);
             Show(news);
         }
 
@@ -53,5 +55,17 @@ public sealed class SlipTray : Column
             Add(new NewsSlip(hub, news));
     }
 
-    private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null && hub.Place is null or { IsPeaceful: true };
+    /// <summary>What has not been read when a fight begins, or lies on half of the town, is told again later.</summary>
+    private void TakeBack()
+    {
+        foreach (var slip in Children.OfType<NewsSlip>().Where(slip => !HasTimeFor(slip.News)))
+        {
+            slip.Remove();
+            Untold.Add(slip.News);
+        }
+    }
+
+    private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null;
+
+    private bool HasTimeFor(News news) => hub.Place is null || (hub.Place.IsPeaceful && (news.WantsReading || news.Text.Length < LongReport));
 }

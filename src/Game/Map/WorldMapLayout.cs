@@ -11,7 +11,6 @@ public sealed class WorldMapLayout : Node
     public const float LandWidth = 2560;
     public const float LandHeight = 1920;
 
-    private const float LongestWait = 1.5f;
     private const int NorthernEdge = 180;
 
     private static readonly Vector2 TargetSize = new(176, 60);
@@ -27,16 +26,16 @@ public sealed class WorldMapLayout : Node
     private readonly Button go;
     private readonly Picture targetMark = new("map/target") { Size = TargetSize, Visible = false, Lighting = Light.Plain };
     private readonly List<IDisposable> subscriptions = [];
+    private readonly Curtain curtain;
     private WorldMapPlace? target;
     private bool mustCentre;
-    private bool isWhole;
-    private float waited;
 
     public WorldMapLayout(MainHub hub)
     {
         this.hub = hub;
         Fill = Fill.Both;
         Opacity = 0;
+        curtain = new Curtain(IsLandThere);
         token = new TravellerToken(this) { Order = 5 };
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
@@ -141,8 +140,8 @@ public sealed class WorldMapLayout : Node
         mist.Lighting = light.OnMist;
         mist.Opacity = .3f + (.15f * light.Mist);
         enter.Opacity = go.Opacity = hub.Frame.Shown;
-        if (!isWhole)
-            RiseOnceWhole(seconds);
+        if (curtain.Rises(seconds))
+            FadeTo(1, .4f);
     }
 
     protected override void ArrangeContent()
@@ -175,16 +174,11 @@ public sealed class WorldMapLayout : Node
         subscriptions.Clear();
     }
 
-    /// <summary>Land without houses looks broken, but nobody waits long for a house.</summary>
-    private void RiseOnceWhole(float seconds)
+    /// <summary>Land without houses looks broken.</summary>
+    private bool IsLandThere()
     {
         var pictures = Stage.Services.Pictures;
-        waited += seconds;
-        if (!pictures.IsSettled(Valley) || (pictures.IsBusy && waited < LongestWait))
-            return;
-
-        isWhole = true;
-        FadeTo(1, .4f);
+        return pictures.IsSettled(Valley) && !pictures.IsBusy;
     }
 
     /// <summary>Above the roof; at the upper edge of the valley, where the stocks hang, below the name.</summary>

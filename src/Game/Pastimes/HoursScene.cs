@@ -28,7 +28,7 @@ public sealed class HoursScene : Node
     private static readonly Vector2 LitGround = new(1000, 460);
 
     private readonly MainHub hub;
-    private readonly LandView land;
+    private readonly Curtain curtain;
     private readonly Node people;
     private readonly Node air = new() { Fill = Fill.Both, Lighting = Light.Plain };
 
@@ -38,7 +38,8 @@ public sealed class HoursScene : Node
     {
         this.hub = hub;
         var here = hub.Place is null ? hub.Life.Catalogues.Places.LandOf(guestOf ?? hub.Life.Progress.CurrentPlace ?? "") : hub.Life.Battle.Land;
-        land = new LandView(hub, here) { Cut = LandCut.Whole };
+        var land = new LandView(hub, here) { Cut = LandCut.Whole };
+        curtain = new Curtain(() => land.IsThere);
         people = new LitYard(hub) { Fill = Fill.Both };
         Size = ArenaGround.LandSize;
         Anchor = Anchor.Centre;
@@ -66,8 +67,8 @@ public sealed class HoursScene : Node
 
     protected override void OnFrame(float seconds)
     {
-        if (Opacity < 1 && land.IsThere)
-            Opacity = Math.Min(1, Opacity + (seconds / .2f));
+        if (curtain.Rises(seconds))
+            FadeTo(1, .2f);
 
         var window = Parent!.Bounds.Size;
         var scale = Closer * Math.Max(window.X / Size.X, window.Y / Size.Y);

@@ -8,11 +8,15 @@ namespace Mistvale.Screens;
 public sealed class CardListView : ScrollView
 {
     private readonly MainHub hub;
+    private readonly Action answered;
     private readonly Grid cards = new() { Columns = 2, Fill = Fill.Width, Spacing = new(14, 14) };
 
-    public CardListView(MainHub hub)
+    /// <param name="hub">Where the hero is.</param>
+    /// <param name="answered">One of them has gone: what is left should be shown anew.</param>
+    public CardListView(MainHub hub, Action answered)
     {
         this.hub = hub;
+        this.answered = answered;
         Content = cards;
     }
 
@@ -34,22 +38,19 @@ public sealed class CardListView : ScrollView
             Margin = new(0, 8, 0, 0),
             Children =
             [
-                new Button(TaskScreenTexts.Ignore, () => Dismiss(sheet, () => EventBook.Ignore(offer))),
+                new Button(TaskScreenTexts.Ignore, () =>
+                {
+                    EventBook.Ignore(offer);
+                    sheet.ScaleTo(0, .3f).Then(answered);
+                }),
                 new Button(TaskScreenTexts.Accept, () =>
                 {
                     if (hub.Life.Events.AcceptInPassing(offer))
-                        Dismiss(sheet);
+                        answered();
                 }) { IsMain = true },
             ],
         });
         sheet.Add(card);
         return sheet;
-    }
-
-    /// <summary>An answered card shrinks away, and the others move up.</summary>
-    private static void Dismiss(Node card, Action? answer = null)
-    {
-        answer?.Invoke();
-        card.ScaleTo(0, .3f).Then(card.Remove);
     }
 }

@@ -34,7 +34,7 @@ public sealed class TaskListLayout : BaseLayout
         ground = new LandView(hub) { Height = 0, Fill = Fill.Both };
         card = new TaskCard(hub) { Fill = Fill.Width };
         page = new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [ground, card] });
-        offers = new CardListView(hub);
+        offers = new CardListView(hub, Refresh);
         drop = new Button(TaskScreenTexts.Drop, () => Life.Events.Drop(chosen!));
         go = new Button(TaskScreenTexts.Go, () => hub.GoTo(chosen!)) { IsMain = true };
         Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [tabs, new Node { Fill = Fill.Both, Children = [page, offers, nothing] }] });

@@ -5,6 +5,9 @@ public class DialogueChoice(IReadOnlyList<string> options) : DialogueEntry
 {
     public IReadOnlyList<string> Options => options;
 
+    /// <summary>The answer of whoever would rather go; none: there is no way round this one.</summary>
+    public int? Leave { get; init; }
+
     /// <summary>The player picked the option at this index. The choice stays until the queue is resumed.</summary>
     public event Action<int>? Chosen;
 

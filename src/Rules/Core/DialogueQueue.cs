@@ -20,6 +20,8 @@ public sealed class DialogueQueue
 
     public bool IsEmpty => entries.Count == 0;
 
+    public bool Contains(DialogueEntry entry) => entries.Contains(entry);
+
     public DialogueLine AddLine(string? speaker, string text, Action? dismissed = null, bool highlighted = false)
     {
         var line = new DialogueLine(speaker, text) { Dismissed = dismissed, IsHighlighted = highlighted };
@@ -41,9 +43,11 @@ public sealed class DialogueQueue
         }
     }
 
-    public DialogueChoice AddChoice(params IReadOnlyList<string> options)
+    public DialogueChoice AddChoice(params IReadOnlyList<string> options) => AddChoice(options, leave: null);
+
+    public DialogueChoice AddChoice(IReadOnlyList<string> options, int? leave)
     {
-        var choice = new DialogueChoice(options);
+        var choice = new DialogueChoice(options) { Leave = leave };
         Add(choice);
         return choice;
     }

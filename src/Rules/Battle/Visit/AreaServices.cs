@@ -93,7 +93,7 @@ internal sealed class AreaServices(BattleController battle)
                 string.Format(VisitTexts.AskForTheChair, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank)),
                 AskForTheChair,
                 when: IsLastStep)
-            .Add(VisitTexts.NotNow, () => { })
+            .AddLeave(VisitTexts.NotNow)
             .Offer(Realm.Dialogue);
     }
 
@@ -152,7 +152,7 @@ internal sealed class AreaServices(BattleController battle)
 
         menu.Add(VisitTexts.SellIron, SellIron)
             .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)))
-            .Add(VisitTexts.NotNow, () => { })
+            .AddLeave(VisitTexts.NotNow)
             .Offer(Realm.Dialogue);
     }
 
@@ -226,7 +226,7 @@ internal sealed class AreaServices(BattleController battle)
         new Menu()
             .Add(string.Format(VisitTexts.TrainWithGrain, Training.Cost), () => AskForHours(Stock.Grain))
             .Add(string.Format(VisitTexts.TrainWithLore, Training.Cost), () => AskForHours(Stock.Lore))
-            .Add(VisitTexts.NotNow, () => { })
+            .AddLeave(VisitTexts.NotNow)
             .Offer(Realm.Dialogue);
     }
 

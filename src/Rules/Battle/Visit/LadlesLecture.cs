@@ -18,7 +18,7 @@ internal sealed class LadlesLecture(Realm realm)
         .Add(VisitTexts.AskLore, () => Answer(VisitTexts.LadleOnLore))
         .Add(VisitTexts.AskRanks, () => Answer(RankAdvice()))
         .Add(VisitTexts.AskPlaces, () => Answer(VisitTexts.LadleOnPlaces))
-        .Add(VisitTexts.AskNothing, () => { })
+        .AddLeave(VisitTexts.AskNothing)
         .Offer(realm.Dialogue);
 
     private void Answer(string text)

@@ -6,6 +6,7 @@ namespace Mistvale.Battle;
 internal sealed class Menu
 {
     private readonly List<(string Text, Func<bool> Action)> options = [];
+    private int? leave;
 
     /// <summary>An option that ends the menu.</summary>
     public Menu Add(string text, Action action, bool when = true) => AddOpen(text, () =>
@@ -23,9 +24,16 @@ internal sealed class Menu
         return this;
     }
 
+    /// <summary>What one says who wants none of it.</summary>
+    public Menu AddLeave(string text)
+    {
+        leave = options.Count;
+        return Add(text, () => { });
+    }
+
     public void Offer(DialogueQueue dialogue)
     {
-        var choice = dialogue.AddChoice([.. options.Select(option => option.Text)]);
+        var choice = dialogue.AddChoice([.. options.Select(option => option.Text)], leave);
         choice.Chosen += index =>
         {
             if (options[index].Action())

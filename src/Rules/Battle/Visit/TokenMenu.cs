@@ -44,7 +44,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
             .Add(VisitTexts.Invite, () => new Invitation(Realm, token).Offer(), when: IsSomebody && !IsFellow)
             .Add(VisitTexts.Expel, () => new Invitation(Realm, token).Withdraw(), when: IsSomebody && IsFellow)
             .Add(VisitTexts.Details, () => Realm.Messages.Broadcast(new ShowUnit(Unit)))
-            .Add(VisitTexts.Leave, () => { })
+            .AddLeave(VisitTexts.Leave)
             .Offer(Realm.Dialogue);
     }
 
