@@ -18,7 +18,14 @@ public static class Icons
 
     public static string Of(Stock stock) => "icons/" + Words.IdOf(stock);
 
-    public static string Of(Item item) => item is SkillBook book ? book.IsPage ? "icons/item.page" : "icons/item.book" : "icons/" + item.Id;
+    public static string Of(Item item) => item switch
+    {
+        SkillBook { IsPage: true } => "icons/item.page",
+        SkillBook { Skill.Row: { IsReading: true } reading } => "icons/item." + reading.TextId["skill.".Length..],
+        SkillBook { Skill: { Category: SkillCategory.Action } move } => $"icons/item.book-{Figure.WordOf(move.Style)}",
+        SkillBook { Skill.Category: var kind } => $"icons/item.book-{WordOf(kind)}",
+        _ => "icons/" + item.Id,
+    };
 
     public static string Of(GearSlot slot) => $"icons/item.{slot.ToString().ToLowerInvariant()}";
 
@@ -27,13 +34,7 @@ public static class Icons
 
     public static string Of(FightingStyle style) => "icons/style." + Figure.WordOf(style);
 
-    public static string Of(SkillCategory category) => "icons/skill." + category switch
-    {
-        SkillCategory.Action => "move",
-        SkillCategory.BattleFirst => "temper",
-        SkillCategory.BattleSecond => "habit",
-        _ => "learning",
-    };
+    public static string Of(SkillCategory category) => "icons/skill." + WordOf(category);
 
     public static string Of(StatusKind status) => "icons/" + status.WordId;
 
@@ -70,5 +71,13 @@ public static class Icons
         AreaService.DearCounter => "treasure",
         AreaService.GoodsCounter => "pack",
         _ => "workshop",
+    };
+
+    private static string WordOf(SkillCategory category) => category switch
+    {
+        SkillCategory.Action => "move",
+        SkillCategory.BattleFirst => "temper",
+        SkillCategory.BattleSecond => "habit",
+        _ => "learning",
     };
 }

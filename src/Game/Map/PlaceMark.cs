@@ -52,7 +52,7 @@ public sealed class PlaceMark : Pressable
         siegePaper.Visible = place.State.Siege != SiegeState.None;
         siege.Tint = place.State.Siege == SiegeState.Running ? Palette.Red : Palette.SoftInk;
         isShut = Hero.Level < place.RequiredLevel;
-        name.Colour = place.Id == Hero.Faction ? Palette.Blue : isShut ? Palette.SoftInk : null;
+        ShadeName();
     }
 
     /// <summary>The way in or the way there is offered above its roofs, and the seals make room.</summary>
@@ -77,6 +77,16 @@ public sealed class PlaceMark : Pressable
         place.State.HasNews &= !IsHovered;
         news.Visible = place.State.HasNews;
         name.Opacity = map.Hub.Frame.Shown;
+        ShadeName();
+    }
+
+    /// <summary>At night its paper is darker, and so is whatever is written in a paler ink.</summary>
+    private void ShadeName()
+    {
+        const float AtNight = .6f;
+        name.Colour = place.Id == Hero.Faction ? Darker(Palette.Blue) : isShut ? Darker(Palette.SoftInk) : null;
+
+        Color Darker(Color ink) => Color.Lerp(ink, Palette.Ink, AtNight * map.Hub.Daylight.Now.Night);
     }
 
     private void PlaceSeals()

@@ -150,6 +150,7 @@ internal static class Icons
         Seal("faction.unlit", null, Palette.Of("#2B2B33")),
         .. Goods.Works,
         .. Wares.Works,
+        .. Books.Works,
     ];
 
     public static Picture Drawn(string id, Action<Brush> draw) => new($"icons/{id}.png", Size, Size, draw) { Finer = 2 };
