@@ -40,6 +40,11 @@ public sealed class FigureBody : Node
         set => figure.IsAtEase = value;
     }
 
+    public bool IsSeated
+    {
+        set => figure.IsSeated = value;
+    }
+
     /// <summary>Off his feet: the weapon is gone, and the shadow that he stood on.</summary>
     public bool LiesDown
     {

@@ -8,6 +8,7 @@ namespace Mistvale.Screens;
 public sealed class Figure
 {
     private const string Ease = "ease";
+    private const string Seat = "sit";
     private const string Blow = "-blow";
     private const float SheetWidth = 640;
     private const float SheetHeight = 704;
@@ -32,12 +33,14 @@ public sealed class Figure
         ["bow-blow"] = new(304, 264),
         ["dart-blow"] = new(336, 276),
         [Ease] = new(310, 254),
+        [Seat] = new(306, 388),
     };
 
     private readonly Unit unit;
     private readonly string head;
     private FightingStyle style;
     private bool isAtEase;
+    private bool isSeated;
     private bool isStriking;
     private Pose wanted;
     private Pose shown;
@@ -65,6 +68,13 @@ public sealed class Figure
     {
         get => isAtEase;
         set => Change(ref isAtEase, value);
+    }
+
+    /// <summary>On a cushion, with a bowl in one hand.</summary>
+    public bool IsSeated
+    {
+        get => isSeated;
+        set => Change(ref isSeated, value);
     }
 
     /// <summary>The moment of the blow.</summary>
@@ -137,6 +147,7 @@ public sealed class Figure
     }
 
     private Pose Choose() => !IsPerson ? new("", "figures/" + (unit.FigurePicture ?? unit.Portrait), default)
+        : isSeated ? PoseOf(Seat)
         : isAtEase ? PoseOf(Ease)
         : PoseOf(isStriking ? WordOf(style) + Blow : WordOf(style));
 

@@ -4,35 +4,107 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>The hero works off a job: up and down the yard, or at whatever has to be dealt with.</summary>
+/// <summary>The hero works off a job: at it, beside it, or after it.</summary>
 public sealed class CommissionLayout : PastimeLayout
 {
-    private static readonly Dictionary<string, string> Things = new()
+    private const float ArmsLength = 130;
+    private const float BesideIt = 204;
+    private const float RopeHeight = 70;
+    private const float OnRope = 84;
+    private const float WalkSeconds = .8f;
+
+    /// <summary>Some jobs stand in the way of fighters, too.</summary>
+    private static readonly Dictionary<string, string> Figures = new()
     {
         ["work.spar-with-the-ox"] = "figures/unit.stone-ox",
         ["work.stand-in-the-door"] = "figures/unit.wooden-door",
+        ["work.collect-old-debts"] = "figures/unit.wooden-door",
         ["work.winter-bath"] = "figures/unit.water-jar",
     };
 
+    /// <summary>All others are a matter of pushing.</summary>
+    private static readonly Dictionary<string, Way> Ways = new()
+    {
+        ["work.hold-the-ladder"] = Way.Stand,
+        ["work.stir-the-pot"] = Way.Stand,
+        ["work.copy-a-book"] = Way.Sit,
+        ["work.listen-to-the-bell"] = Way.Sit,
+        ["work.sit-up-with-the-sheep"] = Way.Sit,
+        ["work.night-watch"] = Way.Walk,
+        ["work.fiddle-at-a-wedding"] = Way.Walk,
+        ["work.hire-threshers"] = Way.Walk,
+        ["work.hire-diggers"] = Way.Walk,
+        ["work.hire-gatherers"] = Way.Walk,
+        ["work.carry-sacks"] = Way.Carry,
+        ["work.bring-in-the-harvest"] = Way.Carry,
+        ["work.chase-the-ducks"] = Way.Chase,
+        ["work.walk-the-rope"] = Way.Balance,
+    };
+
+    private readonly Way way;
     private readonly Idler hero;
-    private readonly Picture? thing;
+    private readonly Picture thing;
     private int hours;
 
     public CommissionLayout(MainHub hub, WorkShift shift, GameEvent job)
         : base(hub, shift, EventWords.TitleOf(job), "menu.workshop")
     {
-        if (Things.TryGetValue(job.Id, out var picture))
-            thing = Scene.Show(picture);
-
-        hero = Scene.Show(hub.Life.Hero, HoursScene.Left);
+        way = Ways.GetValueOrDefault(job.Id);
+        thing = Scene.Show(PictureOf(job.Id), way == Way.Balance ? HoursScene.Middle : HoursScene.Right);
+        var worker = hub.Life.Hero;
+        hero = way switch
+        {
+            Way.Sit => Scene.Show(worker, HoursScene.Right - BesideIt).Sit(),
+            Way.Stand => Scene.Show(worker, HoursScene.Right - ArmsLength),
+            Way.Balance => Scene.Show(worker, HoursScene.Middle - OnRope, y: HoursScene.Ground - RopeHeight).LeaveGround(),
+            _ => Scene.Show(worker, HoursScene.Left - 40),
+        };
     }
+
+    private enum Way
+    {
+        Push,
+        Stand,
+        Sit,
+        Walk,
+        Carry,
+        Chase,
+        Balance,
+    }
+
+    /// <summary>What there is to work at.</summary>
+    public static string PictureOf(string job) => Figures.GetValueOrDefault(job) ?? HoursScene.Yard + job["work.".Length..];
 
     protected override void Act(string? gained)
     {
-        hours++;
-        if (thing is not null)
-            hero.Strike(FightingStyle.Hand, thing);
-        else
-            hero.WalkTo(hours % 2 == 0 ? HoursScene.Left : HoursScene.Right, .8f);
+        var isOnHisWay = ++hours % 2 == 1;
+        switch (way)
+        {
+            case Way.Stand or Way.Sit:
+                hero.Lean();
+                break;
+            case Way.Walk or Way.Carry:
+                hero.Carries = way == Way.Carry && !isOnHisWay;
+                hero.WalkTo((isOnHisWay ? HoursScene.Right : HoursScene.Left) - ArmsLength, WalkSeconds);
+                break;
+            case Way.Balance:
+                hero.WalkTo(HoursScene.Middle + (isOnHisWay ? OnRope : -OnRope), WalkSeconds);
+                break;
+            case Way.Chase:
+                Chase(isOnHisWay);
+                break;
+            default:
+                hero.Strike(FightingStyle.Hand, thing);
+                break;
+        }
+    }
+
+    /// <summary>They are always where he has just been.</summary>
+    private void Chase(bool goesRight)
+    {
+        var (his, theirs) = goesRight ? (HoursScene.Right, HoursScene.Left) : (HoursScene.Left, HoursScene.Right);
+        hero.WalkTo(his, WalkSeconds);
+        thing.IsMirrored = goesRight;
+        thing.MoveTo(theirs - (thing.Size.X / 2), thing.Position.Y, WalkSeconds, Ease.Linear);
     }
 }

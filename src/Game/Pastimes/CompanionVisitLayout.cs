@@ -4,29 +4,18 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>The hero spends time with somebody. They take turns to tell.</summary>
+/// <summary>The hero spends time with somebody. They sit and sup, and take turns to tell.</summary>
 public sealed class CompanionVisitLayout : PastimeLayout
 {
-    /// <summary>They sit together, and do not only pass by.</summary>
-    private const float Closer = 130;
-
-    private readonly TalkingFace host = new(Anchor.BottomLeft, looksRight: true);
-    private readonly TalkingFace hero = new(Anchor.BottomRight, looksRight: false);
+    private readonly Idler[] friends;
+    private int hours;
 
     public CompanionVisitLayout(MainHub hub, Visit visit)
         : base(hub, visit, string.Format(PastimeTexts.Visit, visit.Partner.DisplayName), "menu.visit", visit.Partner.Faction)
     {
-        host.Portrait = visit.Partner.Portrait;
-        hero.Portrait = hub.Life.Hero.Portrait;
-        Talkers.Margin = new(Closer, 0);
-        Talkers.Add(host, hero);
+        Scene.Show(HoursScene.Yard + "supper", HoursScene.Middle);
+        friends = [Scene.Show(visit.Partner, HoursScene.Middle - HoursScene.FromTable).Sit(), Scene.Show(hub.Life.Hero, HoursScene.Middle + HoursScene.FromTable).Sit()];
     }
 
-    protected override void OnOpen()
-    {
-        base.OnOpen();
-        (host.Speaks, hero.Speaks) = (true, false);
-    }
-
-    protected override void Act(string? gained) => (host.Speaks, hero.Speaks) = (hero.Speaks, host.Speaks);
+    protected override void Act(string? gained) => friends[hours++ % friends.Length].Lean();
 }

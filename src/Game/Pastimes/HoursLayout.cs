@@ -22,12 +22,8 @@ public abstract class HoursLayout : BaseLayout
             Children = [new Picture("seals/" + seal) { Size = new(48) }, new Label(title, TextStyle.Speaker) { MaxLines = 1 }],
         });
 
-        // However high the sheet grows, whoever talks stands behind its upper edge.
-        Add(new DateStrip(hub) { IsSilent = true }, new Column { Fill = Fill.Both, Children = [Talkers, Sheet] });
+        Add(new DateStrip(hub) { IsSilent = true }, new Column { Fill = Fill.Both, Children = [new Node { Fill = Fill.Both }, Sheet] });
     }
-
-    /// <summary>Faces above the sheet, as in a talk.</summary>
-    protected Node Talkers { get; } = new() { Fill = Fill.Both };
 
     protected SpeechSheet Sheet { get; } = new();
 

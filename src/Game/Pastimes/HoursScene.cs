@@ -15,8 +15,14 @@ public sealed class HoursScene : Node
     /// <summary>Two stand here and talk to each other, or do not.</summary>
     public const float Left = Middle - 110;
     public const float Right = Middle + 110;
+    public const float Middle = 860;
 
-    private const float Middle = 860;
+    /// <summary>From the middle of a low table to either cushion.</summary>
+    public const float FromTable = 148;
+
+    /// <summary>Where the pictures lie of all that one works at, or sits at.</summary>
+    public const string Yard = "yard/";
+
     private const float Larger = 1.6f;
     private const float GroundAboveEdge = 300;
     private const float Closer = 1.06f;
@@ -50,11 +56,11 @@ public sealed class HoursScene : Node
     public Idler Show(Unit unit, float x, float scale = Larger, float y = Ground) =>
         people.Add(new Idler(unit, hub.Game.Settings.MotionOn) { Position = new Vector2(x, y) - Idler.Feet, Scale = new(scale), LooksLeft = x > Middle });
 
-    /// <summary>Whatever is no person, at the right.</summary>
-    public Picture Show(string thing, float wide = 178, float high = 196)
+    /// <summary>Whatever is no person, at the right as a rule. It looks left.</summary>
+    public Picture Show(string thing, float x = Right)
     {
-        var size = new Vector2(wide, high) * Larger;
-        return people.Add(new Picture(thing) { Size = size, IsMirrored = true, Pivot = new(.5f, 1), Position = new(Right - (size.X / 2), Ground + FootOfThings - size.Y) });
+        var size = (thing.StartsWith(Yard, StringComparison.Ordinal) ? new Vector2(190, 150) : new Vector2(178, 196)) * Larger;
+        return people.Add(new Picture(thing) { Size = size, IsMirrored = true, Pivot = new(.5f, 1), Position = new(x - (size.X / 2), Ground + FootOfThings - size.Y) });
     }
 
     /// <summary>What an hour has brought rises over everybody's head.</summary>

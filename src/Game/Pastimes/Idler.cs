@@ -10,24 +10,54 @@ public sealed class Idler : Node
     /// <summary>On what it stands, from its upper left corner.</summary>
     public static readonly Vector2 Feet = new(50, FigureView.BodyHeight);
 
+    private const float Back = 30;
+    private const float ShoulderHeight = 34;
     private const float HopHeight = 5;
     private const float HopsPerSecond = 5;
 
     private readonly FigureBody body;
     private readonly Picture book = new("icons/item.book") { Size = new(34), Position = new(40, 56), Visible = false };
+    private readonly Picture load = new("icons/resource.grain") { Size = new(60), Order = -1, Visible = false };
 
     public Idler(Unit unit, bool breathes)
     {
         Size = new(2 * Feet.X, Feet.Y + 10);
         Pivot = Feet / Size;
         body = Add(new FigureBody(unit, breathes) { Cloth = FactionColours.RobeOf(unit.Faction), IsAtEase = true });
-        Add(book);
+        Add(book, load);
     }
 
     public bool LooksLeft
     {
         get => body.LooksLeft;
         set => body.LooksLeft = value;
+    }
+
+    /// <summary>A sack on the back.</summary>
+    public bool Carries
+    {
+        set => load.Visible = value;
+    }
+
+    /// <summary>Stands on something, where there is no ground for a shadow.</summary>
+    public Idler LeaveGround()
+    {
+        body.LiesDown = true;
+        return this;
+    }
+
+    /// <summary>Sits down on a cushion, and stays there.</summary>
+    public Idler Sit()
+    {
+        body.IsSeated = true;
+        return this;
+    }
+
+    /// <summary>Leans forward, as one does for the part that matters.</summary>
+    public void Lean()
+    {
+        var forward = LooksLeft ? -1 : 1;
+        RotateTo(.07f * forward, .25f).Then().RotateTo(.03f * forward, .2f).Then().RotateTo(.07f * forward, .2f).Then().RotateTo(0, .3f);
     }
 
     /// <summary>Takes a weapon in hand, draws back, and strikes.</summary>
@@ -49,6 +79,7 @@ public sealed class Idler : Node
     {
         x -= Feet.X;
         LooksLeft = x < Position.X;
+        load.Position = new(Feet.X - (load.Size.X / 2) + (LooksLeft ? Back : -Back), ShoulderHeight);
         MoveTo(x, Position.Y, seconds, Ease.Linear);
         Run(Hop(seconds));
     }

@@ -14,8 +14,8 @@ public sealed class TimeProgressLayout : ProgressLayout
     {
         this.waiting = waiting;
         var scene = Add(new HoursScene(hub) { Order = -1 });
-        scene.Show("stills/chair", 180, 135);
-        scene.Show(hub.Life.Hero, HoursScene.Left);
+        scene.Show(HoursScene.Yard + "supper");
+        scene.Show(hub.Life.Hero, HoursScene.Right - HoursScene.FromTable).Sit();
     }
 
     protected override bool IsOver => waiting.IsOver;

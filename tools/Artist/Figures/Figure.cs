@@ -37,8 +37,16 @@ internal sealed partial class Figure
     private void DrawAll()
     {
         RearArm();
-        Legs();
-        Skirt();
+        if (stance.IsSeated)
+        {
+            Lap();
+        }
+        else
+        {
+            Legs();
+            Skirt();
+        }
+
         Torso();
         Collar();
         WeaponInHand();
@@ -134,6 +142,28 @@ internal sealed partial class Figure
         }
     }
 
+    /// <summary>Knees to the fore, heels behind, and below it all a cushion.</summary>
+    private void Lap()
+    {
+        var hip = stance.Hip;
+        InInk(() =>
+        {
+            var cushion = Shape.Soft((150, 628), (320, 616), (500, 628), (516, 650), (480, 668), (320, 674), (166, 668), (134, 650));
+            brush.Fill(cushion, Palette.Of("#8E4A3A"));
+            brush.Edge(cushion, 7, ink);
+        });
+        Cloth(
+            Shape.Soft(
+                hip + (-46 * bulk, -36), hip + (-72 * bulk, 20), (178, 616), (172, 644), (300, 652), (440, 650), (488, 632), (482, 592), (430, 566),
+                hip + (64, -6), hip + (46 * bulk, -36)),
+            .06f,
+            8);
+        Shade(.34f, 9, hip + (-60, 10), hip + (-10, 40), (300, 640), (190, 640), (196, 610));
+        Fold(7, hip + (20, -6), (380, 586), (462, 606));
+        Fold(6, hip + (-20, 0), (290, 610), (350, 640));
+        Fold(6, hip + (-44, 10), (230, 620), (200, 638));
+    }
+
     private void Torso()
     {
         var (neck, hip) = (stance.Neck, stance.Hip);
@@ -175,6 +205,8 @@ internal sealed partial class Figure
         Hand(hand);
         if (stance.Style == "palm")
             InInk(() => OpenHand(hand));
+        if (stance.IsSeated)
+            InInk(() => Bowl(hand + (8, -20)));
         if (stance.Style == "fan")
         {
             InInk(() => Fan(hand, stance.IsBlow ? -1.15f : -1.75f));
@@ -189,6 +221,13 @@ internal sealed partial class Figure
         brush.Edge(fist, 4, ink.Thin(.95f));
         brush.Line([at + (2, -6), at + (7, -4), at + (12, -2)], 3, ink);
     });
+
+    private void Bowl(Spot middle)
+    {
+        var bowl = Shape.Soft(middle + (-26, -14), middle + (26, -14), middle + (18, 12), middle + (-18, 12));
+        brush.Fill(bowl, Palette.Of("#E9E2D0"));
+        brush.Edge(bowl, 4.5f, ink);
+    }
 
     private void OpenHand(Spot at)
     {

@@ -28,6 +28,9 @@ internal sealed record Stance(string Style, Arm Rear, Arm Front, Spot Neck, Spot
 
         // Nobody fights: the hands are in the sleeves.
         new("ease", new((274, 276), (246, 344), (306, 380)), new((346, 278), (380, 346), (322, 386)), new(310, 254), new(308, 428), new((284, 530), 264), new((344, 528), 346)),
+
+        // At a low table, with a bowl in one hand.
+        new("sit", new((266, 408), (238, 480), (300, 528)), new((340, 410), (384, 480), (448, 456)), new(306, 388), new(300, 560), default, default),
     ];
 
     /// <summary>Not how one waits, but how one strikes.</summary>
@@ -39,7 +42,10 @@ internal sealed record Stance(string Style, Arm Rear, Arm Front, Spot Neck, Spot
     public string Name => IsBlow ? Style + "-blow" : Style;
 
     /// <summary>Feet close together: the skirt hangs instead of flying back.</summary>
-    public bool IsUpright => !IsBlow && Style is ("maul" or "fan" or "dart" or "ease");
+    public bool IsUpright => !IsBlow && Style is ("maul" or "fan" or "dart" or "ease" or "sit");
+
+    /// <summary>On a cushion, with the feet under the skirt.</summary>
+    public bool IsSeated => Style == "sit";
 }
 
 internal readonly record struct Arm(Spot Shoulder, Spot Elbow, Spot Hand);

@@ -12,6 +12,7 @@ internal static class Atelier
         new("kit", () => Kit.Works, SheetCell: 400),
         new("icons", () => Icons.Works, SheetCell: 96),
         new("stills", () => StillLifes.Works, SheetCell: 240),
+        new("yard", () => YardThings.Works, SheetCell: 380),
         new("title", () => Valley.Works, SheetCell: 1600),
         new("map", () => MapWorks.Works, SheetCell: 1600),
         new("places", () => [.. Marks.Works, .. Landmarks.Works], SheetCell: 256),
