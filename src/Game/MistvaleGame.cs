@@ -153,7 +153,9 @@ public sealed class MistvaleGame
     public void TakeBackDefeat(Playthrough life)
     {
         life.TakeBackDefeat();
-        Continue();
+        var before = Slot.Load();
+        before.Life?.TryAgainAfter(life);
+        Open(before);
     }
 
     /// <summary>Saves what runs and goes back to the title.</summary>

@@ -126,6 +126,7 @@ public sealed class FirstHourTests : IDisposable
         Until(() => player.Shows(LifeTexts.FightUndone));
         SayYes();
         Assert.Equal(FieldOfScarecrows, Life.Progress.CurrentPlace);
+        Assert.Equal(1, Life.Progress.Contests.Defeats[FieldOfScarecrows]);
         Assert.False(Life.IsInBattle);
         player.Find(MapTexts.Enter);
     }

@@ -120,8 +120,8 @@ public sealed class BattleScene : Node
 
     protected override void OnStep()
     {
-        // A question, a panel or a talk holds the fight.
-        if (Stage.Panels.Top is null && !isOver)
+        // A question, a panel or a talk holds the fight, and nobody is struck before one can see it.
+        if (Stage.Panels.Top is null && !isOver && Opacity >= 1)
             Battle.Step();
     }
 
@@ -193,17 +193,22 @@ public sealed class BattleScene : Node
         }
 
         Hub.Game.Soundtrack.EndFight(outcome.End == FightEnd.Lost);
-        Stage.Panels.Show(new OutcomeLayout(Hub.Life, outcome));
+        Stage.Panels.Show(new OutcomeLayout(Hub.Life, outcome, Field.SideAwayFromTheFallen));
     }
 
     /// <summary>Whoever leaves wants to be gone: what he has got by now is told in passing.</summary>
     private void SayGoodbye(Outcome outcome)
     {
-        if (outcome.Spoils is not { Goods.Count: > 0 } spoils)
+        if (outcome.Spoils is not { } spoils)
             return;
 
-        var goods = spoils.Goods.Select(part => $"{part.Count:N0} {Hub.Life.NameOf(part)}");
-        Hub.ShowNotice(string.Format(BattleScreenTexts.Enough, string.Join(", ", goods)));
+        List<string> gains = [.. spoils.Goods.Select(part => $"{part.Count:N0} {Hub.Life.NameOf(part)}")];
+        if (spoils.Experience > 0)
+            gains.Insert(0, $"{spoils.Experience:N0} {BattleScreenTexts.Experience}");
+        if (gains.Count == 0)
+            return;
+
+        Hub.ShowNotice(string.Format(BattleScreenTexts.Enough, string.Join(", ", gains)));
         PlaySound("reward");
     }
 }

@@ -54,6 +54,9 @@ public sealed class FieldView : Node
     /// <summary>What lies above belongs to the order of turns.</summary>
     public float Ceiling => FromStage(new(0, BelowTurnStrip)).Y;
 
+    /// <summary>Where a sheet doesn't cover the hero when he lies there.</summary>
+    public Anchor SideAwayFromTheFallen => fallenHero is not { IsOnStage: true } hero ? Anchor.Centre : hero.Feet.X < Width / 2 ? Anchor.Right : Anchor.Left;
+
     public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
 
     /// <summary>About what the blow that the player thinks of would take from somebody.</summary>
@@ -135,6 +138,9 @@ public sealed class FieldView : Node
                 Of(launched.Unit)?.Strike();
                 air.Add(new MissileView(launched.Unit, launched.Missile));
                 PlaySound("throw");
+                break;
+            case BattleEvent.BlowBegan:
+                texts.MakeWay();
                 break;
             case BattleEvent.BlowLanded blow:
                 Strike(blow);

@@ -15,6 +15,7 @@ public class FloatingText : Node
     private float age;
     private Vector2 place;
     private Vector2 feet;
+    private Box atRest;
     private float liftNow;
 
     protected FloatingText(float height, float seconds, Node content)
@@ -29,13 +30,16 @@ public class FloatingText : Node
     internal FigureView? Over { get; set; }
 
     /// <summary>What it covers once it has come to rest.</summary>
-    internal Box Covers { get; private set; }
+    internal Box Covers => atRest with { X = atRest.X + Way.X, Y = atRest.Y + Way.Y };
 
-    /// <summary>It is about the person, and not about the place where it happened.</summary>
-    private bool GoesAlong { get; init; }
+    /// <summary>It has nothing to do with the blow that was struck, and is read to its end.</summary>
+    protected bool TakesItsTime { get; init; }
+
+    /// <summary>How far the person has gone since; the words go along.</summary>
+    private Vector2 Way => Over!.Feet - feet;
 
     public static FloatingText Line(string text, TextTone tone) => tone == TextTone.Triumph
-        ? new(58, 2.6f, new Label(text, TextStyle.Shout) { Colour = Palette.Blue, Outline = Palette.LightText, MaxLines = 1 }) { GoesAlong = true }
+        ? new(58, 2.6f, new Label(text, TextStyle.Shout) { Colour = Palette.Blue, Outline = Palette.LightText, MaxLines = 1 }) { TakesItsTime = true }
         : new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
 
     /// <summary>A move is used: its name in light letters on a stroke of ink.</summary>
@@ -47,8 +51,15 @@ public class FloatingText : Node
         var wide = MeasureContent(new(Wide * 2, Height)).X;
         place = point - new Vector2(0, Height);
         feet = Over!.Feet;
-        Covers = new(point.X - (wide / 2), place.Y, wide, Height);
+        atRest = new(point.X - (wide / 2), place.Y, wide, Height);
         Follow();
+    }
+
+    /// <summary>Something else is about to be seen.</summary>
+    internal void Hurry()
+    {
+        if (!TakesItsTime)
+            age = Math.Max(age, seconds - FadeSeconds);
     }
 
     /// <summary>Makes room for a newer one.</summary>
@@ -56,7 +67,7 @@ public class FloatingText : Node
     {
         place.Y -= by;
         liftNow -= by;
-        Covers = Covers with { Y = place.Y };
+        atRest = atRest with { Y = place.Y };
     }
 
     /// <summary>It has more to say: seen anew.</summary>
@@ -86,8 +97,7 @@ public class FloatingText : Node
     private void Follow()
     {
         var left = 1 - Math.Min(1, age / RiseSeconds);
-        var way = GoesAlong ? Over!.Feet - feet : Vector2.Zero;
-        Position = way + new Vector2(place.X - (Wide / 2), place.Y - liftNow + (RisesBy * left * left));
+        Position = Way + new Vector2(place.X - (Wide / 2), place.Y - liftNow + (RisesBy * left * left));
     }
 
     private static Color ColourOf(TextTone tone) => tone switch

@@ -42,6 +42,13 @@ public sealed class FloatingTexts : Node
         live.Add(text);
     }
 
+    /// <summary>The next blow begins: what was said about the last one goes.</summary>
+    public void MakeWay()
+    {
+        foreach (var text in live)
+            text.Hurry();
+    }
+
     private void MakeRoomFor(FloatingText text, float ceiling)
     {
         for (var i = live.Count - 1; i >= 0; i--)

@@ -5,8 +5,11 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>What the hero has just picked up, held up for all to see.</summary>
-public sealed class FoundThing(Realm realm, Portion what) : FloatingText(40, 2.2f, Show(realm, what))
+public sealed class FoundThing : FloatingText
 {
+    public FoundThing(Realm realm, Portion what)
+        : base(40, 2.2f, Show(realm, what)) => TakesItsTime = true;
+
     private static Row Show(Realm realm, Portion what) => new()
     {
         Spacing = 6,

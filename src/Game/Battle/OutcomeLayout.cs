@@ -15,16 +15,19 @@ public sealed class OutcomeLayout : Panel
     private const float Wide = 560;
     private const int MostThings = 12;
     private const float WordAlone = 1.8f;
+    private const float WordAndReason = 2.8f;
     private const float AboveHeads = 56;
 
-    /// <summary>Whoever lies there is looked at first.</summary>
-    private const float Stillness = .7f;
+    private const float FromTheEdge = 48;
 
     private readonly Label word;
     private readonly bool isLost;
     private readonly bool isBare;
 
-    public OutcomeLayout(Playthrough life, Outcome outcome)
+    /// <param name="life">Whose fight it was.</param>
+    /// <param name="outcome">All that there is to say.</param>
+    /// <param name="side">The scroll leaves the other side free, for whoever lies there.</param>
+    public OutcomeLayout(Playthrough life, Outcome outcome, Anchor side = Anchor.Centre)
     {
         Width = Wide;
         HasCloseButton = false;
@@ -40,6 +43,9 @@ public sealed class OutcomeLayout : Panel
 
         isBare = scroll.Children.Count == 0;
         var sheet = Content.Add(new Column { Fill = isBare ? Fill.Width : Fill.Both, Align = Align.Centre, Spacing = 10, Children = [word] });
+        if (outcome.LastBlow is { } blow)
+            sheet.Add(new Label(WordsFor(blow), TextStyle.Button) { Outline = Palette.LightText, MaxLines = 1 });
+
         if (isBare)
         {
             // In the sky, where it hides neither the winner nor whoever lies there.
@@ -47,6 +53,7 @@ public sealed class OutcomeLayout : Panel
             return;
         }
 
+        (Anchor, Margin) = (side, side == Anchor.Centre ? default : new(FromTheEdge, 0, FromTheEdge, 0));
         sheet.Add(new ScrollView(scroll));
 
         Footer.Anchor = Anchor.Bottom;
@@ -55,17 +62,12 @@ public sealed class OutcomeLayout : Panel
 
     protected override void OnOpen()
     {
-        word.Opacity = 0;
-        After(isLost ? Stillness : 0, SayWord);
-    }
-
-    private void SayWord()
-    {
         PlaySound(isLost ? "defeat" : "victory");
+        word.Opacity = 0;
         word.Scale = new(1.5f);
         word.FadeTo(1, .1f).ScaleTo(1, .32f, Ease.BackOut);
         if (isBare)
-            After(WordAlone, Close);
+            After(isLost ? WordAndReason : WordAlone, Close);
     }
 
     protected override void Draw(Painter painter)
@@ -74,7 +76,11 @@ public sealed class OutcomeLayout : Panel
             base.Draw(painter);
     }
 
-    private static void AddSpoils(Column scroll, Playthrough life, Spoils spoils)
+    private static string WordsFor(Blow blow) => blow.By is { } by
+        ? string.Format(BattleScreenTexts.LastStruckBy, by.IsCovered ? BattleScreenTexts.Stranger : by.Unit.DisplayName, blow.With)
+        : string.Format(BattleScreenTexts.LastStruckByNobody, blow.With);
+
+    private void AddSpoils(Column scroll, Playthrough life, Spoils spoils)
     {
         var things = new List<Node>();
         if (spoils.Experience > 0)
@@ -87,6 +93,9 @@ public sealed class OutcomeLayout : Panel
             return;
 
         scroll.Add(new NinePatch(Kit.TitleStroke) { Size = new(260, 12) });
+        if (isLost)
+            scroll.Add(new Label(BattleScreenTexts.YouKeep, TextStyle.Button));
+
         scroll.Add(new Grid { Columns = things.Count > 1 ? 2 : 1, Fill = things.Count > 1 ? Fill.Width : Fill.None, Spacing = new(18, 6), Children = things });
         if (spoils.Levels > 0)
             scroll.Add(new Label(string.Format(BattleScreenTexts.LevelReached, life.Hero.Level), TextStyle.Button) { Colour = Palette.Blue });

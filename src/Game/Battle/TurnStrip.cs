@@ -34,7 +34,7 @@ public sealed class TurnStrip : Row
     {
         var battle = scene.Battle;
         Visible = battle.Units.Count > 0;
-        round.Text = string.Format(BattleScreenTexts.Round, battle.Round);
+        round.Text = string.Format(BattleScreenTexts.Round, battle.RoundOfFight);
         var left = battle.TurnsLeft.ToList();
         var next = battle.TurnOrder.ToList();
         for (var i = 0; i < faces.Length; i++)

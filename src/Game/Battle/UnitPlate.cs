@@ -15,6 +15,7 @@ public sealed class UnitPlate : Node
     private const float BarWidth = 84;
     private const float IconSize = 20;
     private const float SealSize = 22;
+    private const float NearHome = 40;
 
     private readonly BattleScene scene;
     private readonly FigureView figure;
@@ -53,6 +54,9 @@ public sealed class UnitPlate : Node
             return;
         }
 
+        // Whoever runs up to somebody leaves his name at home, and the other's can be read.
+        Opacity += ((IsAway ? 0 : 1) - Opacity) * Math.Min(1, seconds * 14);
+
         // What a blow took drains away a little later, so that one sees how much it was.
         shownHealth += (unit.HpRatio - shownHealth) * Math.Min(1, seconds * 3.5f);
         standsLower = unit.Area?.SpotOf(unit) is { IsSecond: true };
@@ -60,6 +64,8 @@ public sealed class UnitPlate : Node
         name.Position = new((Wide - NameWidth) / 2, (HasBar ? 9 : 0) + (standsLower ? LineHeight : 0));
         lossAhead = scene.Field.LossAhead(unit) / (float)Math.Max(1, unit.MaxHp);
     }
+
+    private bool IsAway => unit.Motion != MotionState.Idle && Vector2.DistanceSquared(unit.Position, unit.HomePosition) > NearHome * NearHome;
 
     private bool HasBar => !unit.IsCovered && !(scene.IsPeaceful && unit.HpRatio >= 1);
 

@@ -15,9 +15,9 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     /// <summary>The most pressing first. Those of one scene follow each other with a pause.</summary>
     public static IReadOnlyList<Lesson> All { get; } =
     [
-        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => hub.Life.Hero.Hp < hub.Life.Hero.MaxHp / Hurt),
+        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => hub.Life.Hero.Hp < hub.Life.Hero.MaxHp / Hurt && hub.Life.Battle.CanWalkOut),
         InFight(nameof(LessonTexts.Fight), LessonTexts.Fight, _ => true),
-        InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.Round >= RoundsUntilAuto),
+        InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.RoundOfFight >= RoundsUntilAuto),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
         InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => hub.Life.Territory.IsOrdinaryPlace(hub.Life.Battle.Data.PlaceId)),

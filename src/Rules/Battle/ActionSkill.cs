@@ -51,7 +51,7 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
 
     protected IReadOnlyList<BattleUnit> Allies => [.. Battle.Units.Where(unit => unit.IsAllyOf(Bearer))];
 
-    protected bool IsOddRound => Battle.Round % 2 == 1;
+    protected bool IsOddRound => Battle.RoundOfFight % 2 == 1;
 
     /// <summary>It can be used with this style of weapon; palm arts go with any that is held.</summary>
     public bool Fits(FightingStyle style) =>

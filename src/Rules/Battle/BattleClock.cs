@@ -8,8 +8,11 @@ public sealed class BattleClock
 {
     public const float StepSeconds = 0.02f;
 
-    /// <summary>Between one turn and the next.</summary>
+    /// <summary>Between one turn and the next: everybody sees what the last blow did.</summary>
     public const float TurnSeconds = 0.5f;
+
+    /// <summary>For so long everybody looks at whoever has fallen, before the next one moves.</summary>
+    public const float FallSeconds = 0.9f;
 
     public const float EntrySeconds = 0.5f;
 

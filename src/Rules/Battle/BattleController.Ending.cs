@@ -11,7 +11,10 @@ namespace Mistvale.Battle;
 public sealed partial class BattleController
 {
     /// <summary>For so long everybody looks at the last blow.</summary>
-    private const float LastLook = 1;
+    private const float LastLook = 1.4f;
+
+    /// <summary>The hero falls more slowly.</summary>
+    private const float LastLookAtHim = 2;
 
     /// <summary>What was fought for here is won, and settled.</summary>
     public bool IsWon { get => fight.IsWon; private set => fight.IsWon = value; }
@@ -97,7 +100,10 @@ public sealed partial class BattleController
     private void SayInPassing()
     {
         foreach (var word in fight.LastWords)
+        {
             Realm.Mention(word.Text);
+            fight.SaidInPassing.Add(word.Text);
+        }
 
         fight.LastWords.Clear();
         if (!Realm.Dialogue.IsEmpty)
@@ -110,11 +116,13 @@ public sealed partial class BattleController
         (IsConcluding, fight.IsTold) = (true, false);
         PatientNotice[] notices = [.. fight.LastWords, .. Settle(settle)];
         fight.LastWords.Clear();
+        var felledBy = isWon || HeroUnit is null ? null : Blows.On(HeroUnit).LastOrDefault();
         Tell(new BattleEvent.LastBlowFell(isWon));
-        Clock.After(LastLook, () =>
+        Clock.After(isWon ? LastLook : LastLookAtHim, () =>
         {
-            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, fight.Spoils, [.. notices.Select(notice => notice.Text)])));
+            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, fight.Spoils, [.. fight.SaidInPassing, .. notices.Select(notice => notice.Text)], felledBy)));
             fight.Spoils = null;
+            fight.SaidInPassing.Clear();
 
             // Whatever is read now holds the next step back.
             Clock.After(BattleClock.StepSeconds, () =>
@@ -140,7 +148,10 @@ public sealed partial class BattleController
     private void SettleVictory()
     {
         IsWon = true;
-        Script!.OnWon();
+        if (Script!.Stake is { } stake)
+            Realm.Progress.Contests.Defeats.Remove(stake);
+
+        Script.OnWon();
         if (Script is { EndsWithVictory: true, IsApart: false })
             new Wounds(Realm).Dress();
     }
@@ -148,7 +159,11 @@ public sealed partial class BattleController
     private void SettleDefeat()
     {
         var healing = Wounds.HealingFor(Realm.Hero.MaxHp);
-        Script!.OnLost(healing);
+        var advice = Script!.Stake is { } stake ? new Advice(this).AfterAnotherDefeat(stake) : null;
+        Script.OnLost(healing);
+        if (advice is not null)
+            Realm.Prompts.Tip(advice);
+
         if (Script is { GoesOnAfterDefeat: false, IsApart: false })
             new DefeatCost(Realm).Settle(Script.Defeat, healing);
     }
@@ -167,6 +182,7 @@ public sealed partial class BattleController
         }
 
         Tell(new BattleEvent.SidesChanged());
+        WaitFor(0);
         if (ActingUnit is { IsBusy: false } unit)
             AskForCommand(unit);
     }

@@ -36,8 +36,12 @@ public sealed partial class BattleController
     /// <summary>Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely.</summary>
     public void CheckFieldClear()
     {
-        if (HeroUnit is not null && IsFightOpen)
-            fight.Spoils ??= new Spoils(Realm);
+        if (HeroUnit is not null && IsFightOpen && fight.Spoils is null)
+        {
+            fight.Spoils = new Spoils(Realm);
+            fight.QuietRounds = Round - 1;
+            fight.LastFall = Round;
+        }
 
         if (HeroUnit is { IsDown: false } hero && IsFieldClear && Script is not { KeepsAllies: true })
         {
@@ -68,6 +72,7 @@ public sealed partial class BattleController
     internal void UnitFallen(BattleUnit unit)
     {
         Tell(new BattleEvent.UnitFell(unit));
+        fight.LastFall = Round;
         if (unit.Side is { IsBeaten: true, FactionName: { } faction })
             fight.BeatenFactions.Add(faction);
         if (unit.Side.IsBeaten && unit.Side != CrowdSide && Script is { RemovesBeatenSides: true })

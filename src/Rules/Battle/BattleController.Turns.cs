@@ -7,6 +7,10 @@ public sealed partial class BattleController
 {
     private const int DeployPasses = 3;
     private const int ChanceOfTheCrowd = 39;
+    private const int RoundsOfBreath = 100;
+
+    /// <summary>For a hundred rounds everybody has healed as fast as they were struck. Now nobody heals, and somebody gives way.</summary>
+    internal bool IsEverybodyWornOut => IsFightOpen && Round >= fight.LastFall + RoundsOfBreath;
 
     /// <summary>One fixed step of 0.02 seconds.</summary>
     public void Step()
@@ -29,10 +33,12 @@ public sealed partial class BattleController
         if (Halted || HasEnded || --fight.StepsToTurn > 0)
             return;
 
-        fight.StepsToTurn = (int)(BattleClock.TurnSeconds / BattleClock.StepSeconds);
+        WaitFor(BattleClock.TurnSeconds);
         if (ActingUnit is null && fight.Arriving == 0)
             GoOn();
     }
+
+    private void WaitFor(float seconds) => fight.StepsToTurn = (int)MathF.Round(seconds / BattleClock.StepSeconds);
 
     /// <summary>Something else begins: the running turn is over, and the next step lets others enter.</summary>
     internal void BreakOffTurn()
@@ -61,18 +67,31 @@ public sealed partial class BattleController
             return;
         }
 
+        var pause = fight.HasFallen && unit.Ai.AutoPlay ? BattleClock.FallSeconds : 0;
         Judge();
-        if (!IsConcluding && !HasEnded)
-            AskForCommand(unit);
+        if (pause == 0)
+            GoOnWith(unit);
+        else
+            Clock.After(pause, () => GoOnWith(unit));
     }
 
-    /// <summary>The turn is over, whatever ended it.</summary>
+    /// <summary>The turn is over, whatever ended it. Whoever is next waits until the blow, and the fall, have been seen.</summary>
     internal void FinishTurn()
     {
+        var wasFight = IsFightOpen && ActingUnit is { Unit.IsObject: false };
         Tell(new BattleEvent.TurnEnded(ActingUnit));
         ActingUnit = null;
         RemoveFallen();
+        if (wasFight)
+            WaitFor(BattleClock.TurnSeconds + (fight.HasFallen ? BattleClock.FallSeconds : 0));
+
         Judge();
+    }
+
+    private void GoOnWith(BattleUnit unit)
+    {
+        if (ActingUnit == unit && !unit.IsBusy && !IsConcluding && !HasEnded)
+            AskForCommand(unit);
     }
 
     private void GoOn()
@@ -98,6 +117,9 @@ public sealed partial class BattleController
             Realm.AdvanceTick();
 
         fight.IsRoundPending = true;
+        if (IsFightOpen && Round == fight.LastFall + RoundsOfBreath)
+            Realm.Mention(Script!.WornOut);
+
         Script?.OnRoundStart();
         foreach (var unit in Units)
             unit.FadeChanges();

@@ -67,6 +67,9 @@ public sealed partial class BattleController : IPlaceScene
 
     public int Round { get => fight.Round; internal set => fight.Round = value; }
 
+    /// <summary>The same counted from the first round in which somebody stood against the hero. A stroll before it makes nobody stronger.</summary>
+    public int RoundOfFight => Round - fight.QuietRounds;
+
     /// <summary>No step runs.</summary>
     public bool Halted { get => fight.Halted; private set => fight.Halted = value; }
 

@@ -36,6 +36,9 @@ public abstract record BattleEvent
     /// <summary>A move or another skill is named over its bearer.</summary>
     public sealed record SkillNamed(BattleUnit Unit, Skill Skill) : BattleEvent;
 
+    /// <summary>Somebody lifts a hand against somebody: what the last blow did has been seen by now.</summary>
+    public sealed record BlowBegan(BattleUnit Attacker) : BattleEvent;
+
     public sealed record MissileLaunched(BattleUnit Unit, Missile Missile) : BattleEvent;
 
     /// <summary>A blow of this style did damage. Mauls come down whether they hurt or not; their side blow is the weaker picture.</summary>

@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -30,11 +31,20 @@ public abstract class BattleScript(BattleController battle)
     /// <summary>The hero fights with what he has in hand; his pages stay shut until it is over.</summary>
     public virtual bool ShutsBelongings => false;
 
+    /// <summary>Nobody walks out of this, as things stand.</summary>
+    public virtual bool HoldsEverybody => false;
+
     /// <summary>What the player is told when he wants to leave; none for the usual question.</summary>
     public virtual string? LeaveWarning => null;
 
     /// <summary>What the player is told about this fight when he asks; none when there is nothing to know.</summary>
     public virtual string? Hint => null;
+
+    /// <summary>What is said when nobody has fallen for so long that nobody has the breath to heal.</summary>
+    public virtual string WornOut => BattleTexts.WornOut;
+
+    /// <summary>What is fought for, by an id: whoever loses it comes back to it. None where nobody would.</summary>
+    public virtual string? Stake => IsApart ? null : battle.Data.PlaceId;
 
     /// <summary>What it costs to lose.</summary>
     public virtual DefeatKind Defeat => DefeatKind.Healing;
@@ -57,6 +67,9 @@ public abstract class BattleScript(BattleController battle)
     protected BattleController Battle => battle;
 
     protected Realm Realm => battle.Realm;
+
+    /// <summary>The hero lost this the last time, and knows how it begins.</summary>
+    protected bool IsAgain => Stake is { } stake && Realm.Progress.Contests.Defeats.ContainsKey(stake);
 
     /// <summary>What a unit fights with in place of its own things; none lets it keep them.</summary>
     public virtual List<Item>? GearFor(Unit unit) => null;

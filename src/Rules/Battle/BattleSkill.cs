@@ -77,7 +77,7 @@ public class BattleSkill(Skill skill) : FieldSkill(skill)
     /// <summary>Units of the bearer's side, itself included.</summary>
     protected IReadOnlyList<BattleUnit> Allies => [.. Battle.Units.Where(IsAlly)];
 
-    protected bool IsOddRound => Battle.Round % 2 == 1;
+    protected bool IsOddRound => Battle.RoundOfFight % 2 == 1;
 
     protected bool IsBearersTurn => Battle.ActingUnit == Bearer;
 

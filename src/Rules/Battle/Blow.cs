@@ -18,5 +18,5 @@ public sealed class Blow(int round, Hit hit, int damage)
     public int Damage => damage;
 
     /// <summary>The name of the move, the habit, the weapon or the ailment.</summary>
-    public string With => hit.Skill is { Id: not SkillId.None } skill ? skill.Name : hit.Cause ?? weapon.Name;
+    public string With => hit.Cause ?? (hit.Skill is { Id: not SkillId.None } skill ? skill.Name : weapon.Name);
 }

@@ -8,6 +8,6 @@ public sealed record Hit(BattleUnit Target, BattleUnit? Attacker, HitMode Mode, 
     /// <summary>No guard helps, and a side blow keeps its critical bonus.</summary>
     public bool IsUnblockable { get; init; }
 
-    /// <summary>What people will say it was, when neither a skill nor a weapon tells.</summary>
+    /// <summary>What people will say it was, when the move and the weapon don't tell.</summary>
     public string? Cause { get; init; }
 }

@@ -67,6 +67,9 @@ public sealed partial class HitResolver(BattleController battle)
         if (unit.IsDown || unit.HpLocked || unit.Unit.HpLocked || amount == 0 || (amount > 0 && (unit.Hp >= unit.MaxHp || unit.Unit.IsObject)))
             return;
 
+        if (amount > 0 && battle.IsEverybodyWornOut)
+            return;
+
         amount = amount > 0 ? Hobble(unit, amount) : Soften(unit, amount, source);
         if (amount == 0)
             return;

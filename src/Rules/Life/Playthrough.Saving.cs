@@ -75,6 +75,13 @@ public sealed partial class Playthrough
             host.Saves?.Write(beforeDefeat);
     }
 
+    /// <summary>Another try at a fight that was lost: the dice fall anew, and the hero still knows that he lost.</summary>
+    public void TryAgainAfter(Playthrough lost)
+    {
+        Random.State = lost.Random.State;
+        Progress.Contests.Defeats = lost.Progress.Contests.Defeats;
+    }
+
     /// <summary>
     /// While opponents are about, the moment before them is what is saved. As soon as it is decided, all that the fight
     /// has brought is settled, and the save goes on from there.

@@ -28,6 +28,54 @@ public sealed class BattleFlowTests
         Assert.Equal(ticks + 3, field.Realm.Progress.Calendar.TicksElapsed);
     }
 
+    /// <summary>Steps between the end of one turn and the beginning of the next.</summary>
+    [Theory]
+    [InlineData(false, 25)]
+    [InlineData(true, 70)]
+    public void TheNextOneMovesWhenTheLastBlowHasBeenSeen(bool falls, int steps)
+    {
+        var field = new TestField();
+        var foe = field.AddFoe(TestField.Somebody(hp: 1000000));
+        field.AddFoe(TestField.Somebody(hp: 1000000));
+        if (falls)
+            foe.Unit.Hp = 0;
+
+        var began = 0;
+        field.Battle.Happened += told => began = told is BattleEvent.TurnStarted ? field.Battle.Clock.Steps : began;
+        for (var late = 0; late < 7; late++)
+            field.Battle.Step();
+
+        var ended = field.Battle.Clock.Steps;
+        field.Hero.SkipTurn();
+        field.RunUntil(() => began > 0);
+        Assert.Equal(steps, began - ended);
+    }
+
+    [Fact]
+    public void AfterAHundredRoundsWithoutAFallNobodyHeals()
+    {
+        var field = new TestField();
+        var foe = field.AddFoe(TestField.Somebody(hp: 1000000));
+        foe.Unit.Wound(1000);
+        field.Battle.Round = 100;
+        foe.ChangeHp(100);
+        Assert.Equal(999100, foe.Hp);
+
+        field.Battle.Round = 101;
+        foe.ChangeHp(100);
+        Assert.Equal(999100, foe.Hp);
+    }
+
+    /// <summary>Whoever grows with each round begins with the fight.</summary>
+    [Fact]
+    public void AStrollIsNoPartOfTheFight()
+    {
+        var field = new TestField();
+        field.Battle.Round = 12;
+        field.AddFoe();
+        Assert.Equal(1, field.Battle.RoundOfFight);
+    }
+
     [Theory]
     [InlineData(0, Terrain.Water, 100, 200)]
     [InlineData(1000, Terrain.Water, 105, 210)]

@@ -75,6 +75,17 @@ public sealed class ChallengeTests
         Assert.Equal(1, valley.Life.Hero.HpRatio);
         Assert.False(tales.IsOpen(Tales.LastPerformance));
         Assert.False(valley.Life.IsClockHeld);
+
+        // He knows how it begins, and the second time somebody says what would help.
+        valley.Read.Clear();
+        Hear(Tales.KingsBirthday);
+        Assert.Single(valley.Read, line => TaleTexts.KingsBirthdayAgain.EndsWith(line));
+        valley.FellUntil(() => Battle.HasEnded, unit => unit.IsHero);
+        Assert.Contains(valley.Read, line => line.Contains("more than once"));
+
+        Hear(Tales.KingsBirthday);
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+        Assert.Empty(valley.Life.Progress.Contests.Defeats);
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public class EverySkillTests
                 field.Battle.Step();
 
             Assert.InRange(field.Battle.Round, 15, 999);
+
+            // They all carry a weapon, so whatever else strikes says its name.
+            Assert.DoesNotContain(field.Battle.Units.SelectMany(field.Battle.Blows.On), blow => blow is { By.IsHero: false } && blow.With == blow.By.BareHand.Name);
             if (row.Category == SkillCategory.Action)
                 Assert.Contains(field.Events, happened => happened is BattleEvent.SkillNamed named && named.Skill.Id == row.Id);
         });

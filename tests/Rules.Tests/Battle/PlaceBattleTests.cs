@@ -116,6 +116,11 @@ public sealed class PlaceBattleTests
         Assert.Equal(5, Battle.Sides[2].Reserve.Count);
         valley.FellUntil(() => !State.IsContested, unit => unit.Unit.Faction == Holder);
         Assert.Equal(Hero.Faction, State.Owner);
+
+        // Whoever lives there fights on, and the scroll still says what it was about.
+        valley.Read.Clear();
+        valley.FellUntil(() => Battle.IsFieldClear, unit => !unit.IsHero);
+        Assert.Contains(valley.Read, line => line.Contains("is yours"));
     }
 
     [Fact]

@@ -82,8 +82,12 @@ public sealed class StoryBattleTests
     {
         var task = Begin(EventIds.SafePassage);
         valley.FellUntil(() => Battle.HasEnded, unit => unit.Unit.Id == task.UnitId);
-
         Assert.Equal(task, Life.Events.StoryEvent);
+
+        // The next quiet town knows of no victory.
+        valley.StartAt(PlaceIds.Duckford);
+        valley.WaitForCommand();
+        Assert.False(Battle.IsWon);
     }
 
     [Fact]

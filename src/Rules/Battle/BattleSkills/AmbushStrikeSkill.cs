@@ -15,7 +15,8 @@ public sealed class AmbushStrikeSkill(Skill skill) : BattleSkill(skill)
         if (critical)
             strike *= 1 + (Bearer.CritDamage / 100f);
 
-        starter.TakeHit(Bearer, (int)strike, source: HitSource.Ranged, critical: critical);
+        starter.TakeHit(Bearer, (int)strike, source: HitSource.Ranged, critical: critical, cause: Name);
         ShowEffect(starter, BattleEffect.SkillStruck);
+        ShowName();
     }
 }

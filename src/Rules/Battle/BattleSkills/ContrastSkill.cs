@@ -14,5 +14,7 @@ public sealed class ContrastSkill(Skill skill) : BattleSkill(skill)
             starter.TakeHit(Bearer, (int)(FractionA * Math.Abs(starter.Agility - Bearer.Agility)), source: HitSource.Splash, skill: this);
         else
             Bearer.ChangeHp((int)(FractionB * Math.Abs(starter.Defence - Bearer.Defence)));
+
+        ShowName();
     }
 }

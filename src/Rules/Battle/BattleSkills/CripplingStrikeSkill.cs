@@ -13,7 +13,7 @@ public sealed class CripplingStrikeSkill(Skill skill) : BattleSkill(skill)
         if (hit.Source == HitSource.Ranged)
         {
             hit.Target.AddAgility(-Battle.Random.Next(0, AmountA + 1));
-            hit.Target.TakeHit(Bearer, AmountB, HitMode.Pierced, HitSource.Splash, hit.Skill);
+            hit.Target.TakeHit(Bearer, AmountB, HitMode.Pierced, HitSource.Splash, hit.Skill, cause: Name);
         }
 
         return damage;

@@ -33,7 +33,7 @@ public sealed class EvasionSkill(Skill skill) : BattleSkill(skill)
             return;
 
         foreach (var enemy in Enemies)
-            enemy.TakeHit(Bearer, enemy.Status.Poison.Strength * AmountB, HitMode.Pierced, HitSource.Splash);
+            enemy.TakeHit(Bearer, enemy.Status.Poison.Strength * AmountB, HitMode.Pierced, HitSource.Splash, cause: Name);
 
         ShowNotice(Bearer, Name);
     }

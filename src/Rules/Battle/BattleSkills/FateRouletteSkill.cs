@@ -20,7 +20,7 @@ public sealed class FateRouletteSkill(Skill skill) : BattleSkill(skill)
             }
             else
             {
-                picked.TakeHit(Bearer, (int)(FractionC * picked.MaxHp), source: HitSource.Splash);
+                picked.TakeHit(Bearer, (int)(FractionC * picked.MaxHp), source: HitSource.Splash, cause: Name);
             }
         }
 

@@ -15,7 +15,7 @@ public sealed class LostHealthStormSkill(Skill skill) : BattleSkill(skill)
                 Wither(enemy);
         }
 
-        if (Battle.Round % 3 == 0)
+        if (Battle.RoundOfFight % 3 == 0)
             Bearer.ChangeHp((int)(FractionB * Bearer.MaxHp));
 
         ShowName();

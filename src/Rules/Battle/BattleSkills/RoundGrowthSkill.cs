@@ -6,8 +6,8 @@ namespace Mistvale.Battle;
 public sealed class RoundGrowthSkill(Skill skill) : BattleSkill(skill)
 {
     public override int AdjustDamageDealt(Hit hit, int damage) =>
-        damage < 1 ? 0 : damage + (Battle.Round * AmountA);
+        damage < 1 ? 0 : damage + (Battle.RoundOfFight * AmountA);
 
     public override void AfterDamageDealt(Hit hit, int damage) =>
-        Bearer.ChangeHp((int)(damage * (AmountB + (Battle.Round * AmountC)) / 100f));
+        Bearer.ChangeHp((int)(damage * (AmountB + (Battle.RoundOfFight * AmountC)) / 100f));
 }

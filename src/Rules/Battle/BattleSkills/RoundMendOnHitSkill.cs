@@ -7,7 +7,7 @@ public sealed class RoundMendOnHitSkill(Skill skill) : BattleSkill(skill)
 {
     public override void AfterDamageTaken(Hit hit, int damage)
     {
-        if (AmountB > 0 && Battle.Round % AmountB == 0)
+        if (AmountB > 0 && Battle.RoundOfFight % AmountB == 0)
             Bearer.ChangeHp(AmountA);
     }
 }

@@ -10,7 +10,7 @@ public sealed class TideSkill(Skill skill) : BattleSkill(skill)
         if (damage < 1)
             return 0;
 
-        return IsOddRound ? damage + (Battle.Round * AmountA) : damage;
+        return IsOddRound ? damage + (Battle.RoundOfFight * AmountA) : damage;
     }
 
     public override int AdjustDamageTaken(Hit hit, int damage)
@@ -18,6 +18,6 @@ public sealed class TideSkill(Skill skill) : BattleSkill(skill)
         if (damage < 1)
             return 0;
 
-        return IsOddRound ? damage : Math.Max(damage - (Battle.Round * AmountA), 0);
+        return IsOddRound ? damage : Math.Max(damage - (Battle.RoundOfFight * AmountA), 0);
     }
 }

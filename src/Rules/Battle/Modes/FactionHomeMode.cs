@@ -30,6 +30,9 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
 
     public override bool IsDecided => fight?.IsWon ?? base.IsDecided;
 
+    /// <summary>A rank is worth coming back for; a bout in the yard is only a bout.</summary>
+    public override string? Stake => fight is { IsForRank: true } ? $"{Battle.Data.PlaceId}.rank" : null;
+
     public override bool HoldsClock => fight is { IsForRank: true };
 
     /// <summary>After a friendly fight there is soup, and the visit goes on.</summary>
@@ -92,6 +95,8 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     }
 
     public override void OnDeploy() => fight?.Deploy();
+
+    public override bool HoldsEverybody => fight?.WhyNotLeave is not null;
 
     public override bool OnLeaveRequest()
     {

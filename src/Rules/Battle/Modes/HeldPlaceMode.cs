@@ -46,14 +46,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
         return true;
     }
 
-    public override bool OnLeaveRequest()
-    {
-        if (!HasTargets)
-            return base.OnLeaveRequest();
-
-        Battle.OfferToGiveUp();
-        return true;
-    }
+    public override bool HoldsEverybody => HasTargets || base.HoldsEverybody;
 
     protected override void OnAllBeaten()
     {

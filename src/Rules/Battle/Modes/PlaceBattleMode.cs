@@ -66,9 +66,11 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         base.OnDeploy();
     }
 
+    public override bool HoldsEverybody => Visitors is not null;
+
     public override bool OnLeaveRequest()
     {
-        if (Visitors is null)
+        if (!HoldsEverybody)
             return false;
 
         Battle.OfferToGiveUp();

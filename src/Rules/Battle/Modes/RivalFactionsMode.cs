@@ -81,6 +81,8 @@ public sealed class RivalFactionsMode : BattleScript
         return true;
     }
 
+    public override bool HoldsEverybody => true;
+
     public override bool OnLeaveRequest()
     {
         Realm.Prompts.Tip(LostBookTexts.NobodyLeaves);

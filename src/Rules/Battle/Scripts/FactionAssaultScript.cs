@@ -127,7 +127,9 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         else
         {
             Talk(
-                Seat.Siege == SiegeState.Running ? SeatTexts.SiegeOpening : SeatTexts.AssaultOpening,
+                Seat.Siege == SiegeState.Running
+                    ? IsAgain ? SeatTexts.SiegeAgain : SeatTexts.SiegeOpening
+                    : IsAgain ? SeatTexts.AssaultAgain : SeatTexts.AssaultOpening,
                 null,
                 FactionCatalogue.NameOf(Faction),
                 FactionCatalogue.NameOf(Realm.Hero.Faction!));

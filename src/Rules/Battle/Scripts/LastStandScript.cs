@@ -42,7 +42,7 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
             Hosts.AddToReserve(recruit);
         }
 
-        Talk(Opening(), guard, () => Battle.Resume());
+        Talk(IsAgain ? TownTaskTexts.StandAgain : Opening(), guard, () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
     }

@@ -35,7 +35,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
         master.MaxHpFactor = master.AttributeFactor = master.MasteryFactor = Math.Max(1, duel.Strength);
         Teach((SkillBook)Realm.Catalogues.Items.Find(duel.BookId)!);
         Battle.CrowdSide.AddToReserve(master);
-        Talk(IsHard ? DuelTexts.OwnMasterOpening : DuelTexts.MasterOpening, () => Battle.Resume());
+        Talk(IsAgain ? DuelTexts.MasterAgain : IsHard ? DuelTexts.OwnMasterOpening : DuelTexts.MasterOpening, () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
     }

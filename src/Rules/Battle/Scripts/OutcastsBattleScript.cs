@@ -47,7 +47,9 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         master = Realm.Units.Create(FigureIds.MasterOfTheUnlit);
         master.Faction = null;
         master.LevelUpTo(GameConstants.MaxLevel);
-        Talk(OutcastTexts.Opening);
+        if (!IsAgain)
+            Talk(OutcastTexts.Opening);
+
         if (isTrial)
         {
             Talk(OutcastTexts.TrialTalk, StartTrial);
@@ -55,9 +57,9 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         else
         {
             GatherHall();
-            if (Realm.IsHeroOutcast)
+            if (Realm.IsHeroOutcast && !IsAgain)
                 Talk(OutcastTexts.MemberTalk);
-            Talk(Realm.Progress.Lineage.RunCount > 1 ? OutcastTexts.LaterTalk : OutcastTexts.FirstTalk);
+            Talk(IsAgain ? OutcastTexts.TalkAgain : Realm.Progress.Lineage.RunCount > 1 ? OutcastTexts.LaterTalk : OutcastTexts.FirstTalk);
             AskHowHard();
         }
 

@@ -31,7 +31,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     public override bool OnStart(BattleData data)
     {
         opponent = Realm.Events.Fellow(Task.Rank);
-        Talk(TownTaskTexts.DuelOpening, opponent);
+        Talk(IsAgain ? TownTaskTexts.DuelAgain : TownTaskTexts.DuelOpening, opponent);
         Realm.Dialogue.AddChoice(TownTaskTexts.DuelLeave, TownTaskTexts.DuelFight).Chosen += OnChosen;
         Realm.Dialogue.Show();
         return true;

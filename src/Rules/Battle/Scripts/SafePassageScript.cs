@@ -25,7 +25,7 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         foes.AddRange(Realm.Factions.MembersUpToRank(foeFaction, 1, 1).Except(foes));
 
         Realm.Dialogue.AddTalk(
-            string.Format(CultureInfo.InvariantCulture, TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction)),
+            string.Format(CultureInfo.InvariantCulture, IsAgain ? TownTaskTexts.EscortAgain : TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction)),
             new Cast { { "foe", foes[0].Id }, { "unit", carrier.Id } },
             Join);
         Realm.Dialogue.Show();

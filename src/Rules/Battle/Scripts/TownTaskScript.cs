@@ -8,6 +8,8 @@ namespace Mistvale.Battle;
 /// <summary>A step of the story that is settled in a neutral town. Nobody is kept there: the hero may leave at any time.</summary>
 public abstract class TownTaskScript(BattleController battle, GameEvent task) : BattleScript(battle)
 {
+    public override string Stake => task.Id;
+
     protected GameEvent Task => task;
 
     /// <summary>The task may be done, or have moved on to another town, while the battle still runs.</summary>

@@ -13,7 +13,7 @@ public sealed class SaffronHiveTrait(BattleUnit owner, FactionTrait gift) : Batt
 
         Gift.ChargesLeft--;
         var nectar = (int)(Gift.SecondaryRatio * Owner.LostHp);
-        attacker.ChangeHp(-nectar, Owner);
+        attacker.ChangeHp(-nectar, Owner, cause: BattleSkillTexts.TraitSaffronHive);
         Owner.ChangeHp(nectar);
         Announce(BattleSkillTexts.TraitSaffronHive);
     }

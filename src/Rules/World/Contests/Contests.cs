@@ -45,6 +45,9 @@ public sealed class Contests
     /// <summary>Draws of a contested place.</summary>
     public int PlaceDraws { get; set; }
 
+    /// <summary>How often the hero has lost a fight since he last won it, by what was fought for.</summary>
+    public Dictionary<string, int> Defeats { get; set; } = [];
+
     public PendingDuel? PendingDuel { get; set; }
 
     /// <summary>What today's duels with other players' heroes have brought.</summary>

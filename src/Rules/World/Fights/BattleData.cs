@@ -43,6 +43,9 @@ public partial class BattleData(string battleName, BattleKind kind)
     /// <summary>What the land looks like; without it, as the place does.</summary>
     public string? Land { get; init; }
 
+    /// <summary>Whoever stays with the hero may fight along.</summary>
+    public bool WelcomesCompany { get; private set; }
+
     /// <summary>How hard the player wants it, from 0 to 2, where he is asked.</summary>
     public int Difficulty { get; init; }
 
@@ -103,7 +106,11 @@ public partial class BattleData(string battleName, BattleKind kind)
     public void AddHeroAlone(Realm realm) => AddTeam([realm.Hero]);
 
     /// <summary>The hero and the members who stay at his side, if they join battles.</summary>
-    public void AddHeroWithStayers(Realm realm) => AddTeam([realm.Hero, .. Stayers(realm)]);
+    public void AddHeroWithStayers(Realm realm)
+    {
+        WelcomesCompany = true;
+        AddTeam([realm.Hero, .. Stayers(realm)]);
+    }
 
     /// <summary>Brings in who lives and what lies at the place.</summary>
     protected virtual void Populate(Realm realm)

@@ -31,7 +31,7 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
 
     public override void Win()
     {
-        if (Battle.Round > QuietRounds)
+        if (Battle.RoundOfFight > QuietRounds)
             fellows.AddRange(Realm.Factions.MembersOf(opponent.Faction).Where(member => member != opponent));
 
         Realm.Random.Shuffle(fellows);

@@ -15,7 +15,7 @@ internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight
     private int lastRound;
 
     public override string? WhyNotLeave => Battle.Round < lastRound
-        ? string.Format(CultureInfo.InvariantCulture, HallTexts.HoldOut, rounds, lastRound)
+        ? string.Format(CultureInfo.InvariantCulture, HallTexts.HoldOut, rounds, lastRound - Battle.Round + Battle.RoundOfFight)
         : null;
 
     public override void Begin()

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>Grows with every round; the second stitch of an even one mends its owner.</summary>
 public sealed class EveryOtherStitchMends(Skill skill) : ActionSkill(skill)
 {
-    public override int OpeningBonus(BattleUnit target) => AmountA * ((Battle.Round % 10) + 5);
+    public override int OpeningBonus(BattleUnit target) => AmountA * ((Battle.RoundOfFight % 10) + 5);
 
     public override void OnBegin()
     {

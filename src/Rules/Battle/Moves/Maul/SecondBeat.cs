@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>In even rounds there is a second beat, and nobody is ready for it.</summary>
 public sealed class SecondBeat(Skill skill) : ActionSkill(skill)
 {
-    public override int OpeningBonus(BattleUnit target) => AmountA * ((Battle.Round % 10) + 5);
+    public override int OpeningBonus(BattleUnit target) => AmountA * ((Battle.RoundOfFight % 10) + 5);
 
     public override void OnBegin()
     {

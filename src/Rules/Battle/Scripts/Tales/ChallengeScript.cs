@@ -26,6 +26,8 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     public override DefeatKind Defeat => DefeatKind.None;
 
+    public override string WornOut => TaleTexts.WornOut;
+
     public override string LeaveWarning => TaleTexts.LeaveWarning;
 
     /// <summary>Between two chapters nobody is to be seen, and yet it isn't over.</summary>
@@ -46,6 +48,9 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     protected abstract Cast Voices { get; }
 
     protected abstract string Opening { get; }
+
+    /// <summary>The same for somebody who has just lost the thread.</summary>
+    protected abstract string OpeningAgain { get; }
 
     protected abstract string Ending { get; }
 
@@ -77,7 +82,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     public override bool OnStart(BattleData data)
     {
         Foes = Battle.Sides[^1];
-        Talk(Opening, () =>
+        Talk(IsAgain ? OpeningAgain : Opening, () =>
         {
             OnOpened();
             TellRules();

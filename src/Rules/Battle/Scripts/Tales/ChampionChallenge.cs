@@ -17,6 +17,8 @@ public sealed class ChampionChallenge(BattleController battle) : ChallengeScript
 
     protected override string Opening => TaleTexts.SameManOpening;
 
+    protected override string OpeningAgain => TaleTexts.SameManAgain;
+
     protected override string Ending => TaleTexts.SameManEnding;
 
     protected override int FoesAtOnce => 4;

@@ -22,6 +22,8 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
 
     protected override string Opening => TaleTexts.LastPerformanceOpening;
 
+    protected override string OpeningAgain => TaleTexts.LastPerformanceAgain;
+
     protected override string Ending => TaleTexts.LastPerformanceEnding;
 
     protected override int FoesAtOnce => 7;

@@ -15,6 +15,8 @@ public sealed class FirstChallenge(BattleController battle) : ChallengeScript(ba
 
     protected override string Opening => TaleTexts.KingsBirthdayOpening;
 
+    protected override string OpeningAgain => TaleTexts.KingsBirthdayAgain;
+
     protected override string Ending => TaleTexts.KingsBirthdayEnding;
 
     protected override int FoesAtOnce => 4;

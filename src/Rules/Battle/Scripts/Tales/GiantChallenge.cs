@@ -15,6 +15,8 @@ public sealed class GiantChallenge(BattleController battle) : ChallengeScript(ba
 
     protected override string Opening => TaleTexts.LakebottomOpening;
 
+    protected override string OpeningAgain => TaleTexts.LakebottomAgain;
+
     protected override string Ending => TaleTexts.LakebottomEnding;
 
     protected override int FoesAtOnce => 1;

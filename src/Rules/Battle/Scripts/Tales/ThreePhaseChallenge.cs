@@ -37,6 +37,8 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
 
     protected override string Opening => TaleTexts.LeakingTowerOpening;
 
+    protected override string OpeningAgain => TaleTexts.LeakingTowerAgain;
+
     protected override string Ending => TaleTexts.LeakingTowerEnding;
 
     protected override int FoesAtOnce => 3;

@@ -17,6 +17,8 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
 
     protected override string Opening => TaleTexts.TwoLampsOpening;
 
+    protected override string OpeningAgain => TaleTexts.TwoLampsAgain;
+
     protected override string Ending => TaleTexts.TwoLampsEnding;
 
     protected override int FoesAtOnce => 2;

@@ -1,0 +1,44 @@
+using Mistvale.Items;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Whoever loses the same fight again and again hears what would help: something that he has and hasn't used.</summary>
+internal sealed class Advice(BattleController battle)
+{
+    private const int Patience = 2;
+
+    private Realm Realm => battle.Realm;
+
+    /// <summary>Counts the defeat. From the second on there is something to say, and each time something else.</summary>
+    public string? AfterAnotherDefeat(string stake)
+    {
+        var defeats = Realm.Progress.Contests.Defeats;
+        var lost = defeats[stake] = defeats.GetValueOrDefault(stake) + 1;
+        if (lost < Patience)
+            return null;
+
+        string[] ideas = [.. Ideas()];
+        return ideas.Length == 0 ? BattleTexts.AdviceToWait : ideas[(lost - Patience) % ideas.Length];
+    }
+
+    private IEnumerable<string> Ideas()
+    {
+        var skills = new HeroSkills(Realm);
+        var move = Realm.Hero.Equipped[0].Find(skill => skills.RaiseRefusal(skill) is null && Realm.MissingFor(skills.PriceOf(skill)) is null);
+        if (move is not null)
+            yield return string.Format(BattleTexts.AdviceToRaise, move.Name);
+
+        if (battle.RemediesAllowed)
+        {
+            yield return battle.HeroUnit?.Carried.OfType<Remedy>().FirstOrDefault() is { } left
+                ? string.Format(BattleTexts.AdviceToDrink, left.Name)
+                : BattleTexts.AdviceToBuy;
+        }
+
+        var companions = new Companions(Realm);
+        if (battle.Data.WelcomesCompany && companions.PlacesTaken < companions.Places)
+            yield return string.Format(BattleTexts.AdviceToAsk, companions.Places - companions.PlacesTaken);
+    }
+}
