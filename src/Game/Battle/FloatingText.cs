@@ -35,11 +35,13 @@ public class FloatingText : Node
     /// <summary>It has nothing to do with the blow that was struck, and is read to its end.</summary>
     protected bool TakesItsTime { get; init; }
 
-    /// <summary>How far the person has gone since; the words go along.</summary>
-    private Vector2 Way => Over!.Feet - feet;
+    /// <summary>It is about the person, and not about the place where it happened.</summary>
+    protected bool GoesAlong { get; init; }
+
+    private Vector2 Way => GoesAlong ? Over!.Feet - feet : Vector2.Zero;
 
     public static FloatingText Line(string text, TextTone tone) => tone == TextTone.Triumph
-        ? new(58, 2.6f, new Label(text, TextStyle.Shout) { Colour = Palette.Blue, Outline = Palette.LightText, MaxLines = 1 }) { TakesItsTime = true }
+        ? new(58, 2.6f, new Label(text, TextStyle.Shout) { Colour = Palette.Blue, Outline = Palette.LightText, MaxLines = 1 }) { GoesAlong = true, TakesItsTime = true }
         : new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
 
     /// <summary>A move is used: its name in light letters on a stroke of ink.</summary>

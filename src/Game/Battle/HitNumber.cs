@@ -25,6 +25,7 @@ public sealed class HitNumber : FloatingText
         : base(hasWord ? 66 : 46, 1.3f, new Column { Align = Align.Centre, Children = [number, note] })
     {
         (this.amount, this.cause, this.number, this.note) = (amount, cause, number, note);
+        GoesAlong = true;
         Write();
     }
 
