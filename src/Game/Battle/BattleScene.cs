@@ -121,8 +121,11 @@ public sealed class BattleScene : Node
     protected override void OnStep()
     {
         // A question, a panel or a talk holds the fight, and nobody is struck before one can see it.
-        if (Stage.Panels.Top is null && !isOver && Opacity >= 1)
-            Battle.Step();
+        if (Stage.Panels.Top is not null || isOver || Opacity < 1)
+            return;
+
+        Battle.Breath = GameSpeed.Of(Hub.Game.Settings).Breath;
+        Battle.Step();
     }
 
     protected override void OnFrame(float seconds)

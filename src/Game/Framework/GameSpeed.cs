@@ -3,14 +3,17 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>How fast the game runs: what the player calls it, and how many seconds of the game pass in a real one.</summary>
-public sealed record GameSpeed(string Name, float Pace)
+/// <summary>How fast the game runs.</summary>
+/// <param name="Name">What the player calls it.</param>
+/// <param name="Pace">How many seconds of the game pass in a real one.</param>
+/// <param name="Breath">How much is left of the pause after each blow.</param>
+public sealed record GameSpeed(string Name, float Pace, float Breath)
 {
     public static IReadOnlyList<GameSpeed> All { get; } =
     [
-        new(FrameTexts.SpeedCalm, 1.6f),
-        new(FrameTexts.SpeedBrisk, 2),
-        new(FrameTexts.SpeedFast, 2.4f),
+        new(FrameTexts.SpeedCalm, 1.6f, 1),
+        new(FrameTexts.SpeedBrisk, 2, .5f),
+        new(FrameTexts.SpeedFast, 2.4f, .5f),
     ];
 
     public static GameSpeed Of(Settings settings) => All[Math.Clamp(settings.SpeedStep, 0, All.Count - 1)];

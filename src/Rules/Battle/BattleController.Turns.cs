@@ -12,6 +12,9 @@ public sealed partial class BattleController
     /// <summary>For a hundred rounds everybody has healed as fast as they were struck. Now nobody heals, and somebody gives way.</summary>
     internal bool IsEverybodyWornOut => IsFightOpen && Round >= fight.LastFall + RoundsOfBreath;
 
+    /// <summary>How much of the pause between two turns is kept. A watcher in a hurry wants less; nobody fights differently for it.</summary>
+    public float Breath { get; set; } = 1;
+
     /// <summary>One fixed step of 0.02 seconds.</summary>
     public void Step()
     {
@@ -67,7 +70,7 @@ public sealed partial class BattleController
             return;
         }
 
-        var pause = fight.HasFallen && unit.Ai.AutoPlay ? BattleClock.FallSeconds : 0;
+        var pause = fight.HasFallen && unit.Ai.AutoPlay ? Breath * BattleClock.FallSeconds : 0;
         Judge();
         if (pause == 0)
             GoOnWith(unit);
@@ -83,7 +86,7 @@ public sealed partial class BattleController
         ActingUnit = null;
         RemoveFallen();
         if (wasFight)
-            WaitFor(BattleClock.TurnSeconds + (fight.HasFallen ? BattleClock.FallSeconds : 0));
+            WaitFor(Breath * (BattleClock.TurnSeconds + (fight.HasFallen ? BattleClock.FallSeconds : 0)));
 
         Judge();
     }
