@@ -1,14 +1,19 @@
 using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Mistvale.Core;
+using Mistvale.Player;
+using Mistvale.Screens;
+using Mistvale.World;
 
 namespace Mistvale.Bench;
 
-/// <summary>What a frame costs with a panel and a long list open above a large picture, and what standing still allocates.</summary>
+/// <summary>What a frame costs with a panel and a long list open above a large picture, and what the valley allocates while nothing moves in it.</summary>
 internal sealed class FrameBenchmark : Game
 {
     private const int WarmUp = 200;
     private const int Frames = 300;
+    private const int FramesOfRest = 60;
+    private const int LeastQuiet = 400;
     private const double MostMilliseconds = 2;
     private const double MostKilobytes = 10;
 
@@ -30,6 +35,7 @@ internal sealed class FrameBenchmark : Game
     public static int Measure()
     {
         var data = Directory.CreateTempSubdirectory("mistvale-bench").FullName;
+        SampleLife.Write(data, 30, PlaceIds.Duckford, 6);
         using var host = new GameHost(AssetFolder.Path, data);
         using var game = new FrameBenchmark(host);
         game.Run(GameRunBehavior.Synchronous);
@@ -45,23 +51,33 @@ internal sealed class FrameBenchmark : Game
 
     protected override void Draw(GameTime time)
     {
-        if (frame == WarmUp)
+        if (frame == WarmUp + Frames)
+            RestInTheValley();
+        if (frame == WarmUp + Frames + LeastQuiet)
             allocated = GC.GetTotalAllocatedBytes(precise: true);
-        if (frame == WarmUp + 60)
-            allocated = GC.GetTotalAllocatedBytes(precise: true) - allocated;
+
         var start = Stopwatch.GetTimestamp();
         host.Stage.Advance(1 / 60f);
         var middle = Stopwatch.GetTimestamp();
         GraphicsDevice.Clear(Palette.MapPaper);
         painter!.Draw(host.Stage);
-        if (frame >= WarmUp + 60)
+        if (frame is >= WarmUp and < WarmUp + Frames)
         {
             updates.Add(Stopwatch.GetElapsedTime(start, middle).TotalMilliseconds);
             draws.Add(Stopwatch.GetElapsedTime(middle).TotalMilliseconds);
         }
 
-        if (++frame >= WarmUp + 60 + Frames)
-            Exit();
+        if (++frame < WarmUp + Frames + LeastQuiet + FramesOfRest)
+            return;
+
+        allocated = GC.GetTotalAllocatedBytes(precise: true) - allocated;
+        Exit();
+    }
+
+    private void RestInTheValley()
+    {
+        host.Stage.Panels.CloseAll();
+        new MistvaleGame(host).Continue();
     }
 
     protected override void Dispose(bool disposing)

@@ -32,6 +32,11 @@ public static class FactionColours
         [FactionIds.Founded] = Palette.Hex(0xC23A2C),
     };
 
+    private static readonly Dictionary<string, string> Signs = Banners.Keys.ToDictionary(faction => faction, faction => "icons/" + faction);
+
+    /// <summary>The picture of what it carries on its banner.</summary>
+    public static string SignOf(string faction) => Signs[faction];
+
     public static Color Of(string? faction) =>
         faction is not null && Banners.TryGetValue(faction, out var colour) ? colour : Palette.SoftInk;
 

@@ -1,4 +1,5 @@
 using Mistvale.Engine;
+using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -12,6 +13,7 @@ public sealed class HeroPlate : Pressable
     private readonly Label name = new("", TextStyle.Name) { Position = new(112, 13), Width = 226, MaxLines = 1 };
     private readonly Label faction = new("", TextStyle.Second) { Position = new(112, 38), Width = 226, MaxLines = 1 };
     private readonly ProgressBar health = new() { Position = new(112, 66), Width = 226 };
+    private (string Name, string? Faction, int Level) shown;
 
     public HeroPlate(MainHub hub)
     {
@@ -22,16 +24,23 @@ public sealed class HeroPlate : Pressable
         Add(face, name, faction, health);
     }
 
+    private Unit Hero => hub.Life.Hero;
+
+    protected override HoverTip? TipNow => new(Hero.DisplayName, string.Format(HubTexts.HealthTip, Hero.Hp, Hero.MaxHp));
+
     protected override void OnFrame(float seconds)
     {
-        var hero = hub.Life.Hero;
-        face.Id = hero.Portrait ?? "";
-        face.Frame = FactionColours.Of(hero.Faction);
-        name.Text = hero.DisplayName;
-        faction.Text = string.Format(HubTexts.FactionAndLevel, FactionCatalogue.NameOf(hero.Faction!), hero.Level);
-        health.Value = hero.HpRatio;
-        health.Colour = hero.HpRatio < .35f ? Palette.Red : Palette.Jade;
-        Tip = new HoverTip(hero.DisplayName, string.Format(HubTexts.HealthTip, hero.Hp, hero.MaxHp));
+        health.Value = Hero.HpRatio;
+        health.Colour = Hero.HpRatio < .35f ? Palette.Red : Palette.Jade;
+        var now = (Hero.DisplayName, Hero.Faction, Hero.Level);
+        if (now == shown)
+            return;
+
+        shown = now;
+        face.Id = Hero.Portrait ?? "";
+        face.Frame = FactionColours.Of(Hero.Faction);
+        name.Text = Hero.DisplayName;
+        faction.Text = string.Format(HubTexts.FactionAndLevel, FactionCatalogue.NameOf(Hero.Faction!), Hero.Level);
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, new(104, 10, 246, 70));

@@ -5,13 +5,18 @@ namespace Mistvale.Screens;
 /// <summary>A picture with a word below it, red under the pointer, and a number when there is news.</summary>
 public sealed class MenuButton : Pressable
 {
+    private const float SecondsBetweenLooks = .25f;
+
     private readonly HubMenuEntry entry;
+    private readonly string icon;
     private readonly Label caption;
     private readonly Badge news = new() { Anchor = Anchor.TopRight, Position = new(-14, 0) };
+    private float untilLook;
 
     public MenuButton(HubMenuEntry entry)
     {
         this.entry = entry;
+        icon = "icons/" + entry.Icon;
         Size = new(89, 68);
         Clicked = entry.Open;
         CanFocus = false;
@@ -26,8 +31,13 @@ public sealed class MenuButton : Pressable
 
     protected override void OnFrame(float seconds)
     {
-        news.Count = entry.News();
         caption.Colour = IsHovered ? Palette.Red : Palette.Ink;
+        untilLook -= seconds;
+        if (untilLook > 0)
+            return;
+
+        untilLook = SecondsBetweenLooks;
+        news.Count = entry.News();
     }
 
     protected override void Draw(Painter painter)
@@ -36,6 +46,6 @@ public sealed class MenuButton : Pressable
         if (entry.Face() is { } face)
             painter.Picture("portraits/small/" + face, box);
         else
-            painter.Picture("icons/" + entry.Icon, box, IsHovered ? Palette.Red : Palette.Ink);
+            painter.Picture(icon, box, IsHovered ? Palette.Red : Palette.Ink);
     }
 }

@@ -17,12 +17,16 @@ public sealed class PlaceMark : Pressable
 
     private readonly WorldMapLayout map;
     private readonly WorldMapPlace place;
+    private readonly string houses;
+    private readonly string lamps;
     private readonly Label name = new("", TextStyle.Button) { Anchor = Anchor.Top, Margin = new(0, Foot + 4, 0, 0), MaxLines = 1 };
     private readonly Picture news = new("icons/menu.notice") { Size = new(26), Anchor = Anchor.Top, Position = new(-56, 14), Tint = Palette.Red };
     private readonly Badge tasks = new() { Anchor = Anchor.Top, Position = new(52, 18) };
     private readonly Picture goal = new("seals/menu.notice") { Size = new(44), Anchor = Anchor.Top, Position = new(56, 0), Lighting = Light.Plain, Visible = false };
     private readonly Picture siege = new("icons/menu.siege") { Size = new(42), Anchor = Anchor.Centre, Lighting = Light.Plain };
     private readonly Picture siegePaper = new(Rings.Fill) { Size = new(66), Anchor = Anchor.Top, Position = new(0, -58), Tint = Palette.MapPaper, Visible = false };
+    private PlaceState state;
+    private string? seat;
     private string? holder;
     private string? attacker;
     private bool isShut;
@@ -31,6 +35,9 @@ public sealed class PlaceMark : Pressable
     {
         this.map = map;
         this.place = place;
+        state = place.State;
+        houses = MapPictures.HousesOf(place);
+        lamps = houses + MapPictures.Lamps;
         Name = place.Row.Id;
         Size = new(Wide, High);
         Position = new(place.Point.X - (Wide / 2), place.Point.Y - Foot + 14);
@@ -44,13 +51,15 @@ public sealed class PlaceMark : Pressable
     public void Refresh()
     {
         name.Text = place.Name;
-        holder = place.Faction ?? place.State.Owner;
-        attacker = place.State.Attacker;
+        state = place.State;
+        seat = place.Faction;
+        holder = seat ?? state.Owner;
+        attacker = state.Attacker;
         tasks.Count = map.Hub.Life.Events.Active.Count(task => !task.IsStory && task.Place == place.Id);
         goal.Visible = GoalWay.LeadsTo(map.Hub, place);
         PlaceSeals();
-        siegePaper.Visible = place.State.Siege != SiegeState.None;
-        siege.Tint = place.State.Siege == SiegeState.Running ? Palette.Red : Palette.SoftInk;
+        siegePaper.Visible = state.Siege != SiegeState.None;
+        siege.Tint = state.Siege == SiegeState.Running ? Palette.Red : Palette.SoftInk;
         isShut = Hero.Level < place.RequiredLevel;
         ShadeName();
     }
@@ -74,8 +83,8 @@ public sealed class PlaceMark : Pressable
     /// <summary>Whoever points at it has seen it.</summary>
     protected override void OnFrame(float seconds)
     {
-        place.State.HasNews &= !IsHovered;
-        news.Visible = place.State.HasNews;
+        state.HasNews &= !IsHovered;
+        news.Visible = state.HasNews;
         name.Opacity = map.Hub.Frame.Shown;
         ShadeName();
     }
@@ -97,19 +106,19 @@ public sealed class PlaceMark : Pressable
 
     protected override HoverTip? TipNow => new(
         place.Name,
-        string.Join('\n', new[] { place.Faction is { } seat ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings() }.Where(line => line != "")),
+        string.Join('\n', new[] { seat is not null ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings() }.Where(line => line != "")),
         isShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
 
     /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>
-    private string StateOfThings() => place.State.Siege switch
+    private string StateOfThings() => state.Siege switch
     {
-        SiegeState.Running => string.Format(MapTexts.Besieged, Calendar.DurationText(place.State.SiegeTicksLeft)),
+        SiegeState.Running => string.Format(MapTexts.Besieged, Calendar.DurationText(state.SiegeTicksLeft)),
         SiegeState.Lost => MapTexts.Fallen,
         _ when place.Id == Hero.Faction => MapTexts.Home,
         _ when attacker is not null => string.Format(MapTexts.Contested, FactionCatalogue.NameOf(attacker)),
         _ when holder == Hero.Faction && holder is not null => MapTexts.Yours,
         _ when IsFriend(holder) => string.Format(MapTexts.GladToSeeYou, FactionCatalogue.NameOf(holder!)),
-        _ when holder is not null && place.Faction is null => string.Format(MapTexts.HeldBy, FactionCatalogue.NameOf(holder)),
+        _ when holder is not null && seat is null => string.Format(MapTexts.HeldBy, FactionCatalogue.NameOf(holder)),
         _ => "",
     };
 
@@ -118,7 +127,6 @@ public sealed class PlaceMark : Pressable
 
     protected override void Draw(Painter painter)
     {
-        var houses = MapPictures.HousesOf(place);
         var size = Stage.Services.Pictures.SizeOf(houses);
         if (IsHovered)
             size *= Raised;
@@ -126,11 +134,11 @@ public sealed class PlaceMark : Pressable
         // Whoever is too weak for it sees it through the mist.
         var box = new Box((Wide - size.X) / 2, Foot - size.Y, size.X, size.Y);
         painter.Picture(houses, box, isShut ? Color.White * Veiled : null);
-        if (place.Faction is { } seat)
+        if (seat is not null)
             painter.Picture(MapPictures.Roofs, box, FactionColours.Of(seat));
 
         var light = map.Hub.Daylight.Now;
-        painter.Shine(houses + MapPictures.Lamps, box, Color.White * light.Lamps);
+        painter.Shine(lamps, box, Color.White * light.Lamps);
 
         DrawBanner(painter, holder, (Wide / 2) + (size.X / 2) - 8);
         DrawBanner(painter, attacker, (Wide / 2) - (size.X / 2) - 26);
@@ -143,7 +151,7 @@ public sealed class PlaceMark : Pressable
             return;
 
         painter.Picture(MapPictures.Banner, new(at, Foot - 78, 34, 78), FactionColours.Of(faction));
-        painter.Picture("icons/" + faction, new(at + 8, Foot - 70, 20, 20), Palette.LightText);
+        painter.Picture(FactionColours.SignOf(faction), new(at + 8, Foot - 70, 20, 20), Palette.LightText);
         if (IsFriend(faction))
             painter.Picture("icons/sign.heart", new(at + 10, Foot - 48, 16, 16), Palette.LightText);
     }

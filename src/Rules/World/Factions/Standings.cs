@@ -13,11 +13,15 @@ public sealed class Standings : IEnumerable<FactionStanding>
     {
         get
         {
-            var known = records.Find(record => record.Faction == faction);
-            if (known is null)
-                records.Add(known = new FactionStanding { Faction = faction });
+            foreach (var known in records)
+            {
+                if (known.Faction == faction)
+                    return known;
+            }
 
-            return known;
+            var first = new FactionStanding { Faction = faction };
+            records.Add(first);
+            return first;
         }
     }
 
