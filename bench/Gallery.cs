@@ -15,19 +15,19 @@ internal sealed class Gallery : Game
 
     private readonly GraphicsDeviceManager graphics;
     private readonly string folder;
-    private readonly Predicate<string> isWanted;
+    private readonly IReadOnlyList<string> wanted;
 
-    private Gallery(string folder, Predicate<string> isWanted)
+    private Gallery(string folder, IReadOnlyList<string> wanted)
     {
         graphics = new(this) { PreferredBackBufferWidth = 640, PreferredBackBufferHeight = 360, PreferredDepthStencilFormat = DepthFormat.None, SynchronizeWithVerticalRetrace = false };
         this.folder = folder;
-        this.isWanted = isWanted;
+        this.wanted = wanted;
     }
 
-    /// <param name="wanted">Parts of the names of pages; none: all of them.</param>
+    /// <param name="wanted">Parts of the names of pages, and the width of a window; none: all of them.</param>
     public static int Write(string folder, IReadOnlyList<string> wanted)
     {
-        using var gallery = new Gallery(Path.GetFullPath(folder), name => wanted.Count == 0 || wanted.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase)));
+        using var gallery = new Gallery(Path.GetFullPath(folder), wanted);
         gallery.Run(GameRunBehavior.Synchronous);
         return 0;
     }
@@ -35,7 +35,9 @@ internal sealed class Gallery : Game
     protected override void LoadContent()
     {
         Directory.CreateDirectory(folder);
-        foreach (var (width, height) in Windows)
+        var widths = wanted.Where(part => int.TryParse(part, out _)).ToList();
+        var names = wanted.Except(widths).ToList();
+        foreach (var (width, height) in Windows.Where(window => widths.Count == 0 || widths.Contains($"{window.Width}")))
         {
             var data = Directory.CreateTempSubdirectory("mistvale-gallery").FullName;
             SampleLife.Write(data, 90, World.PlaceIds.Duckford, 10);
@@ -44,7 +46,7 @@ internal sealed class Gallery : Game
             var game = new MistvaleGame(host);
             using var canvas = new RenderTarget2D(GraphicsDevice, width, height);
             host.Stage.Resize(width, height);
-            foreach (var page in GalleryPage.All.Where(page => isWanted(page.Name)))
+            foreach (var page in GalleryPage.All.Where(page => names.Count == 0 || names.Any(part => page.Name.Contains(part, StringComparison.OrdinalIgnoreCase))))
             {
                 try
                 {
@@ -56,6 +58,8 @@ internal sealed class Gallery : Game
                     continue;
                 }
 
+                // A tip would hide what it is about.
+                host.Stage.Pointer.MoveTo(new(2, 500));
                 Play(host.Stage, painter, canvas, page.Seconds);
                 using var file = File.Create(Path.Combine(folder, $"{page.Name}-{width}.png"));
                 canvas.SaveAsPng(file, width, height);

@@ -1,5 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Journey;
 using Mistvale.Life;
 using Mistvale.Screens;
 using Mistvale.World;
@@ -38,6 +40,17 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
             play(1.6f);
             new StageDriver(game.Stage).Press("This door");
         }),
+        new("new-hero-way", (game, play) =>
+        {
+            game.MakeHero();
+            play(1.6f);
+            new StageDriver(game.Stage).Press("This door");
+            play(.4f);
+            new StageDriver(game.Stage).Press("For those who know their way");
+        }),
+
+        // Before any hours pass: then somebody else does the jobs.
+        Hours("hours-work", life => new OpenCommission(life.Events.Commissions.Values.First())),
         InLife("more", hub => new MoreLayout(hub, HubCorner.All(hub))),
         InLife("hero", hub => new HeroDetailLayout(hub)),
         InLife("skills", hub => new SkillLayout(hub)),
@@ -78,12 +91,37 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("new-month", hub => new TalentDrawLayout(hub)),
         InLife("gifts", hub => new GiftLayout(hub, hub.Life.Factions.Friends[0])),
         InLife("settings", hub => new SettingsLayout(hub.Game, new Button("To the title", () => { }))),
+        InLife("member", hub => new UnitDetailLayout(hub, hub.Life.Factions.Friends[0])),
+        InLife("pockets", hub => new ItemListLayout("Pockets", [.. hub.Life.Hero.Inventory.Bag])),
+        InLife("lamps", hub => new EightLampsLayout(hub)),
+        InLife("question", hub => new ChoiceLayout("Ramshorn Tin", "Where to?", ["Anvil Fair", "Magpie Wood", "Noon Stone", "Duckford"], _ => true)),
         InLife("tales", hub => new ChallengeLayout(hub)),
         InLife("steps", hub => new GauntletLayout(hub)),
         Hours("hours-training", life => new OpenTraining(WithLore: false, 40)),
         Hours("hours-visit", life => new OpenVisit(life.Factions.Friends[0], 20)),
         Hours("hours-insight", _ => new OpenInsight(1), FactionIds.CopperToll),
-        Hours("hours-work", life => new OpenCommission(life.Events.Commissions.Values.First())),
+        Hours("hours-reading", life => new OpenTraining(WithLore: true, 40)),
+        Hours("hours-waiting", life => new OpenWaiting(new Waiting(life, 36, () => { }))),
+        OnTheRoad("road", null),
+        OnTheRoad("road-people", hub => new BattleSelectLayout(hub)),
+        OnTheRoad("road-training", hub => new UnitInfoLayout(hub)),
+        OnTheRoad("road-skills", hub => new SkillLayout(hub, owner: hub.Life.Party.Team.Members[0])),
+        OnTheRoad("road-cart", hub => new PackLayout(hub)),
+        OnTheRoad("road-selling", hub => new PackLayout(hub, isForSale: true)),
+        OnTheRoad("road-book", hub => new ReadBookLayout(hub, (SkillBook)hub.Life.Party.Team.Inventory.SkillBooks[0], () => { })),
+        OnTheRoad("road-soup", hub => new RecoveryLayout(hub)),
+        OnTheRoad("road-trip", hub => new TimedTravelLayout(hub)),
+        OnTheRoad("road-more", null, "More"),
+        OnTheRoad("road-coins", hub => new ExchangeShopLayout(hub)),
+        OnTheRoad("road-bench", hub => new RewardLayout(hub)),
+        OnTheRoad("road-halls", hub => new CollectionListLayout(hub)),
+        OnTheRoad("road-everybody", hub => new UnitCatalogueLayout(hub)),
+        OnTheRoad("road-records", hub => new RecordsLayout(hub)),
+        OnTheRoad("road-settings", hub => new JourneySettingsLayout(hub)),
+        OnTheRoad("road-peddler", hub => new PeddlerStallLayout(hub, RoadStall.OfPeddler(hub.Life.Party, hub.Life.Catalogues.PartyGoods.Shops[0].Goods))),
+        OnTheRoad("road-merchant", hub => new PeddlerStallLayout(hub, RoadStall.OfMerchant(hub.Life.Party), "The travelling merchant")),
+        OnTheRoad("road-anvil", hub => new ForgeLayout(hub)),
+        OnTheRoad("road-prizes", hub => new AwardLayout(hub, new AwardChoice(hub.Life.Party, "Pick two", 2, hub.Life.Catalogues.Route.Halls[3].Prizes))),
     ];
 
     private static PlaceShopLayout Town(MainHub hub, ShopCounter counter) => new(hub, hub.Life.Catalogues.Places.Find(PlaceIds.Duckford)!, counter);
@@ -104,13 +142,28 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
     private static GalleryPage InLife(string name, Func<MainHub, Panel> panel, string press = "") => new(name, (game, play) =>
     {
         var hub = Enter(game, play);
-        hub.Show(panel(hub));
+        Look(hub, panel, press, play);
+    });
+
+    private static GalleryPage OnTheRoad(string name, Func<MainHub, Panel>? panel, string press = "") => new(name, (game, play) =>
+    {
+        var hub = Enter(game, play);
+        if (hub.Journey is null)
+            hub.TellJourney();
+        play(.5f);
+        Look(hub, panel, press, play);
+    });
+
+    private static void Look(MainHub hub, Func<MainHub, Panel>? panel, string press, Action<float> play)
+    {
+        if (panel is not null)
+            hub.Show(panel(hub));
         if (press == "")
             return;
 
         play(.3f);
-        new StageDriver(game.Stage).Press(press);
-    });
+        new StageDriver(hub.Stage).Press(press);
+    }
 
     private static GalleryPage Hours(string name, Func<Playthrough, Message> wish, string? place = null) => new(name, (game, play) =>
     {

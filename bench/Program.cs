@@ -14,7 +14,7 @@ const string Usage = """
     sites N           lets N heroes grow up and says how they fare at each site when it first lets them in
     hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
     save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place and an hour from 0 to 11 may follow
-    pages FOLDER      writes pictures of every page in windows of three shapes; parts of their names may follow
+    pages FOLDER      writes pictures of every page in windows of three shapes; parts of their names and a width may follow
     lives N           lets N heroes live, one after the other, and says whether they reach their heirs; "long" sends them the long road
     worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
     press MINUTES     lets restless hands press the real screens, and says what broke; "press again SEED" does the same once more

@@ -26,7 +26,7 @@ public sealed class HeroPageTests
         game.Player.Press("Yes");
 
         Assert.Equal((2, lore - price), (move.Level, game.Life.Progress.Stocks.Lore));
-        Assert.True(game.Player.Shows("Shut the Gate · 2"));
+        Assert.True(game.Player.Shows("level 2"));
     }
 
     [Fact]

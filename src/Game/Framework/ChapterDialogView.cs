@@ -26,7 +26,11 @@ public sealed class ChapterDialogView : BaseLayout
     private readonly Picture seal = new("") { Size = new(48) };
     private readonly Row heading = new() { Spacing = 14, Align = Align.Centre };
     private readonly Label words = new("", TextStyle.Talk) { Fill = Fill.Width };
-    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Colour = Palette.SoftInk };
+
+    /// <summary>Always at the same spot at the foot, where the words leave room for it.</summary>
+    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomRight, Margin = new(0, 0, 80, 42), Colour = Palette.SoftInk };
+    private readonly Node footLine = new() { Height = 14 };
+
     private readonly Row answers = new() { Spacing = 14, Align = Align.Start };
     private readonly List<AnswerRow> choices = [];
     private readonly PaperSheet offer = new() { Anchor = Anchor.BottomRight, Width = 480, Padding = new(30, 26, 30, 30), Margin = new(0, 0, 40, 8), Visible = false };
@@ -50,13 +54,13 @@ public sealed class ChapterDialogView : BaseLayout
             LeastHeight = 226,
             Children =
             [
-                new Column { Fill = Fill.Width, Spacing = 8, Children = [heading, words, hint] },
+                new Column { Fill = Fill.Width, Spacing = 8, Children = [heading, words, footLine] },
                 answers,
             ],
         };
 
         // However high the sheet grows, whoever talks stands behind its upper edge.
-        Add(new Column { Fill = Fill.Both, Children = [new Node { Fill = Fill.Both, Children = [guest, host, offer] }, sheet] });
+        Add(new Column { Fill = Fill.Both, Children = [new Node { Fill = Fill.Both, Children = [guest, host, offer] }, sheet] }, hint);
         queue.Shown += Begin;
         queue.Resumed += GoOn;
         Life.Messages.Subscribe<PanelHidden>(_ => hub.After(0, ComeIn));
@@ -156,7 +160,7 @@ public sealed class ChapterDialogView : BaseLayout
         pendingTap = line.Dismissed;
         ClearAnswers();
         offer.Visible = false;
-        hint.Visible = true;
+        hint.Visible = footLine.Visible = true;
         ShowSpeaker(line.Speaker);
         words.Text = line.Text;
         words.Colour = line.IsHighlighted ? Palette.Blue : null;
@@ -170,7 +174,7 @@ public sealed class ChapterDialogView : BaseLayout
     private void Offer(DialogueChoice choice)
     {
         shown = choice;
-        hint.Visible = false;
+        hint.Visible = footLine.Visible = false;
         if (choice is TaskOffer { Task: var task })
         {
             // What is asked lies on the table while the hero thinks it over.

@@ -15,6 +15,12 @@ public readonly record struct LandCut(float High, float Level, float LeastWide =
     /// <summary>The horizon, and the first steps of the floor.</summary>
     public static readonly LandCut Strip = new(250, .06f, 1060);
 
+    /// <summary>Close enough to see what somebody does there.</summary>
+    public static readonly LandCut Yard = new(250, .14f, 760);
+
+    /// <summary>A picture on a page, and not the scene itself.</summary>
+    public bool IsFramed => LeastWide > 0;
+
     /// <summary>Upper left and lower right corner for a view of this size, as shares of the land.</summary>
     public Vector4 In(Vector2 view)
     {

@@ -38,7 +38,7 @@ public sealed class LandView : Node
     public LandCut Cut
     {
         get;
-        init => (field, Fill, Height) = (value, Fill.Both, 0);
+        set => (field, Fill, Height) = (value, Fill.Both, 0);
     } = LandCut.Strip;
 
     /// <summary>It is there as soon as somebody wants to see it.</summary>
@@ -77,7 +77,7 @@ public sealed class LandView : Node
 
     protected override void DrawAbove(Painter painter)
     {
-        if (Cut == LandCut.Strip && Bounds.Height >= LeastSeen)
+        if (Cut.IsFramed && Bounds.Height >= LeastSeen)
             painter.Part(Kit.PortraitOutline, Bounds);
     }
 

@@ -19,6 +19,7 @@ public sealed class QuantityPicker : Panel
         this.limit = limit;
         this.cost = cost;
         DimsBehind = true;
+        HasCloseButton = false;
         slider = new Slider(0, share => Choose(1 + (int)MathF.Round(share * (limit - 1)))) { Fill = Fill.Width };
         Content.Add(new Column
         {

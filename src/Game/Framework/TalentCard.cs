@@ -8,7 +8,7 @@ namespace Mistvale.Screens;
 public sealed class TalentCard : ListRow
 {
     private readonly BonusKind kind;
-    private readonly Picture sign = new("") { Size = new(44), Visible = false };
+    private readonly Picture sign = new("") { Size = new(40), Visible = false };
 
     public TalentCard(IReadOnlyList<BonusOffer> same, Action clicked)
     {
@@ -23,8 +23,8 @@ public sealed class TalentCard : ListRow
         Add(new Row
         {
             Fill = Fill.Both,
-            Padding = new(14, 4),
-            Spacing = 14,
+            Padding = new(12, 4),
+            Spacing = 12,
             Children =
             [
                 sign,

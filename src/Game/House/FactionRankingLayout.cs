@@ -75,13 +75,20 @@ public sealed class FactionRankingLayout : BaseLayout
     private LongList<(Skill Skill, int Shelf)> SkillsOf(Faction? faction)
     {
         var library = faction?.Library ?? [];
-        return new(entry => new SkillLine(entry.Skill, string.Format(RankingTexts.Shelf, SkillWords.KindOf(entry.Skill), entry.Shelf)))
+        return new(entry => new SkillLine(entry.Skill, string.Format(RankingTexts.Shelf, SkillWords.KindOf(entry.Skill), NameOf(entry.Shelf))))
         {
             RowHeight = 62,
             WhenEmpty = RankingTexts.NothingTaught,
             Items = [.. library.Select((id, index) => (Life.Catalogues.Skills.MakeSkill(id), FactionRanking.ShelfOf(index, library.Count)))],
         };
     }
+
+    private static string NameOf(int shelf) => shelf switch
+    {
+        1 => RankingTexts.LowerShelf,
+        2 => RankingTexts.MiddleShelf,
+        _ => RankingTexts.UpperShelf,
+    };
 
     private sealed class PlaceRow : ListRow
     {

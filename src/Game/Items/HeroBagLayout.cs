@@ -127,12 +127,11 @@ public sealed class HeroBagLayout : BaseLayout
 
     private ThingTile MakeTile(Item item)
     {
-        var kind = new Label(item is SkillBook { Skill: var skill } ? SkillWords.KindOf(skill) : "", TextStyle.Second) { Visible = item is SkillBook };
         var count = new Row { Height = 24, Spacing = 6, Children = [new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 }] };
         if (MarkOf(item) is { } mark)
             count.Add(mark);
 
-        return new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], isPale: false, count, new StrengthTag(Strength.Of(item)), kind)
+        return new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], isPale: false, count, new StrengthTag(Strength.Of(item)))
         {
             Clicked = () => Choose(item),
             Held = () => Choose(item),

@@ -7,7 +7,7 @@ namespace Mistvale.Screens;
 public sealed class ItemSheet : Column
 {
     public ItemSheet(Item item)
-        : this(Icons.Of(item), item.Name, item.GradeName, "")
+        : this(Icons.Of(item), item.Name, item is SkillBook { Skill.Row.IsReading: false } book ? $"{item.GradeName} · {SkillWords.KindOf(book.Skill)}" : item.GradeName, "")
     {
         var lines = item.Description.Split('\n');
         if (lines.Length == 1)

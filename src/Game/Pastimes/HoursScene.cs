@@ -59,9 +59,12 @@ public sealed class HoursScene : Node
     /// <summary>Whatever is no person, at the right as a rule. It looks left.</summary>
     public Picture Show(string thing, float x = Right)
     {
-        var size = (thing.StartsWith(Yard, StringComparison.Ordinal) ? new Vector2(190, 150) : new Vector2(178, 196)) * Larger;
+        var size = SizeOf(thing) * Larger;
         return people.Add(new Picture(thing) { Size = size, IsMirrored = true, Pivot = new(.5f, 1), Position = new(x - (size.X / 2), Ground + FootOfThings - size.Y) });
     }
+
+    /// <summary>Beside people of their usual size.</summary>
+    public static Vector2 SizeOf(string thing) => thing.StartsWith(Yard, StringComparison.Ordinal) ? new(190, 150) : new(178, 196);
 
     /// <summary>What an hour has brought rises over everybody's head.</summary>
     public void Bring(string words)

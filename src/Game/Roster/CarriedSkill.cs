@@ -28,7 +28,16 @@ public sealed class CarriedSkill : ListRow
                 Fill = Fill.Width,
                 Children =
                 [
-                    new Label(skill is null ? category.Label() : string.Format(PersonTexts.SkillAndLevel, skill.Name, skill.Level), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                    new Row
+                    {
+                        Fill = Fill.Width,
+                        Spacing = 10,
+                        Children =
+                        [
+                            new Label(skill?.Name ?? category.Label(), TextStyle.Button) { MaxLines = 1 },
+                            new Label(string.Format(PersonTexts.SkillLevel, skill?.Level), TextStyle.Second) { Visible = skill is not null },
+                        ],
+                    },
                     new Label(skill?.Gist ?? PersonTexts.EmptySlot, TextStyle.Second) { Fill = Fill.Width, Colour = skill is null ? null : Palette.Ink },
                 ],
             });

@@ -17,6 +17,7 @@ public sealed class SkillLayout : BaseLayout
     private readonly LongList<Skill> list;
     private readonly Label room = new("", TextStyle.Note) { Anchor = Anchor.TopRight, Margin = new(0, 4), Colour = Palette.SoftInk };
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 8 };
+    private readonly YardView yard;
     private readonly Button forget;
     private readonly Button carry;
     private readonly Button raise;
@@ -35,13 +36,14 @@ public sealed class SkillLayout : BaseLayout
         Seal = "menu.skills";
         tabs = new Tabs(_ => ChangeKind()) { Chosen = (int)category };
         list = new(skill => new KnownSkill(this, skill)) { Width = 470, Fill = Fill.Height };
+        yard = new YardView(hub) { Land = PlaceIds.PracticeYard };
         forget = new Button(SkillScreenTexts.Forget, () => skills.Forget(chosen!));
         carry = new Button(SkillScreenTexts.Carry, Carry);
         raise = new Button(PersonTexts.Raise, () => skills.Raise(chosen!)) { IsMain = true };
         Content.Add(
             tabs,
             room,
-            new ListAndPage(list, detail) { Margin = new(0, 44, 0, 0) });
+            new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [detail, yard] }) { Margin = new(0, 44, 0, 0) });
         Footer.Add(forget, carry, raise);
         RefreshOn<HeroChanged>();
         RefreshOn<StockChanged>();
@@ -93,12 +95,14 @@ public sealed class SkillLayout : BaseLayout
     private void ShowDetail()
     {
         detail.Clear();
+        yard.Visible = chosen is not null;
         forget.Visible = chosen is not null;
         raise.Visible = chosen is not null && CanRaise;
         carry.Visible = chosen is not null && Kind != SkillCategory.Special;
         if (chosen is null)
             return;
 
+        yard.Show(Hero, "figures/unit.straw-man", Kind == SkillCategory.Action ? chosen.Style : null);
         var price = skills.PriceOf(chosen);
         var refusal = skills.RaiseRefusal(chosen);
         forget.WhyNot = skills.ForgetRefusal(chosen);
@@ -174,10 +178,11 @@ public sealed class SkillLayout : BaseLayout
                             new Row
                             {
                                 Fill = Fill.Width,
-                                Spacing = 12,
+                                Spacing = 10,
                                 Children =
                                 [
-                                    new Label(string.Format(PersonTexts.SkillAndLevel, skill.Name, skill.Level), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                                    new Label(skill.Name, TextStyle.Button) { MaxLines = 1 },
+                                    new Label(string.Format(PersonTexts.SkillLevel, skill.Level), TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
                                     new Label(SkillScreenTexts.CarriedMark, TextStyle.Note) { Visible = layout.Carried.Contains(skill), Colour = Palette.SoftInk },
                                     new Picture("icons/sign.up") { Size = new(26), Tint = Palette.Jade, Visible = canRise, Tip = SkillScreenTexts.CanRise },
                                 ],

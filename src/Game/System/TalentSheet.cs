@@ -59,7 +59,7 @@ public sealed class TalentSheet : Panel
         };
         talents.Clear();
         foreach (var (place, same) in hero.Talents.Kinds.Index())
-            talents.Add(new TalentCard(same, () => TakeOneMore(same)) { Name = $"talent-{place + 1}" });
+            talents.Add(new TalentCard(same, () => TakeOneMore(same)) { HasSign = true, Name = $"talent-{place + 1}" });
     }
 
     /// <summary>What nobody needs to know in his first life.</summary>

@@ -28,6 +28,12 @@ public sealed class TaskCard : Column
         Add(title, giver, where, level, description, known, toDoHeading, toDo, pays, rewards);
     }
 
+    /// <summary>How many rewards stand side by side before the next row begins.</summary>
+    public int RewardsInRow
+    {
+        init => rewards.Columns = value;
+    }
+
     public void Show(GameEvent task)
     {
         var events = hub.Life.Events;

@@ -15,7 +15,7 @@ public sealed class TaskListLayout : BaseLayout
     private readonly Tabs tabs;
     private readonly ListAndPage page;
     private readonly LongList<GameEvent> list;
-    private readonly LandView ground;
+    private readonly YardView ground;
     private readonly TaskCard card;
     private readonly CardListView offers;
     private readonly EmptyNote nothing = new("stills/chair");
@@ -31,8 +31,8 @@ public sealed class TaskListLayout : BaseLayout
         Format = PanelFormat.Spread;
         tabs = new Tabs(_ => Refresh());
         list = new LongList<GameEvent>(MakeRow) { Width = ListWidth, Fill = Fill.Height };
-        ground = new LandView(hub) { Height = 0, Fill = Fill.Both };
-        card = new TaskCard(hub) { Fill = Fill.Width };
+        ground = new YardView(hub);
+        card = new TaskCard(hub) { Fill = Fill.Width, RewardsInRow = 5 };
         page = new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [ground, card] });
         offers = new CardListView(hub, Refresh);
         drop = new Button(TaskScreenTexts.Drop, () => Life.Events.Drop(chosen!));
@@ -79,7 +79,11 @@ public sealed class TaskListLayout : BaseLayout
             return;
 
         card.Show(task);
-        ground.Land = Life.Catalogues.Places.LandOf(Life.Events.PlacesOf(task).FirstOrDefault() ?? (task.IsCommission ? Life.Hero.Faction : null) ?? "");
+        ground.Land = Life.Catalogues.Places.LandOf(task.IsCommission ? JobScenery.PlaceOf(Life, task) : Life.Events.PlacesOf(task).FirstOrDefault() ?? "");
+        if (task.IsCommission)
+            ground.Show(Life.Hero, CommissionLayout.PictureOf(task.Id), blow: null);
+        else
+            ground.Empty();
     }
 
     private ListRow MakeRow(GameEvent task)

@@ -24,7 +24,7 @@ internal static class Papers
     {
         var slip = Shape.Torn(new SKRect(12, 10, 128, 58), 1.6f, Tear, 8);
         brush.Shadow(slip, 3, 4, .35f);
-        brush.Fill(slip, Palette.Sheet.Thin(.96f));
+        brush.Fill(slip, Palette.Sheet);
         brush.Line([(18, 57), (70, 57.5f), (122, 57)], 2.6f, Palette.Ink, Pressure.Even, .5f);
         brush.Line([(18, 11), (70, 11), (122, 11)], 1.3f, Palette.Ink.Thin(.7f), Pressure.Even, .5f);
     }
@@ -32,7 +32,7 @@ internal static class Papers
     public static void Plate(Brush brush)
     {
         var slip = Shape.Torn(new SKRect(4, 4, 76, 28), 1.1f, Tear, 4);
-        brush.Fill(slip, Palette.Sheet.Thin(.94f));
+        brush.Fill(slip, Palette.Sheet);
         brush.Edge(slip, 1.2f, Palette.Ink.Thin(.75f));
     }
 
@@ -41,7 +41,7 @@ internal static class Papers
         var slip = Shape.Torn(new SKRect(16, 14, 104, 74), 1.4f, Tear, 4);
         using (brush.Moved(0, 3))
             brush.Glow(slip, Palette.Ink.Thin(.4f), 4.4f);
-        brush.Fill(slip, Palette.Of("#2F2925").Thin(.97f));
+        brush.Fill(slip, Palette.Of("#2F2925"));
     }
 
     public static void Row(Brush brush, SKColor colour) => brush.Fill(RowEdge(), colour);
