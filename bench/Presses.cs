@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Mistvale.Battle;
 using Mistvale.Hand;
 using Mistvale.World;
 
@@ -75,7 +76,9 @@ internal static class Presses
 
     private static void TellWhatWasSeen(IReadOnlyDictionary<Type, int> shown)
     {
-        var all = typeof(Screens.MistvaleGame).Assembly.GetTypes().Where(type => type is { IsAbstract: false, IsNested: false } && type.IsSubclassOf(typeof(Panel)));
+        var all = typeof(Screens.MistvaleGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Panel)))
+            .Concat(typeof(BattleScript).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(BattleScript))))
+            .Where(type => type is { IsAbstract: false, IsNested: false });
         Console.WriteLine($"\nSeen: {string.Join(", ", shown.OrderBy(kind => kind.Value).Select(kind => $"{kind.Key.Name} {kind.Value}"))}");
         Console.WriteLine($"Never seen: {string.Join(", ", all.Where(type => !shown.ContainsKey(type)).Select(type => type.Name))}");
     }

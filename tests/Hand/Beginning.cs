@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Hand;
@@ -9,15 +10,17 @@ namespace Mistvale.Hand;
 internal static class Beginning
 {
     private const int TopLevel = GameConstants.MaxLevel;
+    private const int StrengthOfLegends = 20_000;
 
     private static readonly (string Name, Action<Playthrough> Become)[] Heroes =
     [
-        ("member", _ => { }),
+        ("member", ReadOn),
         ("leader", Lead),
         ("founder", life => Join(life, FactionIds.Founded, rank: 2, EventIds.SevenPromises)),
         ("one of the Unlit", BeUnlit),
         ("late heir", BeLate),
     ];
+
 
     private static readonly (string Name, Action<Playthrough> Come)[] Straits =
     [
@@ -25,8 +28,9 @@ internal static class Beginning
         ("with empty stores", EmptyStores),
         ("with a full bag", FillBags),
         ("under siege", Besiege),
-        ("on the long road", life => life.Progress.Tasks.TakesLongRoad = true),
         ("about to hand on the lamp", life => life.Progress.Milestones.SuccessionPaid = true),
+        ("in the middle of the journey", Travel),
+        ("stronger than anybody", life => life.Hero.SetCoreStats(new CoreStats(10 * StrengthOfLegends, StrengthOfLegends, StrengthOfLegends, 2000, 100))),
     ];
 
     /// <summary>Every eighth hand is a newcomer's and finds nothing at all.</summary>
@@ -49,17 +53,36 @@ internal static class Beginning
         return $"{who} of level {life.Hero.Level} {how}";
     }
 
+    /// <summary>Somewhere in the story of this age, on one road or the other, and with an errand for whoever asks.</summary>
+    private static void ReadOn(Playthrough life)
+    {
+        ForgetStory(life);
+        var (dice, tasks, events) = (life.Random, life.Progress.Tasks, life.Catalogues.Events);
+        tasks.TakesLongRoad = dice.Next(2) == 0;
+        tasks.StoryPosition = dice.Next(events.Story.For(StorySchedule.AgeOf(life.Progress.Lineage.RunCount), tasks.TakesLongRoad).Count);
+        var player = new ScriptedPlayer();
+        life.Events.Build(life.Events.NextStoryEvent(), fileDirectly: true);
+        player.Listen(life.Dialogue);
+        life.Events.Build(dice.Pick([.. events.Kinds.Where(kind => kind.Givers.Count > 0)])?.Id, fileDirectly: true);
+        player.Listen(life.Dialogue);
+    }
+
+    private static void ForgetStory(Playthrough life)
+    {
+        if (life.Events.StoryEvent is { } step)
+            life.Events.RemoveEvent(step);
+    }
+
     private static void Lead(Playthrough life)
     {
         life.Hero.Rank = GameConstants.TopRank;
         life.Factions.RerankPlayerFactionAsLeader();
+        ReadOn(life);
     }
 
     private static void Join(Playthrough life, string faction, int rank, string story)
     {
-        if (life.Events.StoryEvent is { } step)
-            life.Events.RemoveEvent(step);
-
+        ForgetStory(life);
         life.Factions.EnsureFaction(faction);
         life.Factions.TransferMember(life.Hero, faction);
         life.Hero.Rank = rank;
@@ -79,6 +102,14 @@ internal static class Beginning
     {
         life.Progress.Lineage.RunCount = 9;
         life.Progress.Milestones.Victory = life.Progress.Seed % 2 == 0;
+        ReadOn(life);
+    }
+
+    /// <summary>Somebody was telling of it when the game was closed, and a table of prizes is laid.</summary>
+    private static void Travel(Playthrough life)
+    {
+        life.Progress.Party.IsBeingTold = true;
+        life.Progress.Party.PrizeHall = life.Random.Pick(life.Catalogues.Route.Halls)!.Id;
     }
 
     private static void EmptyStores(Playthrough life)

@@ -11,14 +11,15 @@ public sealed class Habituation
     private readonly Dictionary<string, int> pressed = [];
     private readonly Dictionary<Type, int> seen = [];
 
-    /// <summary>Panels and screens that have been on show, and how often after a deed.</summary>
+    /// <summary>Panels, screens and fights that have been on show, and how often after a deed.</summary>
     public IReadOnlyDictionary<Type, int> Seen => seen;
 
     public static string Describe(Node node) => $"{node.GetType().Name} “{WordsOn(node)}”";
 
-    public void See(Stage stage)
+    internal void See(Sitting sitting)
     {
-        foreach (var shown in stage.Panels.Open.Cast<Node>().Append(stage.Scene!))
+        var stage = sitting.Player.Stage;
+        foreach (var shown in stage.Panels.Open.Append<object?>(stage.Scene).Append(sitting.Life?.Battle.Script).OfType<object>())
             seen[shown.GetType()] = seen.GetValueOrDefault(shown.GetType()) + 1;
     }
 

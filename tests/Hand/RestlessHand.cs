@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Screens;
 using Mistvale.Tests;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -54,7 +55,8 @@ public sealed class RestlessHand : IDisposable
             (4, Wait),
             (2, LetHoursPass),
             (1, GoHome),
-            (3, SetOut),
+            (4, SetOut),
+            (4, UseHouse),
             (1, TellOfTheJourney),
             (1, CloseAndGoOn),
         ];
@@ -106,7 +108,7 @@ public sealed class RestlessHand : IDisposable
         if (sitting.HasQuit)
             CloseAndGoOn();
 
-        Known.See(Stage);
+        Known.See(sitting);
         if (++done % DeedsBetweenLooks == 0 && sitting.Life is { } now)
             Soundness.Check(now);
     }
@@ -284,7 +286,9 @@ public sealed class RestlessHand : IDisposable
     private void SetOut()
     {
         GoHome();
-        var (hub, place) = (sitting.Hub!, dice.Pick(sitting.Life!.Catalogues.Places.Places)!.Id);
+        var (hub, events) = (sitting.Hub!, sitting.Life!.Events);
+        var wanted = dice.Next(2) == 0 && dice.Pick(events.Active) is { } task ? dice.Pick(events.PlacesOf(task)) : null;
+        var place = wanted ?? dice.Pick(sitting.Life.Catalogues.Places.Places)!.Id;
         Note($"walk to {place} and go in");
         hub.GoTo(place);
         Player.Wait(.3f);
@@ -298,6 +302,21 @@ public sealed class RestlessHand : IDisposable
             Press(MapTexts.Enter);
         if (Player.Has(PlaceTexts.Enter))
             Press(PlaceTexts.Enter);
+    }
+
+    /// <summary>In a town and in a hall, what matters is behind the doors.</summary>
+    private void UseHouse()
+    {
+        if (sitting.Where != "Place" || dice.Pick(Player.All<AreaRing>().Where(ring => ring.Around.Service != AreaService.None).ToList()) is not { } house)
+            return;
+
+        Note($"go to the {house.Around.Service} and in");
+        MoveOver(house);
+        Stage.Pointer.Press();
+        Stage.Pointer.Release();
+        Player.Wait(3);
+        if (ServiceWords.Of(house.Around.Service).Use is var use && Player.Has(use))
+            Press(use);
     }
 
     private void TellOfTheJourney()
