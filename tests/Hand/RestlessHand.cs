@@ -14,7 +14,6 @@ namespace Mistvale.Hand;
 public sealed class RestlessHand : IDisposable
 {
     private const int DeedsTold = 60;
-    private const int DeedsBetweenLooks = 10;
     private const int LongestWalk = 60;
     private const float FrameSeconds = .04f;
     private const string Letters = "Vey o’Pebble-7";
@@ -109,7 +108,8 @@ public sealed class RestlessHand : IDisposable
             CloseAndGoOn();
 
         Known.See(sitting);
-        if (++done % DeedsBetweenLooks == 0 && sitting.Life is { } now)
+        done++;
+        if (sitting.Life is { } now)
             Soundness.Check(now);
     }
 

@@ -67,10 +67,13 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
             return;
         }
 
-        // The last answer mostly means "not now".
-        var answers = Player.Able().Where(node => node is AnswerRow or Button { IsEnabled: true }).ToList();
+        // The last answer mostly means "not now". Where none is written down, something has to be picked.
+        var able = Player.Able();
+        var answers = able.Where(node => node is AnswerRow or Button { IsEnabled: true }).ToList();
         if (answers.Count > 0)
             Press(isStubborn ? answers[^1] : dice.Pick(answers)!);
+        else if (able.Count > 0)
+            Press(dice.Pick(able)!);
         else
             Player.Wait(.3f);
     }

@@ -38,10 +38,13 @@ public sealed partial class BattleController
     /// <summary>A tag that no side has yet.</summary>
     public string NextSideTag() => $"side{fight.NextTag++}";
 
-    /// <summary>A new force that joins the others.</summary>
+    /// <summary>A new force that joins the others. Whoever belongs to it no longer stands about.</summary>
     public BattleSide AddSide(IEnumerable<Roster.Unit> units)
     {
         var side = new BattleSide(this, units, NextSideTag());
+        foreach (var token in Tokens.Where(token => side.Reserve.Contains(token.Unit)).ToArray())
+            token.Leave();
+
         Sides.Add(side);
         Tell(new BattleEvent.SidesChanged());
         return side;

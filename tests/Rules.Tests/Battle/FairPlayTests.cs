@@ -158,4 +158,15 @@ public sealed class FairPlayTests
         Assert.All(battle.Tokens, token => Assert.Null(token.Spot!.Unit));
         Assert.Equal(battle.Tokens.Count, battle.Tokens.Select(token => token.Spot).Distinct().Count());
     }
+
+    [Fact]
+    public void WhoeverComesForTheHeroNoLongerStandsAbout()
+    {
+        var valley = new BattlingLife();
+        valley.StartAt(PlaceIds.Duckford);
+        valley.RunUntil(() => valley.Battle.HeroUnit is not null);
+        var visitor = valley.Battle.Tokens[0].Unit;
+        valley.Life.Messages.Broadcast(new BandJoined([visitor], visitor.Faction));
+        Assert.DoesNotContain(valley.Battle.Tokens, token => token.Unit == visitor);
+    }
 }
