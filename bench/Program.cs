@@ -15,6 +15,7 @@ const string Usage = """
     hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
     save FOLDER LEVEL writes a later life into a data folder, to look at screens with; a place and an hour from 0 to 11 may follow
     pages FOLDER      writes pictures of every page in windows of three shapes; parts of their names and a width may follow
+    sitting FOLDER    walks one window through twenty places and most pages, with a picture of each, and says what memory that takes
     lives N           lets N heroes live, one after the other, and says whether they reach their heirs; "long" sends them the long road
     worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
     press MINUTES     lets restless hands press the real screens, and says what broke; "press again SEED" does the same once more
@@ -35,6 +36,7 @@ return args switch
     ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),
     ["save", var folder, var level, .. var place] => SampleLife.Write(folder, int.Parse(level), place.FirstOrDefault() ?? PlaceIds.Duckford, int.Parse(place.ElementAtOrDefault(1) ?? "9")),
     ["pages", var folder, .. var wanted] => Gallery.Write(folder, wanted),
+    ["sitting", var folder] => LongSitting.Run(folder),
     ["lives", var count] => Lives.Run(int.Parse(count)),
     ["lives", var count, "long"] => Lives.Run(int.Parse(count), onTheLongRoad: true),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),

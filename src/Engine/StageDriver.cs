@@ -29,6 +29,9 @@ public sealed class StageDriver
     /// <summary>How long a frame lasts: that of a common screen, or more where only what comes of it counts.</summary>
     public float FrameSeconds { get; set; } = 1 / 60f;
 
+    /// <summary>Called after each frame, to draw it where there is a window.</summary>
+    public Action? Shown { get; set; }
+
     /// <summary>All texts that a player can read now, from back to front.</summary>
     public IReadOnlyList<string> Texts =>
         [.. Stage.Walk().Where(node => node is Label { IsShown: true } && node.Says != "").Select(node => node.Says)];
@@ -41,11 +44,11 @@ public sealed class StageDriver
     {
         while (seconds > FrameSeconds)
         {
-            Stage.Advance(FrameSeconds);
+            Advance(FrameSeconds);
             seconds -= FrameSeconds;
         }
 
-        Stage.Advance(seconds);
+        Advance(seconds);
         rehearsal.Of(Stage);
     }
 
@@ -109,6 +112,12 @@ public sealed class StageDriver
 
     /// <summary>All that can be pressed now, from back to front.</summary>
     public List<Node> Able() => [.. Stage.Listening.Walk().Where(node => node is { IsShown: true, TakesPointer: true } and not Panel)];
+
+    private void Advance(float seconds)
+    {
+        Stage.Advance(seconds);
+        Shown?.Invoke();
+    }
 
     private void Click(Node node, PointerButton button)
     {

@@ -46,7 +46,7 @@ internal static class Beginning
         var level = dice.Next(3, TopLevel + 1);
         var life = SampleLife.Write(folder, tables, dice.Pick(FactionIds.Main)!, seed, level, life =>
         {
-            life.Progress.CurrentPlace = dice.Pick(tables.Places.Places)!.Id;
+            life.Progress.CurrentPlace = dice.Pick(life.Map.Places)!.Id;
             become(life);
             come(life);
         });

@@ -14,7 +14,6 @@ namespace Mistvale.Hand;
 public sealed class RestlessHand : IDisposable
 {
     private const int DeedsTold = 60;
-    private const int LongestWalk = 60;
     private const float FrameSeconds = .04f;
     private const string Letters = "Vey o’Pebble-7";
 
@@ -286,22 +285,11 @@ public sealed class RestlessHand : IDisposable
     private void SetOut()
     {
         GoHome();
-        var (hub, events) = (sitting.Hub!, sitting.Life!.Events);
+        var events = sitting.Life!.Events;
         var wanted = dice.Next(2) == 0 && dice.Pick(events.Active) is { } task ? dice.Pick(events.PlacesOf(task)) : null;
-        var place = wanted ?? dice.Pick(sitting.Life.Catalogues.Places.Places)!.Id;
+        var place = wanted ?? dice.Pick(sitting.Life.Map.Places)!.Id;
         Note($"walk to {place} and go in");
-        hub.GoTo(place);
-        Player.Wait(.3f);
-        if (Player.Has(MapTexts.Go))
-            Press(MapTexts.Go);
-
-        for (var second = 0; second < LongestWalk && sitting.IsFree && !Player.Has(MapTexts.Enter); second++)
-            Player.Wait(1);
-
-        if (sitting.IsFree && Player.Has(MapTexts.Enter))
-            Press(MapTexts.Enter);
-        if (Player.Has(PlaceTexts.Enter))
-            Press(PlaceTexts.Enter);
+        new WayThere(sitting).Go(place);
     }
 
     /// <summary>In a town and in a hall, what matters is behind the doors.</summary>

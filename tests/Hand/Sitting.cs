@@ -6,25 +6,30 @@ using Mistvale.Screens;
 
 namespace Mistvale.Hand;
 
-/// <summary>The game from its start until somebody closes it, without a window.</summary>
-internal sealed partial class Sitting : IDisposable
+/// <summary>The game from its start until somebody closes it.</summary>
+public sealed partial class Sitting : IDisposable
 {
     private readonly GameHost window;
-    private readonly MistvaleGame game;
 
-    public Sitting(string folder, TimeProvider time, float frameSeconds)
+    /// <param name="folder">The player's own.</param>
+    /// <param name="time">What the clocks of the game say.</param>
+    /// <param name="frameSeconds">How long a frame lasts.</param>
+    /// <param name="assets">Pictures and sounds, for whoever draws what is to be seen.</param>
+    public Sitting(string folder, TimeProvider time, float frameSeconds, string? assets = null)
     {
-        window = new GameHost(null, folder);
+        window = new GameHost(assets, folder);
         window.QuitAsked += () => HasQuit = true;
-        game = new MistvaleGame(window, time: time);
-        game.ShowTitle();
-        Player = new StageDriver(game.Stage) { FrameSeconds = frameSeconds };
+        Game = new MistvaleGame(window, time: time);
+        Game.ShowTitle();
+        Player = new StageDriver(Game.Stage) { FrameSeconds = frameSeconds };
         window.TellSeen();
-        while (!game.IsReady)
+        while (!Game.IsReady)
             Thread.Sleep(1);
 
         Player.Wait(.5f);
     }
+
+    public MistvaleGame Game { get; }
 
     public StageDriver Player { get; }
 
@@ -34,16 +39,16 @@ internal sealed partial class Sitting : IDisposable
     /// <summary>The life that runs; none at the title.</summary>
     public Playthrough? Life => Hub?.Life;
 
-    public MainHub? Hub => game.Stage.Scene as MainHub;
+    public MainHub? Hub => Game.Stage.Scene as MainHub;
 
     /// <summary>The hero stands or walks on the map, and nobody wants anything.</summary>
-    public bool IsFree => game.Stage.Scene is MainHub { Place: null, Journey: null, Map.IsShown: true, Life.IsInBattle: false } && game.Stage.Panels.Top is null;
+    public bool IsFree => Game.Stage.Scene is MainHub { Place: null, Journey: null, Map.IsShown: true, Life.IsInBattle: false } && Game.Stage.Panels.Top is null;
 
     /// <summary>Somebody speaks, and a press anywhere lets him go on.</summary>
-    public bool IsTalking => game.Stage.Panels.Top is ChapterDialogView;
+    public bool IsTalking => Game.Stage.Panels.Top is ChapterDialogView;
 
     /// <summary>What the player looks at.</summary>
-    public string Where => (game.Stage.Panels.Top, game.Stage.Scene) switch
+    public string Where => (Game.Stage.Panels.Top, Game.Stage.Scene) switch
     {
         ({ } panel, _) => panel.GetType().Name,
         (_, MainHub { Place: { IsPeaceful: true } }) => "Place",
@@ -56,21 +61,21 @@ internal sealed partial class Sitting : IDisposable
     /// <summary>What runs, and who is in it.</summary>
     public string Fight => Life is not { IsInBattle: true, Battle: var battle }
         ? Where
-        : $"{battle.Script} at {battle.Data.PlaceId}: {string.Join(" / ", battle.Sides.Select(side => $"{side.FactionName} {side.SideTag} {side.FieldUnits.Count}+{side.Reserve.Count}"))}";
+        : $"{battle.Script} at {battle.Data.PlaceId}: {string.Join(" against ", battle.Sides.Select(side => $"{string.Join(", ", side.FieldUnits.Select(unit => $"{unit.Unit} ({unit.Hp})"))} and {side.Reserve.Count} more"))}";
 
     /// <summary>Goes on with the saved life; it comes back as it was written.</summary>
     public void Continue()
     {
-        if (!game.HasSavedLife)
+        if (!Game.HasSavedLife)
             return;
 
-        if (game.Lives.Saves!.Peek() is { } saved)
+        if (Game.Lives.Saves!.Peek() is { } saved)
         {
             using var document = JsonDocument.Parse(saved);
-            Compare(Plain(saved), Plain(new WorldReader(game.Lives, document.RootElement).Read().Write()));
+            Compare(Plain(saved), Plain(new WorldReader(Game.Lives, document.RootElement).Read().Write()));
         }
 
-        game.Continue();
+        Game.Continue();
         if (Life is null)
             throw new InvalidOperationException($"The saved life does not open: {string.Join(" | ", Player.Texts)}");
 
@@ -92,7 +97,7 @@ internal sealed partial class Sitting : IDisposable
 
     public void Dispose()
     {
-        game.Lives.Saves!.Finish();
+        Game.Lives.Saves!.Finish();
         window.Dispose();
     }
 

@@ -5,7 +5,7 @@ using Mistvale.Texts;
 namespace Mistvale.Hand;
 
 /// <summary>Escape, Auto and Leave lead from everywhere back to the free map; an answer here and there helps.</summary>
-internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string> note)
+public sealed class WayHome(Sitting sitting, RandomSource dice, Action<string> note)
 {
     private const int MostSteps = 1500;
 
@@ -21,6 +21,9 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
     private StageDriver Player => sitting.Player;
 
     private Stage Stage => Player.Stage;
+
+    /// <summary>Rounds after which he would rather leave. Two who heal faster than they strike go on for ever.</summary>
+    public int Patience { get; init; } = 150;
 
     public void Go()
     {
@@ -61,7 +64,7 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
         }
 
         // To stay is an answer as well, so a question that comes again is not walked away from.
-        if (panel.CanClose && (isStubborn || panel is not QuestionPanel))
+        if (panel.CanClose && (isStubborn || panel is not (QuestionPanel or ChoicePrompt)))
         {
             PressKey(Keys.Escape);
             return;
@@ -80,7 +83,8 @@ internal sealed class WayHome(Sitting sitting, RandomSource dice, Action<string>
 
     private void Leave(BattleScene place)
     {
-        if (place.IsPeaceful && Player.Has(BattleScreenTexts.Leave))
+        var hasHadEnough = place.IsPeaceful || (place.Battle.Round > Patience && dice.Next(2) == 0);
+        if (hasHadEnough && Player.Has(BattleScreenTexts.Leave))
             Press(BattleScreenTexts.Leave);
         else if (!place.IsPeaceful && Player.Has(BattleScreenTexts.Auto))
             Press(BattleScreenTexts.Auto);
