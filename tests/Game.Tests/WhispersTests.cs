@@ -16,7 +16,13 @@ public sealed class WhispersTests
         game.Show(new WhispersLayout(game.Hub));
         Assert.True(game.Player.Shows(met.DisplayName));
         Assert.True(game.Player.Shows("Doubts left: 14"));
-        Assert.False(game.Player.Shows(whispers.People[1].Unit.DisplayName));
+        var stranger = whispers.People[1].Unit;
+        Assert.False(game.Player.Shows(stranger.DisplayName));
+
+        game.Player.Press(FactionCatalogue.RankTitle(stranger.Faction, stranger.Rank));
+        Assert.True(game.Player.Shows("Somebody"));
+        Assert.False(game.Player.Shows(stranger.DisplayName));
+        game.Game.Stage.Panels.CloseAll();
 
         game.Life.Progress.Milestones.TimedEventsBlocked = true;
         game.Game.Stage.Panels.CloseAll();

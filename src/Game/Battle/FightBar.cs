@@ -99,7 +99,7 @@ public sealed class FightBar : NinePatch
         commands.Visible = isAwaited;
         waiting.Visible = !isAwaited;
         waiting.Refresh();
-        search.Visible = hero?.Area is { CanBeSearched: true, IsPickedClean: false };
+        search.Visible = hero?.Area is { } area && battle.IsWorthSearching(area);
         RefreshItems(hero);
         RefreshMoves(hero);
     }

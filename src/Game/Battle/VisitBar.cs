@@ -30,7 +30,7 @@ public sealed class VisitBar : Row
     {
         var area = scene.Battle.HeroUnit?.Area;
         var words = ServiceWords.Of(area?.Service ?? default);
-        act.Visible = area is not null && ((area.CanBeSearched && !area.IsPickedClean) || area.Service != default);
+        act.Visible = area is not null && (area.Service != default || scene.Battle.IsWorthSearching(area));
         wait.Visible = scene.Battle.CanWait;
         act.Text = words.Use;
         act.Tip = new HoverTip(words.Use, words.Purpose);

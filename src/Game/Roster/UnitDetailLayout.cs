@@ -32,7 +32,9 @@ public sealed class UnitDetailLayout : PersonLayout
             FaceOf(unit, isUnknown ? UnknownFace(unit) : Faces.Of(Life, unit)),
             RoleLabel(isUnknown ? PersonTexts.FromSomewhere : IsPerson ? Life.RoleOf(unit) : PersonTexts.OfTheMist),
             new Label(isUnknown ? PersonTexts.LevelUnknown : string.Format(PersonTexts.Level, unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
-        if (IsPerson && !unit.IsHero && unit.Line is { } line)
+        if (isUnknown && unit.Faction is { } hall)
+            Person.Add(new Button(TaskScreenTexts.Go, () => Hub.GoTo(hall)) { Fill = Fill.Width });
+        else if (IsPerson && !unit.IsHero && unit.Line is { } line)
             Person.Add(new Label(line, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre });
 
         ShowValues();

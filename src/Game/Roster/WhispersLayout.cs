@@ -112,7 +112,7 @@ public sealed class WhispersLayout : BaseLayout
             name = isMet ? unit.DisplayName : rank;
             Fill = Fill.Width;
             Height = 138;
-            Clicked = isMet ? () => layout.Hub.ShowUnit(unit) : () => layout.Hub.GoTo(unit.Faction!);
+            Clicked = isMet ? () => layout.Hub.ShowUnit(unit) : () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, unit, isUnknown: true));
             Tip = new HoverTip(name, isMet ? rank : WhisperTexts.Stranger);
             Add(
                 new LitPane(unit.Portrait ?? "", keepsOut ? 1 : doubts / (float)Whispers.MostDoubts)

@@ -47,8 +47,8 @@ public sealed class BattleArea
 
     public bool CanBeSearched => Service == AreaService.None && !IsLink;
 
-    /// <summary>The hero has been through every bush here, and no task asks him to look again.</summary>
-    public bool IsPickedClean => WasSearched && HiddenItems.Count + TaskItems.Count == 0;
+    /// <summary>Something lies hidden here, or may, as long as the hero hasn't been through every bush.</summary>
+    public bool MayHideSomething => HiddenItems.Count > 0 || (!WasSearched && ground.Hides.Count > 0);
 
     internal bool WasSearched { get; set; }
 

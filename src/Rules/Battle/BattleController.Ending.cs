@@ -70,8 +70,7 @@ public sealed partial class BattleController
         Realm.Progress.Stocks.Add(Stock.Merit, merit, ignoreCap: true);
         Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
         Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(BattleTexts.PlaceClaimed), PlaceName, merit, silver));
-        Realm.Factions.UpdateRanking();
-        Realm.Messages.Broadcast(new PlacesChanged());
+        Realm.Map.TellOfNewHolders();
         if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= PlacesOfGoal)
             Realm.Goals.Report(GoalKind.Places, Data.State.SizeClass);
 

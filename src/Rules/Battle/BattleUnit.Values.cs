@@ -155,8 +155,4 @@ public sealed partial class BattleUnit
             return AllyStyleBonus + talent + (Unit.GearTotal.Edge(Weapon.Kind) / 100f) + talents.Total(BonusKind.AllDamage);
         }
     }
-
-    /// <summary>What worn gear leaves of a blow with this weapon.</summary>
-    internal int ResistHit(int damage, Weapon? weapon) =>
-        (int)((1 - (Math.Min(Unit.GearTotal.Ward(weapon?.Kind ?? ItemKind.None), 100) / 100f)) * damage);
 }

@@ -42,6 +42,6 @@ public sealed partial class HitResolver
         damage = AddBonuses(hit, Expose(hit, (int)(weight * damage)));
         (hit, damage) = StandOnHomeGround(hit, damage);
         damage = PassDefence(hit, AddForce(hit, damage));
-        return -Soften(target, -Math.Max(1, PassShield(damage, target.Shield)), attacker);
+        return -Soften(target, -Math.Max(1, target.Shield?.Pass(damage) ?? damage), attacker);
     }
 }

@@ -6,8 +6,6 @@ namespace Mistvale.Battle;
 /// <content>What stands between a blow and whoever is struck: guard, defence, ground and shield.</content>
 public sealed partial class HitResolver
 {
-    private const float DefenceScale = 1000f;
-    private const float ShieldScale = 700f;
     private const float GuardedShare = 0.3f;
 
     /// <summary>People learn to guard from being hit; in the end a guard takes most of a blow.</summary>
@@ -35,7 +33,7 @@ public sealed partial class HitResolver
         if (hit.Attacker is { } attacker)
             hit.Target.Trait?.OnStruck(attacker);
 
-        return PassShield(damage, ShieldAgainst(hit.Attacker, hit.Target));
+        return ShieldAgainst(hit.Attacker, hit.Target)?.Pass(damage) ?? damage;
     }
 
     /// <summary>What the ground and the struck one's own defence leave of it.</summary>
@@ -55,11 +53,8 @@ public sealed partial class HitResolver
         if (IsPierced(hit))
             defence /= 2;
 
-        return (int)((1 - (defence / (defence + DefenceScale))) * damage);
+        return Unit.PassDefence(damage, defence);
     }
-
-    private static int PassShield(int damage, Shield? shield) =>
-        shield is null ? damage : (int)((1 - (shield.Defence / (shield.Defence + ShieldScale))) * damage);
 
     private int ThrowBack(Hit hit, int damage)
     {
@@ -86,7 +81,7 @@ public sealed partial class HitResolver
         if (unit.Unit.Kind == UnitKind.BreathStone)
             amount = Math.Max(amount, -(source?.Spirit ?? 0));
 
-        return ShieldAgainst(source, unit, ItemKind.Coat) is { } coat ? (int)((1 - coat.SoftenShare) * amount) : amount;
+        return ShieldAgainst(source, unit, ItemKind.Coat)?.Soften(amount) ?? amount;
     }
 
     private static Shield? ShieldAgainst(BattleUnit? attacker, BattleUnit target) =>

@@ -127,7 +127,7 @@ public sealed partial class HitResolver(BattleController battle)
     {
         var target = hit.Target;
         if (hit.Attacker is not { } attacker)
-            return (int)(target.DamageTakenFactor * target.ResistHit((int)(KindFactor(target, ItemKind.None) * damage), null));
+            return (int)(target.DamageTakenFactor * target.Unit.PassWards((int)(KindFactor(target, ItemKind.None) * damage), ItemKind.None));
 
         if (attacker == battle.HeroUnit)
         {
@@ -147,7 +147,7 @@ public sealed partial class HitResolver(BattleController battle)
         if (target.Unit.Kind == UnitKind.Beast)
             damage = (int)((Talents.Total(BonusKind.BeastDamage) + 1) * damage);
 
-        return (int)(target.DamageTakenFactor * target.ResistHit(damage, attacker.Weapon));
+        return (int)(target.DamageTakenFactor * target.Unit.PassWards(damage, attacker.Weapon?.Kind ?? ItemKind.None));
     }
 
     private (Hit Hit, int Damage) StandOnHomeGround(Hit hit, int damage)

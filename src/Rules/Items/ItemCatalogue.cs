@@ -9,9 +9,6 @@ public sealed class ItemCatalogue
 {
     private const string File = "items.json";
 
-    /// <summary>Tiers that are given away as rewards; the fourth has to be made.</summary>
-    private const int RewardTiers = 3;
-
     private readonly SkillCatalogue skills;
     private readonly Dictionary<string, Item> byId;
 
@@ -52,17 +49,11 @@ public sealed class ItemCatalogue
         ? string.Format(ItemTexts.StockPortion, portion.Count, Words.NameOf(stock).ToLowerInvariant())
         : string.Format(ItemTexts.ItemPortion, portion.Count, Find(portion.ItemId!)?.Name);
 
-    /// <summary>Any weapon of a tier, 0 to 2; another tier counts as the first.</summary>
-    public string RandomWeapon(int tier, RandomSource random) => Pick<Weapon>(tier, random);
-
-    /// <summary>Any cloak, buckler or coat of a tier, 0 to 2; another tier counts as the first.</summary>
-    public string RandomShield(int tier, RandomSource random) => Pick<Shield>(tier, random);
-
-    private string Pick<T>(int tier, RandomSource random)
-        where T : Item
+    /// <summary>Any weapon, cloak, buckler or coat of these kinds that is as good as that; the best have to be made or won.</summary>
+    public Item DrawReward(int grade, RandomSource random, params ReadOnlySpan<ItemKind> kinds)
     {
-        var grade = tier is >= 0 and < RewardTiers ? tier + 1 : 1;
-        return random.Pick([.. Weapons.Where(item => item is T and not ThrownWeapon && item.Grade == grade)])!.Id;
+        ItemKind[] wanted = [.. kinds];
+        return random.Pick([.. Weapons.Where(item => item.Grade == grade && wanted.Contains(item.Kind))])!;
     }
 
     private void Check(Item item)

@@ -3,6 +3,8 @@ namespace Mistvale.Items;
 /// <summary>Coat, cloak or buckler: the first one in the bag protects.</summary>
 public sealed class Shield : Item
 {
+    private const float DefenceScale = 700f;
+
     public int BaseDefence { get; init; }
 
     public int DefencePerCopy { get; init; }
@@ -26,6 +28,12 @@ public sealed class Shield : Item
     public float HealShare { get; init; }
 
     public float Defence => BaseDefence + (Count * DefencePerCopy);
+
+    /// <summary>What it lets through of a blow.</summary>
+    public int Pass(int damage) => (int)((1 - (Defence / (Defence + DefenceScale))) * damage);
+
+    /// <summary>A coat takes its share of whatever hurts, however it came.</summary>
+    public int Soften(int damage) => (int)((1 - SoftenShare) * damage);
 
     protected override IEnumerable<string> Describe() =>
         [.. base.Describe(), ItemDescription.ShieldStyle(this), ItemDescription.ShieldDefence(this)];

@@ -43,13 +43,18 @@ internal sealed class WildsEncounter : RoadsideEncounter
         [
             [new(Berries), .. Times(2, Honey), new(Herbs), new(Foxes), new(Boars), new(Toads, 2), new(Toss), new(Cart)],
             [new(Berries), .. Times(2, Honey), new(Herbs), .. Times(2, Boars, 2), new(Lamps, 2), new(Toss), new(Cart)],
-            [.. Times(2, Boars, 3), new(Lamps, 3), new(Berries), new(Herbs), .. Times(2, Honey), new(Toss), new(Cart)],
+            [.. Times(2, Boars, 2), new(Lamps, 2), new(Berries), new(Herbs), .. Times(2, Honey), new(Toss), new(Cart)],
         ],
         _ =>
         [
             [.. Times(3, Berries), .. Times(2, Herbs), new(Honey), new(Toads), new(Foxes), new(Vipers), new(Foxes), new(Toss), new(Cart)],
             [.. Times(3, Berries), new(Herbs), new(Honey), new(Vipers, 2), .. Times(2, Toads, 2), new(Vipers, 2), new(Toss), new(Cart)],
-            [new(Lamps, 3), new(Toads, 3), new(Vipers, 2), new(Berries), new(Honey), new(Herbs), new(Toss), new(Cart)],
+            [.. LastFoes(ground), new(Berries), new(Honey), new(Herbs), new(Toss), new(Cart)],
         ],
     };
+
+    /// <summary>What comes out at last: of the marsh whatever lives in it, and elsewhere what has strayed from it.</summary>
+    private static IEnumerable<RoadOption> LastFoes(RouteGround ground) => ground == RouteGround.Marsh
+        ? [new(Lamps, 3), new(Toads, 3), new(Vipers, 2)]
+        : [new(Foxes, 3), .. Times(2, Toads, 2)];
 }

@@ -74,6 +74,7 @@ public sealed partial class Playthrough
         new ChallengeRewardOffer(this).Ask();
         new BookInHand(this).Ask();
         new CaptiveQuestion(this).Ask();
+        Naming.Ask(this);
         if (!Dialogue.IsEmpty)
             Dialogue.Show();
     }

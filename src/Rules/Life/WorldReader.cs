@@ -42,6 +42,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             IsBeforeFight = Flag(root, "isBeforeFight"),
             IsInPlace = Flag(root, "isInPlace"),
             LostFight = Member(root, "lostFight", JsonValueKind.Object) is { } lost ? Salvage.Read(lost, Json.LostFight, "lostFight", host.Log) : null,
+            Naming = Member(root, "naming", JsonValueKind.Object) is { } naming ? Salvage.Read(naming, Json.Naming, "naming", host.Log) : null,
             Calendar = Part(root, "calendar", Json.Calendar),
             Lineage = lineage,
             DailyShop = Part(root, "dailyShop", Json.DailyShop),

@@ -72,6 +72,8 @@ internal sealed class WorldWriter(Realm realm)
 
             if (progress.LostFight is { } lost)
                 Part(json, "lostFight", lost, Json.LostFight);
+            if (progress.Naming is { } naming)
+                Part(json, "naming", naming, Json.Naming);
             if (beforeDefeat is not null)
             {
                 json.WritePropertyName("beforeDefeat");

@@ -29,6 +29,9 @@ public sealed class SaveData
     /// <summary>A defeat that the hero has not got over yet.</summary>
     public LostFight? LostFight { get; set; }
 
+    /// <summary>The last child that was born, until the hero has chosen its name.</summary>
+    public Naming? Naming { get; set; }
+
     public Calendar Calendar { get; init; } = new();
 
     // Handed on from life to life.

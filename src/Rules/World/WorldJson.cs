@@ -22,6 +22,7 @@ namespace Mistvale.World;
 [JsonSerializable(typeof(MapState))]
 [JsonSerializable(typeof(Means))]
 [JsonSerializable(typeof(Milestones))]
+[JsonSerializable(typeof(Naming))]
 [JsonSerializable(typeof(News))]
 [JsonSerializable(typeof(Whisper))]
 [JsonSerializable(typeof(NoticeSlot))]

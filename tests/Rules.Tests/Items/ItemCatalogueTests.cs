@@ -39,16 +39,17 @@ public sealed class ItemCatalogueTests
     }
 
     [Fact]
-    public void RewardsComeFromTheirTier()
+    public void RewardsAreOfTheKindAndTheGradeThatWasPromised()
     {
         var random = new RandomSource(1);
-        for (var tier = 0; tier < 3; tier++)
+        for (var grade = 1; grade <= 4; grade++)
         {
-            var weapons = Enumerable.Range(0, 200).Select(_ => Catalogue.RandomWeapon(tier, random)).Distinct().ToList();
-            Assert.Equal(12, weapons.Count);
-            Assert.All(weapons, id => Assert.Equal(tier + 1, Catalogue.Find(id)!.Grade));
+            foreach (var kind in (ItemKind[])[ItemKind.Bow, ItemKind.Sabre, ItemKind.Maul, ItemKind.Chain, ItemKind.Fan, ItemKind.Lance])
+            {
+                var weapons = Enumerable.Range(0, 50).Select(_ => Catalogue.DrawReward(grade, random, kind)).Distinct().ToList();
+                Assert.Equal(2, weapons.Count);
+                Assert.All(weapons, weapon => Assert.Equal((grade, kind), (weapon.Grade, weapon.Kind)));
+            }
         }
-
-        Assert.Equal(1, Catalogue.Find(Catalogue.RandomShield(7, random))!.Grade);
     }
 }

@@ -174,6 +174,29 @@ public sealed class SavingTests : IDisposable
         Assert.False(slot.Load().Life!.Progress.IsInPlace);
     }
 
+    [Fact]
+    public void AChildWaitsForItsNameUntilTheNextEvening()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Progress.Stocks.Add(Stock.Herbs, 100_000, ignoreCap: true);
+        var friend = life.Factions.PlayerFaction!.Members[^1];
+        life.Factions.AddFriend(friend);
+        friend.Goodwill = 10_000_000;
+        for (var visit = Visit.Begin(life, friend)!; !visit.IsOver;)
+            visit.Step();
+
+        life.Close();
+        var again = slot.Load().Life!;
+        var names = again.Progress.Naming!.Names;
+        again.BeginStory();
+        player.WillChoose(2).Listen(again.Dialogue);
+
+        Assert.Equal(names[2], Assert.Single(again.Factions.Children).GivenName);
+        again.Close();
+        Assert.Null(slot.Load().Life!.Progress.Naming);
+    }
+
     /// <summary>Whoever quits while the heir is still choosing a name finds the old hero at home.</summary>
     [Fact]
     public void TheOldLifeIsKeptUntilTheNewOneBegins()

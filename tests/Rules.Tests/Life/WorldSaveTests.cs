@@ -28,6 +28,7 @@ public class WorldSaveTests
     public void EveryValueOfTheProgressIsSaved()
     {
         life.Progress.LostFight = new LostFight { Herbs = 5 };
+        life.Progress.Naming = new Naming { ChildId = "unit.vey-child-1", Names = ["Dew", "Gate"] };
         life.Progress.Contests.TaleGift = new TaleGift { Tale = Tales.TwoLamps, Difficulty = 2, HasLearnt = true };
         foreach (var part in typeof(SaveData).GetProperties().Where(property => property.Name != nameof(SaveData.Hero)))
         {

@@ -238,6 +238,37 @@ public sealed class EventBookTests
         Assert.Equal(10, life.Events.Commissions["work.hire-diggers"].TicksLeft);
     }
 
+    [Fact]
+    public void WhatAJobBreaksIsInItsSumAndOnTheSlate()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        var stocks = life.Progress.Stocks;
+        stocks.Add(Stock.Herbs, -stocks.Herbs, ignoreCap: true);
+        life.Events.Build("work.walk-the-rope", new Giver());
+        player.Listen(life.Dialogue);
+
+        var shift = WorkShift.Begin(life, life.Events.Commissions["work.walk-the-rope"])!;
+        while (!shift.IsOver)
+            shift.Step();
+
+        Assert.InRange(stocks.Herbs, -200, 300);
+        Assert.Equal(stocks.Herbs, shift.Tally["resource.herbs"]);
+        Assert.Contains(shift.Log, line => line.EndsWith("Herbs -100."));
+    }
+
+    /// <summary>The ox is as strong as ever; what one wears and has become is not.</summary>
+    [Fact]
+    public void AMishapMeetsAllThatAHeroHasOn()
+    {
+        var life = Seasoned();
+        life.Hero.Inventory.Bag.Clear();
+        var bare = life.Hero.PassOwnGuard(1000);
+        life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, "item.felt-coat");
+
+        Assert.InRange(life.Hero.PassOwnGuard(1000), 1, bare - 1);
+    }
+
     /// <summary>Somebody who may take on anything.</summary>
     private static Playthrough Seasoned(ScriptedPlayer? player = null, int runCount = 1)
     {

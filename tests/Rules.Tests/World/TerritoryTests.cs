@@ -1,14 +1,21 @@
 using Mistvale.Core;
 using Mistvale.Life;
+using Mistvale.Player;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
 
 public sealed class TerritoryTests
 {
-    private readonly Playthrough life = TestWorld.Peopled();
+    private readonly ScriptedPlayer player = new();
+    private readonly Playthrough life;
 
-    public TerritoryTests() => life.Factions.AssignHomePlaces();
+    public TerritoryTests()
+    {
+        life = TestWorld.Peopled(host: TestWorld.Host(player));
+        life.Factions.AssignHomePlaces();
+    }
 
     private Territory Territory => life.Territory;
 
@@ -66,6 +73,7 @@ public sealed class TerritoryTests
             life.Territory.ForceWave();
 
             Assert.Equal(FactionIds.SaffronHive, contested.Owner);
+            Assert.True(life.Progress.Standings[FactionIds.SaffronHive] is var hive && hive.Power > hive.BasePower);
             var held = life.Progress.Map.Places.Values.Where(state => state.Owner is not null).ToList();
             Assert.InRange(held.Count, 2, 5);
             Assert.All(held, state => Assert.True(state.IsOrdinary));
@@ -102,6 +110,7 @@ public sealed class TerritoryTests
         var states = Territory.SitesOfSize(1).Select(Territory.StateOf).ToList();
         Assert.Equal(isFoughtOver, states.Exists(state => state.IsContested));
         Assert.Equal(!isFoughtOver, states.Exists(state => state.Owner != faction));
+        Assert.DoesNotContain(PlaceTexts.NobodyMarches, player.Read);
     }
 
     [Theory]

@@ -62,6 +62,6 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
         }
 
         (State.Owner, State.Attacker) = (Own, null);
-        Realm.Messages.Broadcast(new PlacesChanged());
+        Realm.Map.TellOfNewHolders();
     }
 }

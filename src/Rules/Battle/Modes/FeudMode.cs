@@ -64,7 +64,7 @@ public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle
     protected void Free()
     {
         (State.Owner, State.Attacker) = (null, null);
-        Realm.Messages.Broadcast(new PlacesChanged());
+        Realm.Map.TellOfNewHolders();
         Realm.Events.Report(Deed.FreedPlace, Battle.Data.PlaceId);
     }
 }

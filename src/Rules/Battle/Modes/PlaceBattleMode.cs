@@ -8,7 +8,7 @@ namespace Mistvale.Battle;
 
 /// <summary>
 /// An ordinary place: those who live there, and whoever comes by in the middle of it. A band that was announced may
-/// turn up here, and a fellow member who got lost is waiting to be taken home.
+/// turn up here, and the one who lost a junior here has gone ahead.
 /// </summary>
 public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 {
@@ -32,24 +32,24 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             Receive(band);
     }
 
-    /// <summary>Somebody who was lost here has heard the noise.</summary>
+    /// <summary>Whoever lost a junior here comes along to fetch him.</summary>
     public override void OnResume()
     {
         if (companion is not null
             || Realm.Events.StoryEvent is not { Id: EventIds.LostJunior } task
             || task.Place != Battle.Data.PlaceId
-            || Realm.FindPerson(task.UnitId) is not { } lost)
+            || Realm.FindPerson(task.UnitId) is not { } fellow)
         {
             return;
         }
 
-        companion = lost;
+        companion = fellow;
         Battle.Halt();
-        Talk(PlaceFightTexts.CompanionFound, lost, () =>
+        Talk(PlaceFightTexts.CompanionWaits, fellow, () =>
         {
-            Battle.HeroSide.AddToReserve(lost);
+            Battle.HeroSide.AddToReserve(fellow);
             Battle.Resume(askMode: false);
-        }, lost.DisplayName);
+        }, fellow.DisplayName);
         Realm.Dialogue.Show();
     }
 

@@ -71,7 +71,7 @@ public sealed class RivalFactionsMode : BattleScript
             random.Take(factions);
 
         foreach (var faction in factions)
-            data.AddTeam([Realm.Factions.PickRandomMember(faction, random) ?? Realm.Factions.MakeOrdinaryMember(faction)]);
+            data.AddTeam([Realm.Factions.PickRandomMember(faction, random)]);
     }
 
     public override bool OnStart(BattleData data)

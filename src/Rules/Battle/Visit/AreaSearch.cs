@@ -10,6 +10,9 @@ internal sealed class AreaSearch(BattleController battle)
 {
     private Realm Realm => battle.Realm;
 
+    /// <summary>Whether it makes sense to look: something may lie hidden, or somebody has lost it here.</summary>
+    public bool IsWorthwhile(BattleArea area) => area.CanBeSearched && (area.MayHideSomething || LostIn(area).Any());
+
     public void Search(BattleArea area)
     {
         area.WasSearched = true;
@@ -20,7 +23,7 @@ internal sealed class AreaSearch(BattleController battle)
                 battle.Data.State.AddTreasures(-1);
 
             battle.Tell(new BattleEvent.Found(new Portion(find.Id, 1)));
-            if (!IsWanted(find.Id))
+            if (!WasWanted(find.Id))
             {
                 Realm.Hero.Inventory.Add(find);
                 battle.Log(string.Format(BattleTexts.Found, find.Name));
@@ -28,8 +31,9 @@ internal sealed class AreaSearch(BattleController battle)
 
             LookForResources(area);
         }
-        else if (Realm.Random.Pick(area.TaskItems) is { } lost && IsWanted(lost))
+        else if (Realm.Random.Pick([.. LostIn(area)]) is { } lost && WasWanted(lost))
         {
+            area.TaskItems.Remove(lost);
             battle.Tell(new BattleEvent.Found(new Portion(lost, 1)));
             LookForResources(area);
         }
@@ -39,8 +43,11 @@ internal sealed class AreaSearch(BattleController battle)
         }
     }
 
+    /// <summary>Nobody looks for what a finished task has left here.</summary>
+    private IEnumerable<string> LostIn(BattleArea area) => area.TaskItems.Where(id => Realm.Events.IsWanted(id, battle.Data.PlaceId));
+
     /// <summary>Somebody has asked for it, and has it now.</summary>
-    private bool IsWanted(string id)
+    private bool WasWanted(string id)
     {
         if (Realm.Events.OfferItem(battle.Data.PlaceId, id, 1) > 0)
             return false;
@@ -57,7 +64,14 @@ internal sealed class AreaSearch(BattleController battle)
 
         var size = battle.Data.State.SizeClass;
         var amount = Realm.Random.Next((10 * size) + 5, (30 * size) + 30) * 5;
-        Realm.Progress.Stocks.Add(stock, amount);
+        var held = Realm.Progress.Stocks[stock];
+        amount = Realm.Progress.Stocks.Add(stock, amount) - held;
+        if (amount == 0)
+        {
+            battle.Log(stock == Stock.Iron ? BattleTexts.NoRoomForIron : BattleTexts.NoRoomForHerbs);
+            return;
+        }
+
         battle.Tell(new BattleEvent.Found(new Portion(stock, amount)));
         battle.Log(string.Format(stock == Stock.Iron ? BattleTexts.FoundIron : BattleTexts.FoundHerbs, amount));
     }

@@ -87,6 +87,9 @@ public sealed partial class BattleController
     /// <summary>There is no leaving now, but one can always lie down.</summary>
     internal void OfferToGiveUp() => new LeaveQuestion(this).OfferToGiveUp();
 
+    /// <summary>Something may lie there, or somebody has lost it there.</summary>
+    public bool IsWorthSearching(BattleArea area) => new AreaSearch(this).IsWorthwhile(area);
+
     internal void Search(BattleArea area) => new AreaSearch(this).Search(area);
 
     /// <summary>Bystanders take one spot in each area and two at the edge, so there is always room to pass.</summary>

@@ -42,7 +42,8 @@ public sealed partial class FactionRegistry
     public Unit StrongestBelow(string faction, float power) =>
         MembersOf(faction).Where(unit => unit.Power < power).MaxBy(unit => unit.Power) ?? MakeOrdinaryMember(faction);
 
-    public Unit? PickRandomMember(string faction, RandomSource? random = null) => (random ?? Random).Pick(MembersOf(faction));
+    /// <summary>Anybody at all; where a hall is empty, somebody will still answer the door.</summary>
+    public Unit PickRandomMember(string faction, RandomSource random) => random.Pick(MembersOf(faction)) ?? MakeOrdinaryMember(faction);
 
     /// <summary>Members of the unit's faction that rank below it, the strongest first. A founder ranks above everybody.</summary>
     public List<Unit> JuniorsOf(Unit unit) =>

@@ -59,6 +59,6 @@ public sealed partial class FactionRegistry
         foreach (var faction in Factions)
             faction.HomePlace = IsPlayerFaction(faction.Id) ? HeroHearth : Random.Take(hearths);
 
-        realm.Map.TellOfChange();
+        realm.Messages.Broadcast(new PlacesChanged());
     }
 }

@@ -162,7 +162,7 @@ public partial class BattleData(string battleName, BattleKind kind)
         for (var guests = 2; guests > 0; guests--)
         {
             if (realm.Territory.NearbyFaction(PlaceId, Random) is { } faction
-                && realm.Factions.PickRandomMember(faction, Random) is { } member
+                && realm.Factions.PickRandomMember(faction, Random) is var member
                 && !Bystanders.Contains(member))
                 Bystanders.Add(member);
         }

@@ -154,22 +154,14 @@ public sealed class Visit : Pastime
     {
         var child = birth.Child;
         Realm.Factions.AddChild(child);
+        Realm.Progress.Naming = new Naming { ChildId = child.Id, Names = birth.Names };
         Realm.Progress.Notices[NoticeSlot.Children] = true;
         for (var night = (Morning - Realm.Progress.Calendar.Hour + GameConstants.TicksPerDay) % GameConstants.TicksPerDay; night > 0; night--)
             PassHour();
 
         Realm.SaveSoon();
-        var isDaughter = child.Gender == Gender.Woman;
-        End(isDaughter ? HouseTexts.DaughterBorn : HouseTexts.SonBorn);
-        Realm.Dialogue.AddLine(null, HouseTexts.MistLifts);
-        Realm.Dialogue.AddLine(Partner.Id, isDaughter ? HouseTexts.NameDaughter : HouseTexts.NameSon);
-        Realm.Dialogue.AddChoice(birth.Names).Chosen += answer =>
-        {
-            child.GivenName = birth.Names[answer];
-            Realm.Dialogue.AddLine(child.Id, string.Format(HouseTexts.Named, child.GivenName));
-            Realm.Dialogue.Resume();
-            Realm.SaveSoon();
-        };
+        End(child.Gender == Gender.Woman ? HouseTexts.DaughterBorn : HouseTexts.SonBorn);
+        Naming.Ask(Realm);
         Realm.Dialogue.Show();
     }
 }

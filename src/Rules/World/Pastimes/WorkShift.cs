@@ -100,7 +100,7 @@ public sealed class WorkShift : Pastime
     private bool GetHurt()
     {
         var hero = Realm.Hero;
-        var damage = (int)(row.Injury * (1 - (hero.Defence / (hero.Defence + 1000f))));
+        var damage = hero.PassOwnGuard((int)((1 - Realm.Progress.Bonuses.Total(BonusKind.Toughness)) * row.Injury));
         hero.Wound(damage);
         Realm.Messages.Broadcast(new HeroValuesChanged());
         Count("attribute.hit-points", -damage);
@@ -124,14 +124,19 @@ public sealed class WorkShift : Pastime
     {
         var amount = luck.Step * random.Next(luck.From, luck.To);
         Gain(luck.Gain, amount);
-        if (luck.Costs is { } cost)
-        {
-            Realm.Progress.Stocks.Add((Stock)cost, -Breakage, ignoreCap: true);
-            Count(Words.IdOf((Stock)cost), -Breakage);
-        }
-
         Count(WordOf(luck.Gain), amount);
         Tell(Realm.Events.Words.Tally(job, "success", amount));
+        if (luck.Costs is { } cost)
+            PayForBreakage((Stock)cost);
+    }
+
+    /// <summary>Whoever hasn't got it owes it, and is told so.</summary>
+    private void PayForBreakage(Stock stock)
+    {
+        var left = Realm.Progress.Stocks.Add(stock, -Breakage, ignoreCap: true);
+        Count(Words.IdOf(stock), -Breakage);
+        if (left < 0)
+            Tell(EventTexts.OnTheSlate, Words.NameOf(stock), left);
     }
 
     private static string WordOf(WorkGain gain) => gain switch

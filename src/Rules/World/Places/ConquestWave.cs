@@ -13,6 +13,7 @@ internal sealed class ConquestWave(Realm realm)
 
     private readonly List<string> busy = [];
     private readonly List<string> news = [];
+    private bool hasAnybodyMarched;
 
     /// <summary>Hours until the factions march again: 15 to 30 days.</summary>
     public static int PauseAfter(RandomSource random) => GameConstants.TicksPerDay * random.Next(15, 31);
@@ -43,8 +44,8 @@ internal sealed class ConquestWave(Realm realm)
         if (news.Count > 0)
             realm.Tell(new News(string.Join('\n', news)));
 
-        realm.Messages.Broadcast(new PlacesChanged());
-        return news.Count > 0;
+        realm.Map.TellOfNewHolders();
+        return hasAnybodyMarched;
     }
 
     /// <summary>Nothing changes hands over the head of somebody who fights there.</summary>
@@ -128,6 +129,7 @@ internal sealed class ConquestWave(Realm realm)
     /// <summary>What concerns the hero's own places is told by itself, all the rest in one breath.</summary>
     private void Tell(string text, string attacker, WorldMapPlace place, string? owner = null)
     {
+        hasAnybodyMarched = true;
         var line = string.Format(realm.Wording.OneOf(text), FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner));
         if (place.State.IsHeldBy(HeroFaction))
             realm.Tell(new News(line) { Place = place.Id, IsAlarm = true });

@@ -68,8 +68,12 @@ public sealed class WorldMap
     /// <summary>A visit was chosen: questions of the contests, then the fight that the place calls for.</summary>
     public void Enter(EnterPlace visit) => new Arrival(realm).Begin(visit);
 
-    /// <summary>The factions have moved house.</summary>
-    public void TellOfChange() => realm.Messages.Broadcast(new PlacesChanged());
+    /// <summary>Places have changed hands, and whoever holds more counts for more.</summary>
+    public void TellOfNewHolders()
+    {
+        realm.Factions.UpdateRanking();
+        realm.Messages.Broadcast(new PlacesChanged());
+    }
 
     /// <summary>Sites held by a faction: small ones count 1, middle ones 3, great ones 6.</summary>
     public int HolderWeight(string faction) =>
@@ -94,7 +98,7 @@ public sealed class WorldMap
             state.Attacker = null;
         }
 
-        realm.Messages.Broadcast(new PlacesChanged());
+        TellOfNewHolders();
     }
 
     /// <summary>Scatters treasure over the roads until five lie there.</summary>

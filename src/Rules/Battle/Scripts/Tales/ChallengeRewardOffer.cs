@@ -63,11 +63,10 @@ internal sealed class ChallengeRewardOffer(Realm realm)
         Offer(TaleTexts.WhatToKeep, [.. rewards.Keepsakes.Select(kind => Write(TaleTexts.Keepsake, NameOf(kind), times))], answer =>
         {
             Gift = null;
+            var items = realm.Catalogues.Items;
             var kind = rewards.Keepsakes[answer];
-            var things = realm.Catalogues.Items.Weapons
-                .Where(item => item.Grade == rewards.Grade && (item.Kind == kind || (kind == ItemKind.Coat && Covers.Contains(item.Kind))))
-                .ToList();
-            Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, realm.Random.Pick(things)!.Id, times);
+            var keepsake = items.DrawReward(rewards.Grade, realm.Random, kind == ItemKind.Coat ? Covers : [kind]);
+            Hero.Inventory.AddWithTip(items, realm.Prompts, keepsake.Id, times);
         });
 
     private void Offer(string question, IReadOnlyList<string> options, Action<int> take)
