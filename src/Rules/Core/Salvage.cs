@@ -43,6 +43,14 @@ public static class Salvage
             }
         }
 
-        return saved.Deserialize(type);
+        try
+        {
+            return saved.Deserialize(type);
+        }
+        catch (JsonException)
+        {
+            log.Write($"{what}: left out, for too much of it is damaged.");
+            return null;
+        }
     }
 }

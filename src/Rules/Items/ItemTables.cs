@@ -19,7 +19,7 @@ internal sealed record SavedInventory(
 
 internal sealed record SavedItem(string Id, int Count);
 
-[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true, RespectRequiredConstructorParameters = true)]
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true, RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(ItemTable))]
 [JsonSerializable(typeof(SavedInventory))]
 [JsonSerializable(typeof(SavedItem))]

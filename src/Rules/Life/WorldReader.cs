@@ -34,7 +34,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         var units = host.Catalogues.UnitsFor(lineage.Terms);
         var progress = new SaveData
         {
-            Hero = units.Load(root.GetProperty("hero"), host.Log) ?? throw new JsonException("The hero cannot be read."),
+            Hero = ReadHero(units),
             Seed = Number(root, "seed"),
             ShopSeed = Number(root, "shopSeed"),
             LastClockTime = Member(root, "lastClockTime", JsonValueKind.Number) is { } time && time.TryGetInt64(out var second) ? second : 0,
@@ -42,7 +42,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             IsBeforeFight = Flag(root, "isBeforeFight"),
             IsInPlace = Flag(root, "isInPlace"),
             LostFight = Member(root, "lostFight", JsonValueKind.Object) is { } lost ? Salvage.Read(lost, Json.LostFight, "lostFight", host.Log) : null,
-            Naming = Member(root, "naming", JsonValueKind.Object) is { } naming ? Salvage.Read(naming, Json.Naming, "naming", host.Log) : null,
+            Naming = Member(root, "naming", JsonValueKind.Object) is { } naming && Salvage.Read(naming, Json.Naming, "naming", host.Log) is { } asked && asked.Names.All(name => name is not null) ? asked : null,
             Calendar = Part(root, "calendar", Json.Calendar),
             Lineage = lineage,
             DailyShop = Part(root, "dailyShop", Json.DailyShop),
@@ -53,7 +53,7 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             Bonuses = new BonusBoard { Offers = List(root, "bonuses", Json.BonusOffer) },
             Whispers = List(root, "notables", Json.Whisper),
             Untold = List(root, "untold", Json.News),
-            Gear = new GearRack { Capacity = Number(root, "gearCapacity"), Pieces = List(root, "gear", Json.GearPiece) },
+            Gear = new GearRack { Capacity = Number(root, "gearCapacity"), Pieces = List(root, "gear", ReadGear) },
             Tasks = Part(root, "tasks", Json.TaskLog),
             Map = Part(root, "map", Json.MapState),
             Party = Part(root, "party", Json.PartyProgress),
@@ -66,6 +66,16 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         List(root, "notices", Json.NoticeSlot).ForEach(slot => progress.Notices[slot] = true);
         List(root, "standings", Json.FactionStanding).ForEach(progress.Standings.Add);
         return progress;
+    }
+
+    /// <summary>Whoever stands in the hero's place is the hero, whatever else is damaged.</summary>
+    private Unit ReadHero(UnitCatalogue units)
+    {
+        var hero = units.Load(root.GetProperty("hero"), host.Log) ?? throw new JsonException("The hero cannot be read.");
+        if (!hero.IsHero)
+            (hero.IsHero, hero.Calling) = (true, []);
+
+        return hero;
     }
 
     /// <summary>The people of the journey, if there was one.</summary>
@@ -90,6 +100,12 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         entry.Deserialize(Json.GameEvent) is { } task && host.Catalogues.Events.Find(task.Id) is not null
             ? task
             : throw new JsonException($"Nobody knows this task: {entry}");
+
+    /// <summary>A piece that raises what nobody has could be neither worn nor described.</summary>
+    private static GearPiece? ReadGear(JsonElement entry) =>
+        entry.Deserialize(Json.GearPiece) is { } piece && Enum.IsDefined(piece.Slot) && piece.Stats is { Count: > 0 } stats && stats.TrueForAll(bonus => Enum.IsDefined(bonus.Stat))
+            ? piece
+            : throw new JsonException($"Nobody wears such things: {entry}");
 
     /// <summary>A member of this kind; one of another kind counts as missing.</summary>
     private static JsonElement? Member(JsonElement parent, string name, JsonValueKind kind) =>
@@ -149,6 +165,9 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
     {
         var factions = life.Factions;
         factions.Factions.AddRange(List(root, "factions", entry => ReadFaction(life, entry)));
+        if (factions.Factions.Find(faction => faction.Members.Contains(life.Hero)) is { } home)
+            life.Hero.Faction = home.Id;
+
         factions.FillEmptyChairs();
         factions.Children.AddRange(List(root, "children", entry => life.Units.Load(entry, host.Log)));
         factions.Ancestors.AddRange(List(root, "ancestors", entry => life.Units.Load(entry, host.Log)));

@@ -5,7 +5,9 @@ namespace Mistvale.Roster;
 [JsonSourceGenerationOptions(
     PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,
     DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
-    UseStringEnumConverter = true)]
+    UseStringEnumConverter = true,
+    RespectNullableAnnotations = true,
+    RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(UnitTemplates))]
 [JsonSerializable(typeof(OpponentTables))]
 [JsonSerializable(typeof(SavedUnit))]

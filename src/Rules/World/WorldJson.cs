@@ -8,6 +8,7 @@ namespace Mistvale.World;
 [JsonSourceGenerationOptions(
     PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,
     UseStringEnumConverter = true,
+    RespectNullableAnnotations = true,
     IgnoreReadOnlyProperties = true)]
 [JsonSerializable(typeof(BonusOffer))]
 [JsonSerializable(typeof(Calendar))]

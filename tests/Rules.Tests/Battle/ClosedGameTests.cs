@@ -270,7 +270,7 @@ public sealed class ClosedGameTests : IDisposable
                 valley.Player.Listen(Life.Dialogue);
                 break;
             case "a short tale at its truest":
-                new Tales(Life).Begin(Tales.KingsBirthday, 3);
+                new Tales(Life).Begin(Tales.KingsBirthday, 2);
                 valley.Player.Listen(Life.Dialogue);
                 break;
             case "a long tale":

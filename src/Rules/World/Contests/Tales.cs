@@ -27,6 +27,9 @@ public sealed class Tales(Realm realm)
     /// <summary>The first one is for everybody.</summary>
     public bool IsOpen(string tale) => Array.IndexOf(Order, tale) is var place && (place == 0 || Told.ContainsKey(Order[place - 1]));
 
+    /// <summary>The whole truth; 0 is the gentlest telling.</summary>
+    public const int HardestTelling = 2;
+
     /// <summary>Everybody hears a tale alone, but for the last one, which is too large for that.</summary>
     public void Begin(string tale, int difficulty) => BattleData.StartBattle(
         realm,

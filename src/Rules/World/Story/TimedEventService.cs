@@ -14,7 +14,7 @@ public sealed class TimedEventService(Realm realm)
     private TimedEvent? current;
 
     /// <summary>The visit that is announced or under way. One that was saved comes back with the ticks it had left.</summary>
-    public TimedEvent? Current => current ??= Log.TimedEventId is { } id ? new TimedEvent(id, Log.TimedEventTicks) : null;
+    public TimedEvent? Current => current ??= Log.TimedEventId is (TimedEvent.LongTable or FactionIds.Outcasts) and { } id ? new TimedEvent(id, Log.TimedEventTicks) : null;
 
     /// <summary>The line at the top of the screen; empty when there is nothing to say.</summary>
     public string Banner { get; private set; } = "";
