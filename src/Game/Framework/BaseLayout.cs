@@ -10,8 +10,7 @@ namespace Mistvale.Screens;
 /// </summary>
 public abstract class BaseLayout(MainHub hub) : Panel
 {
-    private readonly List<Func<MessageBus, IDisposable>> wishes = [];
-    private readonly List<IDisposable> subscriptions = [];
+    private readonly Listener listener = new(hub.Life);
 
     protected MainHub Hub => hub;
 
@@ -28,22 +27,17 @@ public abstract class BaseLayout(MainHub hub) : Panel
         where T : Message => ListenTo<T>(_ => Refresh());
 
     protected void ListenTo<T>(Action<T> handler)
-        where T : Message => wishes.Add(bus => bus.Subscribe(handler));
+        where T : Message => listener.On(handler);
 
     protected override void OnOpen()
     {
-        foreach (var wish in wishes)
-            subscriptions.Add(wish(Life.Messages));
-
+        listener.Begin();
         Refresh();
     }
 
     protected override void OnClose()
     {
-        foreach (var subscription in subscriptions)
-            subscription.Dispose();
-
-        subscriptions.Clear();
+        listener.End();
         Life.Messages.Broadcast(new PanelHidden());
     }
 }

@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
@@ -8,11 +9,13 @@ namespace Mistvale.Screens;
 /// <content>Panels that rules ask for: one line each.</content>
 public sealed partial class MainHub
 {
-    private readonly List<Func<MessageBus, IDisposable>> wishes = [];
-    private readonly List<IDisposable> subscriptions = [];
-
     private void HearRequests()
     {
+        listener.On<Notice>(notice => ShowNotice(notice.Text));
+        listener.On<HeroLevelled>(_ => ShowLevel());
+        listener.On<LastSaveWanted>(_ => Game.TakeBackDefeat(Life));
+        listener.On<BannerChanged>(line => Frame.Banner.Text = line.Text);
+        listener.On<ShowUnit>(request => ShowUnit(request.Unit));
         Opens<OpenCounter>(request => new PlaceShopLayout(this, request.Place.State.Place!, request.Counter));
         Opens<OpenSkillLibrary>(request => new LibraryLayout(this, request.Tier));
         Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.PlaceId));
@@ -26,17 +29,13 @@ public sealed partial class MainHub
         Opens<OpenVisit>(request => Visit.Begin(Life, request.Partner, request.Hours) is { } visit ? new CompanionVisitLayout(this, visit) : null);
         Opens<OpenCommission>(request => WorkShift.Begin(Life, request.Event) is { } shift ? new CommissionLayout(this, shift, request.Event) : null);
         Opens<OpenWaiting>(request => new TimeProgressLayout(this, request.Waiting));
-        wishes.Add(bus => bus.Subscribe<ShowUnit>(request => ShowUnit(request.Unit)));
     }
 
     /// <summary>Rules that refuse have said why, and there is no panel.</summary>
     private void Opens<T>(Func<T, Panel?> panel)
-        where T : Message => wishes.Add(bus => bus.Subscribe<T>(request =>
+        where T : Message => listener.On<T>(request =>
         {
             if (panel(request) is { } opened)
                 Show(opened);
-        }));
-
-    private void ListenFor<T>(Action<T> handler)
-        where T : Message => subscriptions.Add(Life.Messages.Subscribe(handler));
+        });
 }

@@ -17,6 +17,7 @@ public sealed partial class MainHub : Node
     private readonly ChapterDialogView talk;
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly List<Panel> openBefore = [];
+    private readonly Listener listener;
     private BattleData? shownPlace;
     private int rank;
 
@@ -32,6 +33,7 @@ public sealed partial class MainHub : Node
         talk = new ChapterDialogView(this);
         Add(view, Frame);
         view.Add(Map);
+        listener = new(life);
         HearRequests();
     }
 
@@ -86,26 +88,14 @@ public sealed partial class MainHub : Node
 
     protected override void OnEnter()
     {
-        ListenFor<Notice>(notice => ShowNotice(notice.Text));
-        ListenFor<HeroLevelled>(_ => ShowLevel());
-        ListenFor<LastSaveWanted>(_ => Game.TakeBackDefeat(Life));
-        ListenFor<BannerChanged>(line => Frame.Banner.Text = line.Text);
-        foreach (var wish in wishes)
-            subscriptions.Add(wish(Life.Messages));
-
+        listener.Begin();
         if (Life.Progress.Party.IsBeingTold)
             TellJourney();
 
         After(.6f, Life.BeginStory);
     }
 
-    protected override void OnLeave()
-    {
-        foreach (var subscription in subscriptions)
-            subscription.Dispose();
-
-        subscriptions.Clear();
-    }
+    protected override void OnLeave() => listener.End();
 
     protected override bool OnKey(KeyPress key) => Place?.Press(key) ?? Journey?.Press(key) ?? false;
 

@@ -13,7 +13,7 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class PartyScreen : Node
 {
-    private readonly List<IDisposable> subscriptions = [];
+    private readonly Listener listener;
     private readonly RingRoadLayout map;
     private readonly StopView stop;
     private readonly RoadTalk talk;
@@ -44,6 +44,8 @@ public sealed class PartyScreen : Node
                 Children = [ForgeTimer(), TripTimer()],
             },
             talk);
+        listener = new(hub.Life);
+        HearRequests();
     }
 
     public MainHub Hub { get; }
@@ -58,23 +60,7 @@ public sealed class PartyScreen : Node
 
     protected override void OnEnter()
     {
-        Opens<OpenGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
-        Opens<OpenFactionGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
-        Opens<OpenMerchant>(_ => new PeddlerStallLayout(Hub, RoadStall.OfMerchant(Game), PartyScreenTexts.Merchant));
-        Opens<OpenForge>(_ => new ForgeLayout(Hub));
-        Opens<OpenBagToSell>(_ => new PackLayout(Hub, isForSale: true));
-        Opens<OpenAwards>(request => new AwardLayout(Hub, request.Choice));
-        Opens<RequestDuel>(_ => new BattleSelectLayout(Hub));
-        Opens<RequestTeamBattle>(_ => new BattleSelectLayout(Hub));
-        Opens<ShowUnitProfile>(request => new UnitDetailLayout(Hub, request.Unit));
-        Listen<StopReached>(_ =>
-        {
-            map.WalkToStop();
-            Refresh();
-            talk.Greet();
-        });
-        Listen<TeamBattleEnded>(fight => Hub.ShowNotice(fight.Won ? PartyScreenTexts.Won : PartyScreenTexts.Lost));
-        Listen<RosterChanged>(_ => Refresh());
+        listener.Begin();
         Game.Open();
         if (hasBegun)
             return;
@@ -86,10 +72,7 @@ public sealed class PartyScreen : Node
 
     protected override void OnLeave()
     {
-        foreach (var subscription in subscriptions)
-            subscription.Dispose();
-
-        subscriptions.Clear();
+        listener.End();
         Game.Close();
     }
 
@@ -102,17 +85,35 @@ public sealed class PartyScreen : Node
             part.Opacity = part == map ? 1 : Hub.Frame.Shown;
     }
 
+    private void HearRequests()
+    {
+        Opens<OpenGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
+        Opens<OpenFactionGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
+        Opens<OpenMerchant>(_ => new PeddlerStallLayout(Hub, RoadStall.OfMerchant(Game), PartyScreenTexts.Merchant));
+        Opens<OpenForge>(_ => new ForgeLayout(Hub));
+        Opens<OpenBagToSell>(_ => new PackLayout(Hub, isForSale: true));
+        Opens<OpenAwards>(request => new AwardLayout(Hub, request.Choice));
+        Opens<RequestDuel>(_ => new BattleSelectLayout(Hub));
+        Opens<RequestTeamBattle>(_ => new BattleSelectLayout(Hub));
+        Opens<ShowUnitProfile>(request => new UnitDetailLayout(Hub, request.Unit));
+        listener.On<StopReached>(_ =>
+        {
+            map.WalkToStop();
+            Refresh();
+            talk.Greet();
+        });
+        listener.On<TeamBattleEnded>(fight => Hub.ShowNotice(fight.Won ? PartyScreenTexts.Won : PartyScreenTexts.Lost));
+        listener.On<RosterChanged>(_ => Refresh());
+    }
+
     private void Refresh()
     {
         stop.Refresh();
         talk.Refresh();
     }
 
-    private void Listen<T>(Action<T> handler)
-        where T : Message => subscriptions.Add(Hub.Life.Messages.Subscribe(handler));
-
     private void Opens<T>(Func<T, Panel> panel)
-        where T : Message => Listen<T>(request => Hub.Show(panel(request)));
+        where T : Message => listener.On<T>(request => Hub.Show(panel(request)));
 
     private TravelTimerLayout TripTimer() => new("menu.travel", PartyScreenTexts.TripTimer, () => Hub.Show(new TimedTravelLayout(Hub)))
     {

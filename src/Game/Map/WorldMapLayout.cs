@@ -25,7 +25,7 @@ public sealed class WorldMapLayout : Node
     private readonly Button enter;
     private readonly Button go;
     private readonly Picture targetMark = new("map/target") { Size = TargetSize, Visible = false, Lighting = Light.Plain };
-    private readonly List<IDisposable> subscriptions = [];
+    private readonly Listener listener;
     private readonly Curtain curtain;
     private WorldMapPlace? target;
     private bool mustCentre;
@@ -49,6 +49,11 @@ public sealed class WorldMapLayout : Node
         Add(view, mist);
         if (hub.Game.Settings.MotionOn)
             mist.Add(new MistLayer("map/mist-far", 6), new MistLayer("map/mist-near", -6));
+
+        listener = new(hub.Life);
+        listener.On<PlacesChanged>(_ => RefreshPlaces());
+        listener.On<TaskAdded>(_ => RefreshPlaces());
+        listener.On<TasksChanged>(_ => RefreshPlaces());
     }
 
     public MainHub Hub => hub;
@@ -158,21 +163,13 @@ public sealed class WorldMapLayout : Node
 
     protected override void OnShow()
     {
-        subscriptions.Add(hub.Life.Messages.Subscribe<PlacesChanged>(_ => RefreshPlaces()));
-        subscriptions.Add(hub.Life.Messages.Subscribe<TaskAdded>(_ => RefreshPlaces()));
-        subscriptions.Add(hub.Life.Messages.Subscribe<TasksChanged>(_ => RefreshPlaces()));
+        listener.Begin();
         RefreshPlaces();
         CentreOnHero();
         Stage.Services.Pictures.Prepare([Valley, .. MapPictures.Of(World.Places)]);
     }
 
-    protected override void OnHide()
-    {
-        foreach (var subscription in subscriptions)
-            subscription.Dispose();
-
-        subscriptions.Clear();
-    }
+    protected override void OnHide() => listener.End();
 
     /// <summary>Land without houses looks broken.</summary>
     private bool IsLandThere()

@@ -46,13 +46,6 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
 
     protected BattleUnit Target => Action.Target;
 
-    /// <summary>Units of other sides, as they stand when asked.</summary>
-    protected IReadOnlyList<BattleUnit> Enemies => [.. Battle.Units.Where(unit => !unit.IsAllyOf(Bearer))];
-
-    protected IReadOnlyList<BattleUnit> Allies => [.. Battle.Units.Where(unit => unit.IsAllyOf(Bearer))];
-
-    protected bool IsOddRound => Battle.RoundOfFight % 2 == 1;
-
     /// <summary>It can be used with this style of weapon; palm arts go with any that is held.</summary>
     public bool Fits(FightingStyle style) =>
         Skill.Style == style || (style.IsCloseKind() && Skill.Style is FightingStyle.Hand or FightingStyle.Palm);

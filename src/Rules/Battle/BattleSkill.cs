@@ -71,17 +71,7 @@ public class BattleSkill(Skill skill) : FieldSkill(skill)
     {
     }
 
-    /// <summary>Units of other sides, in order of entry; a copy, as blows may take some of them away.</summary>
-    protected IReadOnlyList<BattleUnit> Enemies => [.. Battle.Units.Where(unit => !IsAlly(unit))];
-
-    /// <summary>Units of the bearer's side, itself included.</summary>
-    protected IReadOnlyList<BattleUnit> Allies => [.. Battle.Units.Where(IsAlly)];
-
-    protected bool IsOddRound => Battle.RoundOfFight % 2 == 1;
-
     protected bool IsBearersTurn => Battle.ActingUnit == Bearer;
-
-    protected bool IsAlly(BattleUnit unit) => unit.IsAllyOf(Bearer);
 
     /// <summary>Moves up to this much of each attribute from a foe to the bearer.</summary>
     protected void TakeAttributes(BattleUnit from, int most)

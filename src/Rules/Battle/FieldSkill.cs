@@ -72,6 +72,14 @@ public abstract class FieldSkill(Skill skill)
 
     protected BattleController Battle => Bearer.Battle;
 
+    /// <summary>Units of other sides, in order of entry; a copy, as blows may take some of them away.</summary>
+    protected IReadOnlyList<BattleUnit> Enemies => [.. Battle.Units.Where(unit => !IsAlly(unit))];
+
+    /// <summary>Units of the bearer's side, itself included.</summary>
+    protected IReadOnlyList<BattleUnit> Allies => [.. Battle.Units.Where(IsAlly)];
+
+    protected bool IsOddRound => Battle.RoundOfFight % 2 == 1;
+
     private SkillValues Values => skill.Row.ValuesAt(EffectiveLevel);
 
     /// <summary>A skill without rules for a fight is found out at the start.</summary>
@@ -87,6 +95,8 @@ public abstract class FieldSkill(Skill skill)
     }
 
     public void BindTo(BattleUnit bearer) => Bearer = bearer;
+
+    protected bool IsAlly(BattleUnit unit) => unit.IsAllyOf(Bearer);
 
     /// <summary>A roll against a percentage.</summary>
     protected bool Rolls(int chance) => Battle.Random.Percent() < chance;

@@ -54,6 +54,7 @@ public sealed partial class Playthrough
         if (isOver)
             return;
 
+        // While something isn't over, the world before it is saved. SaveSoon waits for the next frame, so that whatever ends now no longer counts.
         host.Saves?.Write(keptMoment ?? beforeFight ?? Write());
         host.KeepProfile();
     }

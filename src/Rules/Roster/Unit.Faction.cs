@@ -9,9 +9,6 @@ public sealed partial class Unit
     private readonly List<GearPiece> gear = [];
     private FactionTrait? factionTrait;
 
-    /// <summary>Its place in the faction changed, up or down.</summary>
-    public event Action? RankChanged;
-
     public string? Faction
     {
         get;
@@ -28,12 +25,8 @@ public sealed partial class Unit
         get;
         set
         {
-            if (field == value)
-                return;
-
             field = value;
             factionTrait = null;
-            RankChanged?.Invoke();
         }
     }
 

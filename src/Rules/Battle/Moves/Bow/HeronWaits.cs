@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Takes aim for once.</summary>
+/// <summary>Aims better, and a share of the Agility strikes along.</summary>
 public sealed class HeronWaits(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin() => Action.LendAccuracy(Chance);

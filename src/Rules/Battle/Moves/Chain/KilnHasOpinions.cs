@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Nobody knows how often, or how hot.</summary>
+/// <summary>Luck decides how often it strikes, and how hard.</summary>
 public sealed class KilnHasOpinions(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin()

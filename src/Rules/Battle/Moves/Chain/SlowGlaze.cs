@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Each wound sets a little.</summary>
+/// <summary>Each wound slows the foe, and takes points from his next turn.</summary>
 public sealed class SlowGlaze(Skill skill) : ActionSkill(skill)
 {
     public override void OnBegin() => Action.LendPenetration(AmountA);

@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Strikes every foe with his own worth, and empties the comb.</summary>
+/// <summary>Strikes every foe by what he is worth himself, and takes the charge of his own moves.</summary>
 public sealed class NoHoneyThisWinter(Skill skill) : ActionSkill(skill)
 {
     public override bool StrikesAll => true;

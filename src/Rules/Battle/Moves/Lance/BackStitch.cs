@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Comes back through the same hole.</summary>
+/// <summary>A second thrust follows the first, past all Defence.</summary>
 public sealed class BackStitch(Skill skill) : ActionSkill(skill)
 {
     public override void AfterHit(BattleUnit unit, int damage) => unit.TakeHit(

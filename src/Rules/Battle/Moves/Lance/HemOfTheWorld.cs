@@ -2,5 +2,5 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>The same greeting, with a lance.</summary>
+/// <summary><see cref="SayHelloToEveryone"/> with a lance.</summary>
 public sealed class HemOfTheWorld(Skill skill) : SayHelloToEveryone(skill);

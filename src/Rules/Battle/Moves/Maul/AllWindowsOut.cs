@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Strikes again for the windows that were open already.</summary>
+/// <summary>The more exposed the foe was before, the more blows follow.</summary>
 public sealed class AllWindowsOut(Skill skill) : ActionSkill(skill)
 {
     private const int MostAgain = 4;

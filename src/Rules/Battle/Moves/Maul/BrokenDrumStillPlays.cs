@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>The more is broken, the likelier it plays on.</summary>
+/// <summary>The worse its owner looks, the harder, and the likelier it strikes again.</summary>
 public sealed class BrokenDrumStillPlays(Skill skill) : ActionSkill(skill)
 {
     public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.LostHp);

@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>The fuller the field, the worse.</summary>
+/// <summary>The more people there are on the field, the harder.</summary>
 public sealed class EverybodyTreadsOnToes(Skill skill) : ActionSkill(skill)
 {
     public override int OpeningBonus(BattleUnit target) => Share(FractionA, Battle.Units.Count * Bearer.AttackValue);

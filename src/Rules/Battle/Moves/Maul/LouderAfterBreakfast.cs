@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>The healthier, the louder; and it does one good.</summary>
+/// <summary>The healthier its owner, the harder; and a wound heals him.</summary>
 public sealed class LouderAfterBreakfast(Skill skill) : ActionSkill(skill)
 {
     public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Hp);

@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Adds the feet to the arms.</summary>
+/// <summary>A share of its owner's Agility strikes along.</summary>
 public sealed class QuickMarch(Skill skill) : ActionSkill(skill)
 {
     public override int OpeningBonus(BattleUnit target) => Share(FractionA, Bearer.Agility);

@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Whoever is ill charges for it.</summary>
+/// <summary>Whatever ails its owner makes the cut deeper.</summary>
 public sealed class DoctorsBill(Skill skill) : ActionSkill(skill)
 {
     public override int Strike()

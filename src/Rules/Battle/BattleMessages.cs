@@ -4,6 +4,22 @@ using Mistvale.World;
 
 namespace Mistvale.Battle;
 
+/// <summary>The player would rather go back to the last save.</summary>
+public sealed record LastSaveWanted : Message;
+
+/// <summary>The Night Lamp is empty, and eight others burn. There is no greater victory in the valley.</summary>
+public sealed record EightLampsLit : Message;
+
+/// <summary>The hero is back from another player's hero whom he has beaten.</summary>
+public sealed record ProfileDuelEnded : Message;
+
+/// <summary>Another player's hero was beaten.</summary>
+/// <param name="Difficulty">From 0 to 2.</param>
+public sealed record ProfileDuelWon(int Score, int Difficulty) : Message;
+
+/// <summary>A tale is over, whatever its end; somebody may want to hear another.</summary>
+public sealed record ChallengeEnded : Message;
+
 /// <summary>The hero calls a bystander out.</summary>
 public sealed record ChallengeUnit(Unit Opponent) : Message;
 
