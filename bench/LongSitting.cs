@@ -19,6 +19,9 @@ internal sealed class LongSitting : Game
     private const int PagesPerPlace = 2;
     private const float FrameSeconds = 1 / 30f;
 
+    // Nobody watches the hero walk.
+    private const int FramesPerPicture = 6;
+
     // An empty sheet has hardly more than its paper and the letters on it.
     private const int FewestColours = 4000;
 
@@ -26,6 +29,7 @@ internal sealed class LongSitting : Game
     private readonly string folder;
     private readonly Queue<GalleryPage> pages = new(GalleryPage.All.Where(page => !page.Name.StartsWith("title", StringComparison.Ordinal) && !page.Name.StartsWith("new-hero", StringComparison.Ordinal)));
     private readonly Color[] pixels = new Color[1280 * 720];
+    private int frame;
     private int seen;
     private int empty;
 
@@ -51,6 +55,9 @@ internal sealed class LongSitting : Game
         using var painter = new WindowPainter(GraphicsDevice, pictures);
         player.Shown = () =>
         {
+            if (frame++ % FramesPerPicture != 0 && !pictures.IsBusy)
+                return;
+
             GraphicsDevice.Clear(Palette.MapPaper);
             painter.Draw(player.Stage);
             GraphicsDevice.Present();

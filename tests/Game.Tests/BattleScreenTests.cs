@@ -169,6 +169,16 @@ public sealed class BattleScreenTests
         game.ReadUntil(() => !game.Hub.IsTalking);
     }
 
+    [Fact]
+    public void Nobody_stands_long_before_a_land_that_does_not_come()
+    {
+        using var game = new HubFixture(picture: ArenaGround.PictureOf(PlaceIds.Duckford));
+        game.EnterTown();
+        game.Player.Wait(1);
+        Assert.False(game.Hub.Place!.Ground.IsThere);
+        Assert.Equal(1, game.Hub.Place.Opacity);
+    }
+
     /// <summary>Presses a foe; while he is too far away, follows the ring that this marks.</summary>
     private static BattleUnit StepBeside(HubFixture game)
     {

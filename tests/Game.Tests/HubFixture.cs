@@ -9,13 +9,24 @@ namespace Mistvale.Tests;
 /// <summary>The game without a window, in the first hour of a life in Duckford; with hands that press what a player would press.</summary>
 internal sealed class HubFixture : IDisposable
 {
+    private static readonly byte[] BlackPixel = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwADAgH/p7pqWQAAAABJRU5ErkJggg==");
+
     private readonly string folder = Directory.CreateTempSubdirectory("mistvale-test-").FullName;
     private readonly GameHost window;
 
     /// <param name="prepare">Sets the life up before anybody sees it.</param>
-    public HubFixture(Action<Playthrough>? prepare = null, string faction = FactionIds.CopperToll)
+    /// <param name="faction">Whose hall the hero has joined.</param>
+    /// <param name="picture">The only one that there is; without a window to draw it, it never comes.</param>
+    public HubFixture(Action<Playthrough>? prepare = null, string faction = FactionIds.CopperToll, string? picture = null)
     {
-        window = new GameHost(null, folder);
+        if (picture is not null)
+        {
+            var path = Path.Combine(folder, "pictures", picture + ".png");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, BlackPixel);
+        }
+
+        window = new GameHost(picture is null ? null : folder, folder);
         Game = new MistvaleGame(window);
         Player = new StageDriver(Game.Stage);
         var creation = new HeroCreation(Game.Lives, seed: 1) { Faction = faction };

@@ -60,6 +60,9 @@ internal static class Beginning
         var (dice, tasks, events) = (life.Random, life.Progress.Tasks, life.Catalogues.Events);
         tasks.TakesLongRoad = dice.Next(2) == 0;
         tasks.StoryPosition = dice.Next(events.Story.For(StorySchedule.AgeOf(life.Progress.Lineage.RunCount), tasks.TakesLongRoad).Count);
+        foreach (var tale in Tales.All.Take(dice.Next(Tales.All.Count)))
+            new Tales(life).NoteEnd(tale, dice.Next(3));
+
         var player = new ScriptedPlayer();
         life.Events.Build(life.Events.NextStoryEvent(), fileDirectly: true);
         player.Listen(life.Dialogue);
@@ -134,5 +137,6 @@ internal static class Beginning
     {
         life.Progress.Lineage.SpecialStage = Territory.StageOfSieges;
         life.Sieges.Draw();
+        life.Progress.CurrentPlace = life.Territory.BesiegedPlace?.Id ?? life.Progress.CurrentPlace;
     }
 }

@@ -55,6 +55,7 @@ public sealed class RestlessHand : IDisposable
             (1, GoHome),
             (4, SetOut),
             (4, UseHouse),
+            (3, SayYes),
             (1, TellOfTheJourney),
             (1, CloseAndGoOn),
         ];
@@ -307,11 +308,31 @@ public sealed class RestlessHand : IDisposable
             Press(use);
     }
 
+    /// <summary>Whoever only looks at questions never learns where they lead.</summary>
+    private void SayYes()
+    {
+        Note("say yes to everything");
+        for (var times = dice.Next(1, 5); times > 0; times--)
+            ReadOn();
+    }
+
     private void TellOfTheJourney()
     {
         GoHome();
         Note("listen to the party's journey");
         sitting.Hub!.TellJourney();
+        for (var steps = dice.Next(30); steps > 0 && sitting.Where is not "Fight"; steps--)
+            ReadOn();
+    }
+
+    /// <summary>One line more, or one of the answers.</summary>
+    private void ReadOn()
+    {
+        if (dice.Pick(Player.Able().OfType<AnswerRow>().ToList()) is { } answer)
+            answer.Clicked!();
+        else
+            Stage.Keyboard.Press(Keys.Enter);
+
         Player.Wait(.5f);
     }
 
