@@ -38,11 +38,11 @@ public sealed class PictureStore
     /// <summary>Whether something that was asked for is still on its way.</summary>
     public bool IsBusy => reading > 0 || uploading is not null || !decoded.IsEmpty;
 
-    /// <summary>Starts to read pictures that will soon be shown.</summary>
+    /// <summary>Starts to read pictures that will soon be shown. Until then others are forgotten before them.</summary>
     public void Prepare(params ReadOnlySpan<string> ids)
     {
         foreach (var id in ids)
-            Request(id);
+            Request(id).LastSeen = frame;
     }
 
     /// <summary>Whether there is no such picture, or none that can be read. It was logged.</summary>

@@ -17,7 +17,8 @@ internal sealed class QuadBatch : IDisposable
     private readonly VertexPositionColorTexture[] corners = new VertexPositionColorTexture[MostQuads * 4];
     private readonly DynamicVertexBuffer cornerBuffer;
     private readonly IndexBuffer indexBuffer;
-    private readonly List<Run> runs = [];
+    private Run[] runs = new Run[64];
+    private int runCount;
     private Run run;
     private int count;
 
@@ -82,17 +83,17 @@ internal sealed class QuadBatch : IDisposable
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = clipping;
         effect.CurrentTechnique.Passes[0].Apply();
-        foreach (var part in runs)
+        for (var i = 0; i < runCount; i++)
         {
+            ref readonly var part = ref runs[i];
             device.ScissorRectangle = part.Clip;
             device.Textures[0] = part.Texture;
             device.SamplerStates[0] = part.IsTiled ? SamplerState.LinearWrap : SamplerState.LinearClamp;
             device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, part.Start * 6, part.Count * 2);
         }
 
-        Calls += runs.Count;
-        runs.Clear();
-        run.Start = count = 0;
+        Calls += runCount;
+        run.Start = count = runCount = 0;
     }
 
     public void Dispose()
@@ -107,7 +108,12 @@ internal sealed class QuadBatch : IDisposable
     {
         run.Count = count - run.Start;
         if (run.Count > 0)
-            runs.Add(run);
+        {
+            if (runCount == runs.Length)
+                Array.Resize(ref runs, runCount * 2);
+            runs[runCount++] = run;
+        }
+
         run.Start = count;
     }
 

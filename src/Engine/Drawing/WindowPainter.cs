@@ -21,7 +21,7 @@ public sealed class WindowPainter : Painter, IDisposable
         this.pictures = pictures;
         batch = new(device, Letters.Upload);
         white = new(device, 1, 1);
-        white.SetData([Color.White]);
+        white.SetData<byte>([255, 255, 255, 255]);
     }
 
     /// <summary>How often the graphics device was called for the last picture.</summary>

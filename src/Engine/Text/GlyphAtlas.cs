@@ -79,7 +79,10 @@ internal sealed class GlyphAtlas : IDisposable
     /// <summary>One texture full of letters. It fills without a device and is handed over when there is one.</summary>
     internal sealed class Page : IDisposable
     {
-        private readonly uint[] pixels;
+        private const int Channels = 4;
+
+        // Bytes, as all pictures are: the first upload of any other kind of number costs the start some milliseconds.
+        private readonly byte[] pixels;
         private int x = 1;
         private int y = 1;
         private int rowHeight;
@@ -90,7 +93,7 @@ internal sealed class GlyphAtlas : IDisposable
         public Page(int size)
         {
             Size = firstNew = size;
-            pixels = new uint[size * size];
+            pixels = new byte[size * size * Channels];
         }
 
         public int Size { get; }
@@ -116,9 +119,9 @@ internal sealed class GlyphAtlas : IDisposable
         {
             for (var row = 0; row < place.Height; row++)
             {
-                var line = pixels.AsSpan((place.Y + row) * Size + place.X, place.Width);
+                var line = pixels.AsSpan(((place.Y + row) * Size + place.X) * Channels, place.Width * Channels);
                 for (var i = 0; i < line.Length; i++)
-                    line[i] = coverage[row * place.Width + i] * 0x01010101u;
+                    line[i] = coverage[row * place.Width + i / Channels];
             }
 
             firstNew = Math.Min(firstNew, place.Top);
@@ -129,7 +132,7 @@ internal sealed class GlyphAtlas : IDisposable
         {
             if (endNew <= firstNew || texture is null)
                 return;
-            texture.SetData(0, new(0, firstNew, Size, endNew - firstNew), pixels, firstNew * Size, (endNew - firstNew) * Size);
+            texture.SetData(0, new(0, firstNew, Size, endNew - firstNew), pixels, firstNew * Size * Channels, (endNew - firstNew) * Size * Channels);
             (firstNew, endNew) = (Size, 0);
         }
 

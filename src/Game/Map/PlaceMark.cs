@@ -80,6 +80,13 @@ public sealed class PlaceMark : Pressable
 
     private Unit Hero => map.Hub.Life.Hero;
 
+    /// <summary>Whoever points at a place may soon stand at its gate.</summary>
+    protected override void OnTouchChanged()
+    {
+        if (IsHovered)
+            LandView.Prepare(Stage.Services.Pictures, place.Land);
+    }
+
     /// <summary>Whoever points at it has seen it.</summary>
     protected override void OnFrame(float seconds)
     {

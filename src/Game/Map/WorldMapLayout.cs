@@ -70,6 +70,7 @@ public sealed class WorldMapLayout : Node
         }
 
         target = null;
+        LandView.Prepare(Stage.Services.Pictures, place.Land);
         World.Traveller.WalkTo(place);
         if (World.Traveller.Target != place)
             hub.ShowNotice(MapTexts.OnTheRoad);
@@ -123,7 +124,7 @@ public sealed class WorldMapLayout : Node
 
             // Red leads to the next step of the story, and anywhere while there is none.
             enter.IsMain = hub.Life.Events.StoryEvent is null || GoalWay.LeadsTo(hub, here);
-            Stage.Services.Pictures.Prepare(ArenaGround.PictureOf(here.Land));
+            LandView.Prepare(Stage.Services.Pictures, here.Land);
         }
 
         go.Visible = targetMark.Visible = target is not null;
@@ -145,8 +146,14 @@ public sealed class WorldMapLayout : Node
         mist.Lighting = light.OnMist;
         mist.Opacity = .3f + (.15f * light.Mist);
         enter.Opacity = go.Opacity = hub.Frame.Shown;
-        if (curtain.Rises(seconds))
-            FadeTo(1, .4f);
+        if (!curtain.Rises(seconds))
+            return;
+
+        FadeTo(1, .4f);
+
+        // Half of what the menu opens happens at home.
+        if (hub.Life.Hero.Faction is { } home)
+            LandView.Prepare(Stage.Services.Pictures, hub.Life.Catalogues.Places.LandOf(home));
     }
 
     protected override void ArrangeContent()
