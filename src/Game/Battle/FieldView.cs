@@ -59,13 +59,11 @@ public sealed class FieldView : Node
 
     public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
 
-    /// <summary>About what the blow that the player thinks of would take from somebody.</summary>
+    /// <summary>About what the blow that the player thinks of would take from somebody: the one it is meant for, or another whom it reaches.</summary>
     public int LossAhead(BattleUnit unit) =>
-        scene.PointedAt == unit && scene.Orders.CanUseOn(unit) && scene.Orders.Foresee(unit) is { } blow ? blow.Damage : 0;
-
-    /// <summary>The blow that the player thinks of would hit this one as well.</summary>
-    public bool IsStruckToo(BattleUnit unit) =>
-        scene.PointedAt is { } target && target != unit && scene.Orders.CanUseOn(target) && scene.Orders.Foresee(target) is { } blow && blow.Others.Contains(unit);
+        scene.PointedAt is { } target && scene.Orders.CanUseOn(target) && scene.Orders.Foresee(target) is { } blow
+            ? target == unit ? blow.Damage : blow.Others.GetValueOrDefault(unit)
+            : 0;
 
     /// <summary>How much of all faces would lie under something.</summary>
     public float FacesHiddenBy(Box box)

@@ -56,7 +56,7 @@ public sealed class ForecastPlate : Column
 
     private void Write(BlowForecast blow, bool isReached)
     {
-        first.Text = isReached ? string.Format(BattleScreenTexts.Forecast, blow.Chance, Rounded(blow.Damage)) : BattleScreenTexts.TooFar;
+        first.Text = isReached ? string.Format(BattleScreenTexts.Forecast, blow.Chance, BlowForecast.About(blow.Damage)) : BattleScreenTexts.TooFar;
         Explain(isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow) : "");
     }
 
@@ -106,23 +106,21 @@ public sealed class ForecastPlate : Column
         : forecast.Strikes > 1 ? string.Format(BattleScreenTexts.WithMoveTimes, forecast.Move.Name, forecast.Strikes)
         : string.Format(BattleScreenTexts.WithMove, forecast.Move.Name);
 
-    /// <summary>Whom else it hits, and what the weapon is known for.</summary>
+    /// <summary>Whom else it hits, what may come between, and what the weapon is known for.</summary>
     private static string BesidesOf(BlowForecast forecast)
     {
-        var others = forecast.Others.Count switch
+        var parts = new List<string?>
         {
-            0 => "",
-            1 => BattleScreenTexts.HitsOneMore,
-            _ => string.Format(BattleScreenTexts.HitsMore, forecast.Others.Count),
+            forecast.IsCritical ? BattleScreenTexts.LikelyPerfect : null,
+            forecast.Others.Count switch
+            {
+                0 => null,
+                1 => string.Format(BattleScreenTexts.HitsOneMore, BlowForecast.About(forecast.Others.Values.First())),
+                _ => string.Format(BattleScreenTexts.HitsMore, forecast.Others.Count, BlowForecast.About(forecast.Others.Values.Max())),
+            },
+            forecast.Softeners.Count > 0 ? string.Format(BattleScreenTexts.MaySoften, string.Join(", ", forecast.Softeners)) : null,
+            forecast.Graze > 0 ? string.Format(BattleScreenTexts.Grazes, BlowForecast.About(forecast.Graze)) : forecast.SideEffect,
         };
-        return $"{others} {forecast.SideEffect}".Trim();
+        return string.Join(' ', parts.OfType<string>());
     }
-
-    /// <summary>Nobody promises more than two digits.</summary>
-    private static int Rounded(int damage) => damage switch
-    {
-        < 100 => damage,
-        < 1000 => damage / 10 * 10,
-        _ => damage / 100 * 100,
-    };
 }

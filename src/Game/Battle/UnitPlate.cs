@@ -89,7 +89,7 @@ public sealed class UnitPlate : Node
         if (unit.IsChannelling)
             DrawLamp(painter);
 
-        if (scene.Field.IsStruckToo(unit))
+        if (lossAhead > 0 && scene.PointedAt != unit)
             NewsBob.Draw(painter, Icons.Of(scene.Orders.Style), Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
 
         // The one whom all of this is about.

@@ -42,6 +42,12 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     /// <summary>Its blows are for every foe on the field.</summary>
     public virtual bool StrikesAll => false;
 
+    /// <summary>Strikes that the action which has just begun can come to; 0 where luck alone decides.</summary>
+    public int MostStrikes => Math.Min(LongestChain, HitsPerTarget > 0 ? HitsPerTarget * Enemies.Count : UnitAction.MostStrikes);
+
+    /// <summary>The same as far as the move itself ends it.</summary>
+    protected virtual int LongestChain => ChainLeft + 1;
+
     protected UnitAction Action { get; private set; } = null!;
 
     protected BattleUnit Target => Action.Target;
@@ -107,12 +113,10 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     {
     }
 
-    /// <summary>What it would add to its first blow on that unit.</summary>
-    internal int ForeseeBonus(BattleUnit target)
+    internal override Action Remember()
     {
-        ResetScratch();
-        ChainLeft = ChainCount;
-        return Foretell(target);
+        var now = (charge, IsSpent, ChainLeft, Action);
+        return base.Remember() + (() => (charge, IsSpent, ChainLeft, Action) = now);
     }
 
     internal void Begin(UnitAction action)
@@ -126,9 +130,6 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
         action.BonusDamage = OpeningBonus(Target);
         OnBegin();
     }
-
-    /// <summary>The same for moves that do something to the target before they strike.</summary>
-    protected virtual int Foretell(BattleUnit target) => BonusAgainst(target) ?? OpeningBonus(target);
 
     /// <summary>The same blow on every enemy; answers the damage of all of them.</summary>
     protected int StrikeAll() => Enemies.Sum(Action.Hit);

@@ -28,7 +28,7 @@ public sealed partial class BattleController : IPlaceScene
 
     public Realm Realm { get; }
 
-    public RandomSource Random => Realm.Random;
+    public RandomSource Random => Rehearsal?.Dice ?? Realm.Random;
 
     public BattleData Data { get; private set; } = null!;
 
@@ -39,7 +39,10 @@ public sealed partial class BattleController : IPlaceScene
     public TargetQueries Targets { get; }
 
     /// <summary>What just happened.</summary>
-    public BlowLog Blows => fight.Blows;
+    public BlowLog Blows => Rehearsal?.Blows ?? fight.Blows;
+
+    /// <summary>While somebody only thinks of a blow.</summary>
+    internal Rehearsal? Rehearsal { get; set; }
 
     /// <summary>Everyone on the field, in order of entry. The fallen stay until the turn is over.</summary>
     public List<BattleUnit> Units => fight.Units;
@@ -119,7 +122,11 @@ public sealed partial class BattleController : IPlaceScene
     /// <summary>A line for the battle's log.</summary>
     public void Log(string text) => Tell(new BattleEvent.Logged(text));
 
-    internal void Tell(BattleEvent what) => Happened?.Invoke(what);
+    internal void Tell(BattleEvent what)
+    {
+        if (Rehearsal is null)
+            Happened?.Invoke(what);
+    }
 
     /// <summary>What happens in the world while the hero is here. The script hears it first.</summary>
     private void Hear(Message message)

@@ -3,7 +3,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <content>What the player may tell the hero to do with what he carries, and what he may ask before.</content>
+/// <content>What the player may tell the hero to do with what he carries, and whom that reaches.</content>
 public sealed partial class BattleUnit
 {
     private const int EndlessReach = 500;
@@ -32,12 +32,6 @@ public sealed partial class BattleUnit
 
     /// <summary>The move that the next blow with this weapon will use.</summary>
     public ActionSkill MoveFor(Weapon weapon) => ChooseMove(weapon.Style);
-
-    /// <summary>What a blow with this weapon would roughly do.</summary>
-    public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Battle.Hits.Foresee(this, weapon, target);
-
-    /// <summary>How many of its hit points the remedy would bring back.</summary>
-    public int Foresee(Remedy remedy) => HitResolver.Hobble(this, remedy.HealingFor(LostHp));
 
     /// <summary>Areas with room from which a close weapon reaches that unit.</summary>
     public IEnumerable<BattleArea> AreasBeside(BattleUnit target) =>

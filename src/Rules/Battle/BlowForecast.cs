@@ -1,10 +1,30 @@
 namespace Mistvale.Battle;
 
-/// <summary>What a blow would roughly do, before anybody strikes it.</summary>
+/// <summary>What a blow will most likely do, before anybody strikes it.</summary>
 /// <param name="Move">The move that it would use up; the plain one when none is ready.</param>
 /// <param name="Chance">That it hits, in percent.</param>
 /// <param name="Damage">What one strike that hits takes from the target.</param>
-/// <param name="Strikes">How many follow each other at most.</param>
-/// <param name="Others">Everybody else whom it reaches.</param>
-/// <param name="SideEffect">What the weapon does besides, in a few words; none for a bare hand.</param>
-public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int Strikes, IReadOnlyList<BattleUnit> Others, string? SideEffect);
+/// <param name="Strikes">How many follow each other at most; 0 where luck alone decides.</param>
+/// <param name="Others">Everybody else whom it reaches, and what it takes from them.</param>
+public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int Strikes, IReadOnlyDictionary<BattleUnit, int> Others)
+{
+    /// <summary>What an arrow takes that misses.</summary>
+    public int Graze { get; init; }
+
+    /// <summary>It will rather be a perfect blow than not.</summary>
+    public bool IsCritical { get; init; }
+
+    /// <summary>What of the target's takes something off it, or may, if the target is lucky.</summary>
+    public IReadOnlyCollection<string> Softeners { get; init; } = [];
+
+    /// <summary>What the weapon does besides, in a few words; none for a bare hand.</summary>
+    public string? SideEffect { get; init; }
+
+    /// <summary>Nobody promises more than two digits.</summary>
+    public static int About(int loss) => loss switch
+    {
+        < 100 => loss,
+        < 1000 => loss / 10 * 10,
+        _ => loss / 100 * 100,
+    };
+}

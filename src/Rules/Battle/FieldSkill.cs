@@ -101,5 +101,12 @@ public abstract class FieldSkill(Skill skill)
     /// <summary>A roll against a percentage.</summary>
     protected bool Rolls(int chance) => Battle.Random.Percent() < chance;
 
+    /// <summary>Remembers all that a blow can change about it. The answer makes it as it was.</summary>
+    internal virtual Action Remember()
+    {
+        var now = (SlotRule, ActionCounter, ActionTally);
+        return () => (SlotRule, ActionCounter, ActionTally) = now;
+    }
+
     internal void ResetScratch() => ActionCounter = ActionTally = 0;
 }

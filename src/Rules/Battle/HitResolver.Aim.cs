@@ -14,7 +14,8 @@ public sealed partial class HitResolver
 
         var target = hit.Target;
         var cloak = ShieldAgainst(attacker, target, ItemKind.Cloak);
-        if (Random.Percent() <= ChanceToHit(hit, attacker, cloak, bonus))
+        var chance = ChanceToHit(hit, attacker, cloak, bonus);
+        if (battle.Rehearsal?.Lands(hit, chance) ?? Random.Percent() <= chance)
         {
             attacker.Missed = false;
             target.Trait?.OnAimedWell();

@@ -39,7 +39,7 @@ public sealed partial class HitResolver(BattleController battle)
             if (IsDodged(hit))
                 return 0;
 
-            damage = Slots(hit, hit.Target, damage, (skill, rest) => skill.AdjustDamageTaken(hit, rest));
+            damage = Slots(hit, hit.Target, damage, (skill, rest) => Noted(skill, rest, skill.AdjustDamageTaken(hit, rest)));
             damage = MeetGuard(hit, damage);
             if (damage == 0)
             {
@@ -74,8 +74,10 @@ public sealed partial class HitResolver(BattleController battle)
         if (amount == 0)
             return;
 
-        amount = Slots(hit, unit, amount, (slot, rest) => slot.FilterHpChange(rest));
-        amount = unit.Trait?.AdjustHpChange(amount, source) ?? amount;
+        amount = Slots(hit, unit, amount, (slot, rest) => Noted(slot, rest, slot.FilterHpChange(rest)));
+        if (unit.Trait is { } gift)
+            amount = Noted(gift, amount, gift.AdjustHpChange(amount, source));
+
         if (amount == 0 || unit.IsDown)
             return;
 
@@ -96,7 +98,7 @@ public sealed partial class HitResolver(BattleController battle)
     private static bool IsPierced(Hit hit) => hit.Mode == HitMode.Pierced || hit.Attacker is { IsPiercing: true };
 
     /// <summary>The arm and the gifts behind the blow. The styles pass their attack along, so it counts twice.</summary>
-    private static int Swing(Hit hit, int amount)
+    private int Swing(Hit hit, int amount)
     {
         if (hit.Attacker is { } attacker)
         {
@@ -104,7 +106,24 @@ public sealed partial class HitResolver(BattleController battle)
             amount = attacker.Trait?.AdjustOutgoing(amount, hit.IsCritical) ?? amount;
         }
 
-        return hit.Target.Trait?.AdjustIncoming(amount, hit.Attacker) ?? amount;
+        return hit.Target.Trait is { } gift ? Noted(gift, amount, gift.AdjustIncoming(amount, hit.Attacker)) : amount;
+    }
+
+    /// <summary>Whoever only thinks of a blow wants to know what would soften it.</summary>
+    private int Noted(FieldSkill skill, int before, int after)
+    {
+        if (Math.Abs(after) < Math.Abs(before))
+            battle.Rehearsal?.Soften(skill.Bearer, skill.Name);
+
+        return after;
+    }
+
+    private int Noted(BattleTrait gift, int before, int after)
+    {
+        if (Math.Abs(after) < Math.Abs(before))
+            battle.Rehearsal?.Soften(gift.Owner, gift.Name);
+
+        return after;
     }
 
     private static int AskMove(Hit hit, int damage) => hit.Skill is ActionSkill move ? move.AdjustDamage(hit, damage) : damage;

@@ -155,9 +155,16 @@ public sealed class StatusEffects(BattleUnit unit)
         }
     }
 
-    /// <summary>The same once somebody exposes it.</summary>
-    internal float ExposureAfter(int strength) =>
-        unit.Unit.IsObject ? 0 : Strength(Math.Max(Exposure.Strength, strength - WardAgainst(StatusKind.CrippleWard)), 0.11f, 0.05f);
+    /// <summary>The answer makes all of them as they are now.</summary>
+    internal Action Remember()
+    {
+        var now = Array.ConvertAll(effects, effect => (effect.Strength, effect.TurnsLeft));
+        return () =>
+        {
+            for (var i = 0; i < now.Length; i++)
+                (effects[i].Strength, effects[i].TurnsLeft) = now[i];
+        };
+    }
 
     private float Strength(int strength, float least, float step) =>
         strength > 0 ? Potency * (Resistance * ((strength * step) + least)) : 0;

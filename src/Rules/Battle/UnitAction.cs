@@ -9,7 +9,7 @@ namespace Mistvale.Battle;
 public abstract class UnitAction(BattleUnit owner, FightingStyle style)
 {
     /// <summary>No chain goes on for longer, whatever its move says.</summary>
-    private const int MostStrikes = 28;
+    internal const int MostStrikes = 28;
 
     private int strikes;
     private int lentAccuracy;
@@ -45,9 +45,6 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
     /// <summary>What else a blow with this does, in a few words; none for a bare hand.</summary>
     internal virtual string? Promise => null;
 
-    /// <summary>How its blows count before anybody has rolled for anything.</summary>
-    internal virtual HitMode UsualMode => HitMode.Normal;
-
     internal static UnitAction? Of(FightingStyle style, BattleUnit owner) => style switch
     {
         FightingStyle.Hand or FightingStyle.Palm => new PalmAction(owner, style),
@@ -63,18 +60,6 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
 
     /// <summary>One blow on one unit, as the style strikes it. Answers the damage.</summary>
     public abstract int Hit(BattleUnit unit);
-
-    /// <summary>How much more that unit feels of the blow, since something reaches it first.</summary>
-    internal virtual float Leverage(BattleUnit unit) => 1;
-
-    /// <summary>Who feels a blow that is meant for this unit.</summary>
-    internal virtual IEnumerable<BattleUnit> Beside(BattleUnit unit) => [];
-
-    /// <summary>What it strikes that unit with, before anybody's arm or armour counts.</summary>
-    /// <param name="unit">Who is struck.</param>
-    /// <param name="move">The move that it is struck with.</param>
-    /// <param name="bonus">What the move and the faction's gift add.</param>
-    internal abstract int ForceOn(BattleUnit unit, ActionSkill move, int bonus);
 
     /// <summary>Turns to a random opponent, as often as the move allows; stays when there is none.</summary>
     public void SwitchTarget() => Target = Battle.Targets.PickTarget(owner, Move.HitsPerTarget) ?? Target;
@@ -131,16 +116,29 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
             return;
         }
 
+        Begin(move, target);
+        if (move.Id != SkillId.None)
+            Battle.Tell(new BattleEvent.SkillNamed(owner, move.Skill));
+
+        OnStart();
+    }
+
+    /// <summary>Turns to the target, and the move does what it does before anybody strikes.</summary>
+    internal void Begin(ActionSkill move, BattleUnit target)
+    {
         Move = move;
         Target = FirstTarget = owner.CurrentTarget = target;
         owner.IsPiercing = owner.SkipsFirstSlot = IsCritical = false;
         BonusDamage = TraitDamage = 0;
         HitMode = HitMode.Normal;
         move.Begin(this);
-        if (move.Id != SkillId.None)
-            Battle.Tell(new BattleEvent.SkillNamed(owner, move.Skill));
+    }
 
-        OnStart();
+    /// <summary>Strikes as if it had come to the target already.</summary>
+    internal void StrikeOnce()
+    {
+        Arrive();
+        Move.Strike();
     }
 
     /// <summary>One fixed step of the clock.</summary>
@@ -197,7 +195,7 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
 
     /// <summary>The arm, the move and the faction's gift together.</summary>
     protected int TakeBlow(BattleUnit unit, HitSource source = HitSource.Close, float share = 1, bool unblockable = false) =>
-        unit.TakeHit(owner, (int)(share * ForceOn(unit, Move, BonusDamage + TraitDamage)), HitMode, source, Move, IsCritical, unblockable);
+        unit.TakeHit(owner, (int)(share * (Move.BaseDamage + BonusDamage + TraitDamage)), HitMode, source, Move, IsCritical, unblockable);
 
     protected bool Rolls(int chance) => Battle.Random.Percent() < chance;
 }

@@ -11,6 +11,7 @@ public sealed class RandomSource
     private ulong b;
     private ulong c;
     private ulong d;
+    private ulong? always;
 
     public RandomSource(long seed)
     {
@@ -20,6 +21,12 @@ public sealed class RandomSource
         c = Scramble(ref mix);
         d = Scramble(ref mix);
     }
+
+    /// <summary>Always falls in the middle: what happens more often than not does happen.</summary>
+    public static RandomSource Even { get; } = new(0) { always = 1UL << 63 };
+
+    /// <summary>Always falls low: every chance comes true, however small.</summary>
+    public static RandomSource Kind { get; } = new(0) { always = 0 };
 
     /// <summary>Four numbers that say where the source stands. Setting them goes on from there.</summary>
     public ulong[] State
@@ -88,6 +95,9 @@ public sealed class RandomSource
 
     private ulong NextBits()
     {
+        if (always is { } same)
+            return same;
+
         var result = BitOperations.RotateLeft(b * 5, 7) * 9;
         var shifted = b << 17;
         c ^= a;

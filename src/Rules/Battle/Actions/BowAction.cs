@@ -1,5 +1,4 @@
 using Mistvale.Skills;
-using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -8,15 +7,10 @@ public sealed class BowAction(BattleUnit owner) : RangedAction(owner, FightingSt
 {
     protected override string? Thrown => null;
 
-    internal override string? Promise => GrazeOf(Owner) is > 0 and var graze ? string.Format(ForecastTexts.Bow, graze) : null;
-
-    /// <summary>What an arrow takes along that has missed.</summary>
-    internal static int GrazeOf(BattleUnit archer) => (int)(archer.Agility * archer.Weapon!.Graze / 100f);
-
     public override int Hit(BattleUnit unit)
     {
         Prepare(unit);
-        var damage = TakeBlow(unit, HitSource.Ranged);
+        var damage = TakeBlow(unit, HitSource.Ranged, Move.FlightFactor);
         if (damage > 0)
         {
             Battle.Tell(new BattleEvent.BlowLanded(Owner, unit, Style));
@@ -26,6 +20,4 @@ public sealed class BowAction(BattleUnit owner) : RangedAction(owner, FightingSt
         Move.AfterHit(unit, damage);
         return damage;
     }
-
-    internal override int ForceOn(BattleUnit unit, ActionSkill move, int bonus) => (int)(move.FlightFactor * (move.BaseDamage + bonus));
 }

@@ -28,8 +28,6 @@ public abstract class CloseAction(BattleUnit owner, FightingStyle style) : UnitA
         return Settle(unit, Blow(unit));
     }
 
-    internal override int ForceOn(BattleUnit unit, ActionSkill move, int bonus) => move.BaseDamage + bonus;
-
     internal override void Tick()
     {
         if (Owner.Motion == MotionState.Return)

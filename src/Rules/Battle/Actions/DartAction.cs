@@ -11,8 +11,6 @@ public sealed class DartAction(BattleUnit owner) : RangedAction(owner, FightingS
 
     private ThrownWeapon Weapon => (ThrownWeapon)Owner.Weapon!;
 
-    internal override HitMode UsualMode => Weapon.Effect == ThrownEffect.Exposure ? HitMode.Pierced : HitMode.Normal;
-
     internal override string? Promise => Weapon.Effect switch
     {
         ThrownEffect.Hobble => Leaves(StatusKind.Cripple),
@@ -24,7 +22,7 @@ public sealed class DartAction(BattleUnit owner) : RangedAction(owner, FightingS
 
     public override int Hit(BattleUnit unit)
     {
-        var force = ForceOn(unit, Move, TraitDamage);
+        var (force, mode) = (ForceOn(unit), Weapon.Effect == ThrownEffect.Exposure ? HitMode.Pierced : HitMode.Normal);
         if (Weapon.Effect == ThrownEffect.Hobble)
             Leave(unit.Status.InflictCripple);
         else if (Weapon.Effect == ThrownEffect.Exposure)
@@ -32,7 +30,7 @@ public sealed class DartAction(BattleUnit owner) : RangedAction(owner, FightingS
         else if (Weapon.Effect == ThrownEffect.Poison)
             Leave(unit.Status.InflictPoison);
 
-        var damage = unit.TakeHit(Owner, force, UsualMode, HitSource.Ranged, Move);
+        var damage = unit.TakeHit(Owner, force, mode, HitSource.Ranged, Move);
         if (Weapon.Effect == ThrownEffect.Weakness)
             Leave(unit.Status.InflictWeakness);
 
@@ -42,13 +40,10 @@ public sealed class DartAction(BattleUnit owner) : RangedAction(owner, FightingS
         return damage;
     }
 
-    internal override float Leverage(BattleUnit unit) =>
-        Weapon.Effect == ThrownEffect.Exposure ? (1 + unit.Status.ExposureAfter(Weapon.Dose + 1)) / (1 + unit.Status.ExposureStrength) : 1;
-
-    internal override int ForceOn(BattleUnit unit, ActionSkill move, int bonus)
+    private int ForceOn(BattleUnit unit)
     {
         var arm = Weapon.Effect == ThrownEffect.Plain ? Owner.Attack : 0;
-        return (int)((unit.BestAttribute + bonus + arm) * move.FlightFactor) + (int)(Weapon.HitPointShare * unit.Hp);
+        return (int)((unit.BestAttribute + TraitDamage + arm) * Move.FlightFactor) + (int)(Weapon.HitPointShare * unit.Hp);
     }
 
     private void Leave(Action<int, bool> inflict)

@@ -10,14 +10,11 @@ public sealed class MaulAction(BattleUnit owner) : CloseAction(owner, FightingSt
     public override int Hit(BattleUnit unit)
     {
         var damage = Strike(unit);
-        foreach (var other in Beside(unit))
+        foreach (var other in Battle.Units.ToArray().Where(other => other != unit && !other.IsAllyOf(Owner) && other.DistanceTo(unit) < Reach))
             damage += StrikeBeside(other);
 
         return damage;
     }
-
-    internal override IEnumerable<BattleUnit> Beside(BattleUnit unit) =>
-        Battle.Units.ToArray().Where(other => other != unit && !other.IsAllyOf(Owner) && other.DistanceTo(unit) < Reach);
 
     private int Strike(BattleUnit unit)
     {

@@ -11,7 +11,7 @@ public class PillageSkill(Skill skill) : BattleSkill(skill)
 
     public override void AfterDamageDealt(Hit hit, int damage)
     {
-        if (!hit.Target.IsHero || !Rolls(Chance))
+        if (!hit.Target.IsHero || Battle.Rehearsal is not null || !Rolls(Chance))
             return;
 
         var stocks = Battle.Realm.Progress.Stocks;

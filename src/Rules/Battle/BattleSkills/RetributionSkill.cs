@@ -24,4 +24,10 @@ public sealed class RetributionSkill(Skill skill) : BattleSkill(skill)
         gathered = 0;
         ShowNotice(Bearer, Name);
     }
+
+    internal override Action Remember()
+    {
+        var now = gathered;
+        return base.Remember() + (() => gathered = now);
+    }
 }

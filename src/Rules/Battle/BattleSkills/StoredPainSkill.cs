@@ -22,4 +22,10 @@ public sealed class StoredPainSkill(Skill skill) : BattleSkill(skill)
         stored = 0;
         ShowName();
     }
+
+    internal override Action Remember()
+    {
+        var now = stored;
+        return base.Remember() + (() => stored = now);
+    }
 }

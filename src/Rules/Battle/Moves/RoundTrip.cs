@@ -7,6 +7,8 @@ public abstract class RoundTrip(Skill skill, int chanceToComeBack) : ActionSkill
 {
     private const int WithoutEnd = 999;
 
+    protected override int LongestChain => 0;
+
     public override void OnBegin() => ChainLeft = WithoutEnd;
 
     public override bool FindNext()

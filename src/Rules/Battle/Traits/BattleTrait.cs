@@ -1,4 +1,6 @@
 using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Battle;
 
@@ -8,7 +10,9 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
     /// <summary>Chance below which a gift with several uses never falls.</summary>
     private const int LeastChance = 30;
 
-    protected BattleUnit Owner => owner;
+    public BattleUnit Owner => owner;
+
+    public string Name => string.Format(BattleTexts.GiftOf, FactionCatalogue.NameOf(owner.Unit.Faction!));
 
     /// <summary>Its numbers, and the uses that are left.</summary>
     protected FactionTrait Gift => gift;
@@ -67,6 +71,13 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
 
     /// <summary>What the owner takes off the other's defence.</summary>
     public virtual int AdjustPenetration(int penetration, BattleUnit target) => penetration;
+
+    /// <summary>The answer gives back what has been spent since.</summary>
+    internal Action Remember()
+    {
+        var now = (gift.ChargesLeft, gift.Accumulated);
+        return () => (gift.ChargesLeft, gift.Accumulated) = now;
+    }
 
     /// <summary>Spends a use with a chance that falls by <paramref name="step"/> with each one spent before.</summary>
     protected bool TrySpend(int step)

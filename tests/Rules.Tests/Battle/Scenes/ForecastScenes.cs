@@ -1,15 +1,28 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Skills;
+using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
 
-/// <summary>What a blow was said to do, and what it did. Nobody dodges, and nobody is lucky.</summary>
+/// <summary>What a blow was said to do, and what it did.</summary>
 public class ForecastScenes
 {
-    /// <summary>Gives its own Attack away before it strikes.</summary>
-    private const SkillId Muddled = SkillId.MouldAndCast;
+    private const int Tries = 21;
+
+    /// <summary>As likely to do one thing as the other.</summary>
+    private static readonly SkillId[] Gambles = [SkillId.DoubleOrNothing, SkillId.KilnBreathesIn];
+
+    public static TheoryData<string> Weapons =>
+        ["item.duckford-sabre", "item.fence-maul", "item.bean-lance", "item.smoke-eggs", "item.broken-tiles", "item.fishhooks", .. FirstOf(ItemKind.Chain, ItemKind.Fan, ItemKind.Bow)];
+
+    public static TheoryData<string> Halls =>
+        [.. FactionIds.Main, FactionIds.Outcasts, FactionIds.Founded, FactionIds.OldSlippers];
+
+    public static TheoryData<SkillId> Skills =>
+        [.. TestWorld.Catalogues.Skills.Rows.Where(row => row.Category != SkillCategory.Special).Select(row => row.Id)];
 
     public static TheoryData<string, string> Cases => new()
     {
@@ -21,8 +34,8 @@ public class ForecastScenes
     };
 
     [Fact]
-    public void NoMovePromisesMoreThanItKeeps() =>
-        Assert.Equal([Muddled], TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action && !Keeps(row)).Select(row => row.Id));
+    public void EveryMoveKeepsWhatItPromises() =>
+        Assert.Equal(Gambles, TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action && !Keeps(row)).Select(row => row.Id));
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -45,28 +58,89 @@ public class ForecastScenes
         Assert.Equal((hero, weapon.Name), (blow.By, blow.With));
     }
 
+    /// <summary>Half of all blows do as much or more, half as much or less.</summary>
+    [Theory]
+    [MemberData(nameof(Weapons))]
+    public void WeaponsDoWhatIsForetold(string weapon) => Compare(weapon, TestField.Somebody(9000, 400, 300, 200, 200), TestField.Somebody(30000, 300, 250, 150, 260));
+
+    [Theory]
+    [MemberData(nameof(Halls))]
+    public void NoGiftComesAsASurprise(string hall)
+    {
+        var gifted = TestField.Somebody(9000, 400, 300, 200, 200, hall);
+        gifted.Rank = 3;
+        Compare("item.duckford-sabre", gifted, TestField.Somebody(30000, 300, 250, 150, 260));
+        Compare("item.duckford-sabre", TestField.Somebody(90000, 4000, 300, 200, 200), gifted);
+    }
+
+    [Theory]
+    [MemberData(nameof(Skills))]
+    public void WhoeverThinksOfABlowChangesNothing(SkillId skill)
+    {
+        var scene = new Scene(TestField.Knowing(TestField.Somebody(9000, 900, 300, 400, 200), skill, 9), round: 3, near: TestField.Knowing(TestField.Somebody(9000, 900, 300, 400, 200), skill, 9));
+        var weapon = WeaponFor(TestWorld.Catalogues.Skills[skill]);
+        foreach (var move in scene.Fighter.Moves)
+            move.AddCharge(move.ChargeNeeded);
+
+        _ = scene.Fighter.Foresee(weapon, scene.Far);
+        var before = Everything.In(scene.Battle);
+        _ = scene.Fighter.Foresee(weapon, scene.Near);
+        _ = scene.Near.ForeseePlain(scene.Hero);
+
+        Assert.Equal([], Everything.In(scene.Battle).Except(before));
+    }
+
     [Fact]
     public void AMaulNamesEverybodyWhomItWillReach()
     {
         var scene = new Scene(TestField.Somebody(), round: 3);
-        BattleUnit[] Reached(string weapon) => [.. scene.Fighter.Foresee((Weapon)TestWorld.Catalogues.Items.Make(weapon)!, scene.Near).Others];
+        BattleUnit[] Reached(string weapon) => [.. scene.Fighter.Foresee((Weapon)TestWorld.Catalogues.Items.Make(weapon)!, scene.Near).Others.Keys];
 
         Assert.Equal([scene.Beside], Reached("item.fence-maul"));
         Assert.Empty(Reached("item.bean-lance"));
     }
 
-    private static bool Keeps(SkillRow row)
+    private static IEnumerable<string> FirstOf(params ItemKind[] kinds) =>
+        kinds.Select(kind => TestWorld.Catalogues.Items.Weapons.First(weapon => weapon.Kind == kind).Id);
+
+    private static Weapon WeaponFor(SkillRow row) =>
+        (Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == (row.Style is FightingStyle.Hand or FightingStyle.Palm ? ItemKind.Sabre : (ItemKind)row.Style)).Copy(9);
+
+    private static bool Keeps(SkillRow row) => MedianOf(dice =>
     {
         var scene = new Scene(TestField.Knowing(TestField.Somebody(9000, 900, 300, 400, 200), row.Id, 9), round: 3);
-        var kind = row.Style is FightingStyle.Hand or FightingStyle.Palm ? ItemKind.Sabre : (ItemKind)row.Style;
-        var weapon = (Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == kind).Copy(9);
         scene.Fighter.Moves[0].AddCharge(scene.Fighter.Moves[0].ChargeNeeded);
-        scene.Fighter.AddActionPoints(200);
-        scene.Fighter.AddAccuracy(100000);
+        return Strike(scene.Fighter, WeaponFor(row), scene.Near, dice);
+    }) is > .9f and < 1.1f;
 
-        var foretold = scene.Fighter.Foresee(weapon, scene.Near).Damage;
-        scene.Begin(Scene.FindDice(low: false));
-        scene.Strike(weapon);
-        return foretold < 1.1f * scene.Battle.Blows.On(scene.Near).First().Damage;
+    private static void Compare(string weapon, Unit striker, Unit struck) => Assert.InRange(
+        MedianOf(dice =>
+        {
+            var field = new TestField();
+            var (fighter, foe) = (field.AddFriend(striker), field.AddFoe(struck));
+            field.Stand(fighter, Terrain.Water);
+            field.Stand(foe, Terrain.Water);
+            return Strike(fighter, field.Weapon(weapon), foe, dice);
+        }),
+        .97f,
+        1.03f);
+
+    private static float MedianOf(Func<int, float> strike) => Enumerable.Range(0, Tries).Select(strike).Order().ElementAt(Tries / 2);
+
+    /// <summary>What the first strike takes, as a share of what was foretold.</summary>
+    private static float Strike(BattleUnit fighter, Weapon weapon, BattleUnit foe, int dice)
+    {
+        var battle = fighter.Battle;
+        fighter.AddAccuracy(100000);
+        fighter.AddActionPoints(200);
+        var foretold = fighter.Foresee(weapon, foe).Damage;
+
+        battle.Random.State = new RandomSource(dice).State;
+        Assert.True(fighter.StartAction(foe, weapon));
+        while (fighter.CurrentAction is not null && !battle.Blows.On(foe).Any())
+            fighter.Step();
+
+        var came = battle.Blows.On(foe).Sum(blow => blow.Damage);
+        return came == foretold ? 1 : (float)came / foretold;
     }
 }

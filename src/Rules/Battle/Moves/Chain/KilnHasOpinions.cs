@@ -5,6 +5,8 @@ namespace Mistvale.Battle;
 /// <summary>Luck decides how often it strikes, and how hard.</summary>
 public sealed class KilnHasOpinions(Skill skill) : ActionSkill(skill)
 {
+    protected override int LongestChain => AmountC;
+
     public override void OnBegin()
     {
         Bearer.Status.GrantFrenzy(AmountA);
@@ -12,8 +14,6 @@ public sealed class KilnHasOpinions(Skill skill) : ActionSkill(skill)
         var heat = FractionA + (Battle.Random.NextFloat() * (FractionB - FractionA));
         Action.BonusDamage = Share(heat, Bearer.AttackValue);
     }
-
-    protected override int Foretell(BattleUnit target) => Share((FractionA + FractionB) / 2, Bearer.AttackValue);
 
     public override bool FindNext() => TurnToAnyone();
 }

@@ -7,7 +7,5 @@ public sealed class NettlesAtTheAnkle(Skill skill) : ActionSkill(skill)
 {
     public override int? BonusAgainst(BattleUnit unit) => unit.Status.Cripple.Strength * AmountB;
 
-    protected override int Foretell(BattleUnit target) => (target.Status.Cripple.Strength + AmountA) * AmountB;
-
     public override void BeforeHit(BattleUnit unit) => unit.Status.InflictCripple(AmountA, stacks: true);
 }

@@ -7,7 +7,5 @@ public sealed class PrunedToTheKnuckle(Skill skill) : ActionSkill(skill)
 {
     public override int? BonusAgainst(BattleUnit unit) => unit.Status.Exposure.Strength * AmountB;
 
-    protected override int Foretell(BattleUnit target) => (target.Status.Exposure.Strength + AmountA) * AmountB;
-
     public override void BeforeHit(BattleUnit unit) => unit.Status.InflictExposure(AmountA, stacks: true);
 }

@@ -11,8 +11,5 @@ public sealed class TheyAreStillDancing(Skill skill) : ActionSkill(skill)
 
     public override int? BonusAgainst(BattleUnit unit) => AmountC * unit.Status.NegativeTotal;
 
-    protected override int Foretell(BattleUnit target) =>
-        (target.Status.NegativeTotal + Math.Max(0, AmountA - target.Status.Cripple.Strength)) * AmountC;
-
     public override void BeforeHit(BattleUnit unit) => unit.Status.InflictCripple(AmountA);
 }

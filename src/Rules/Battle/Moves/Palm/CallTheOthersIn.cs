@@ -7,6 +7,8 @@ public sealed class CallTheOthersIn(Skill skill) : ActionSkill(skill)
 {
     public override bool RunsOn => true;
 
+    protected override int LongestChain => AmountA;
+
     public override int Strike()
     {
         if (Target.IsAllyOf(Bearer))

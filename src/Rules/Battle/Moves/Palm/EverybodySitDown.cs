@@ -9,9 +9,6 @@ public sealed class EverybodySitDown(Skill skill) : ActionSkill(skill)
 
     public override bool StrikesAll => true;
 
-    protected override int Foretell(BattleUnit target) =>
-        (target.Status.NegativeTotal + Math.Max(0, AmountA - target.Status.Cripple.Strength)) * AmountC;
-
     public override int AdjustDamage(Hit hit, int damage)
     {
         hit.Target.Status.InflictCripple(AmountA);

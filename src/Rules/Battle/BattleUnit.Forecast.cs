@@ -1,0 +1,49 @@
+using Mistvale.Core;
+using Mistvale.Items;
+
+namespace Mistvale.Battle;
+
+/// <content>What may be asked before it happens.</content>
+public sealed partial class BattleUnit
+{
+    /// <summary>What a blow with this weapon will most likely do.</summary>
+    public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Foresee(weapon, MoveFor(weapon), target);
+
+    /// <summary>The same for a blow without any art, with what the unit usually holds.</summary>
+    public BlowForecast ForeseePlain(BattleUnit target) => Foresee(Carried.OfType<Weapon>().FirstOrDefault() ?? BareHand, PlainMove, target);
+
+    /// <summary>How many of its hit points the remedy would bring back.</summary>
+    public int Foresee(Remedy remedy) => HitResolver.Hobble(this, remedy.HealingFor(LostHp));
+
+    /// <summary>Remembers all that a blow can change about the unit. The answer makes it as it was.</summary>
+    internal Action Remember()
+    {
+        var values = (attack, defence, agility, spirit, accuracy, penetration, critChance, critDamage);
+        var state = (Unit.Hp, ActionPoints, GuardMeter, CloakCharge, HitTally, Weapon, Missed, IsPiercing, SkipsFirstSlot);
+        var last = (CurrentTarget, LastAttacker, LastAttackerSide);
+        Action goBack = () =>
+        {
+            (attack, defence, agility, spirit, accuracy, penetration, critChance, critDamage) = values;
+            (Unit.Hp, ActionPoints, GuardMeter, CloakCharge, HitTally, Weapon, Missed, IsPiercing, SkipsFirstSlot) = state;
+            (CurrentTarget, LastAttacker, LastAttackerSide) = last;
+        };
+        goBack += Status.Remember() + Trait?.Remember() + PlainMove.Remember();
+        foreach (var skill in Moves.Concat<FieldSkill>(Slots))
+            goBack += skill.Remember();
+
+        return goBack;
+    }
+
+    private BlowForecast Foresee(Weapon weapon, ActionSkill move, BattleUnit target)
+    {
+        var blow = Rehearsal.Of(this, weapon, move, target, RandomSource.Even);
+        var others = Battle.Units.Where(unit => unit != target && !unit.IsAllyOf(this) && blow.LossOf(unit) > 0);
+        return new BlowForecast(move, blow.Chance, blow.LossOf(target), blow.Strikes, others.ToDictionary(unit => unit, blow.LossOf))
+        {
+            IsCritical = blow.IsCritical,
+            Softeners = Rehearsal.Of(this, weapon, move, target, RandomSource.Kind).Softeners,
+            SideEffect = blow.Promise,
+            Graze = weapon.Kind == ItemKind.Bow ? Rehearsal.Of(this, weapon, move, target, RandomSource.Even, lands: false).LossOf(target) : 0,
+        };
+    }
+}
