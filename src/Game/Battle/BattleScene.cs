@@ -45,7 +45,15 @@ public sealed class BattleScene : Node
     public bool IsPeaceful { get; private set; }
 
     /// <summary>Whoever the player points at, on the field or in the order of turns.</summary>
-    public BattleUnit? PointedAt { get; set; }
+    public BattleUnit? PointedAt
+    {
+        get;
+        set
+        {
+            field = value;
+            Orders.LookAt(value);
+        }
+    }
 
     /// <summary>The ground that he points at, where nobody stands in the way.</summary>
     public BattleArea? PointedGround { get; set; }

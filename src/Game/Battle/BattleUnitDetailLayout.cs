@@ -32,7 +32,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     /// <summary>Nobody knows more, or there is no more to know.</summary>
     private bool HasLittleToTell => fighter.IsCovered || Unit.IsObject;
 
-    /// <summary>Bosses of tales and people under a cover keep their numbers to themselves.</summary>
+    /// <summary>Bosses of tales and people under a cover keep to themselves who they are, and what they are worth.</summary>
     private bool IsKnown => !Unit.Scripted && !fighter.IsCovered;
 
     protected override void Refresh()
@@ -67,14 +67,17 @@ public sealed class BattleUnitDetailLayout : PersonLayout
         if (!IsPerson && Unit.Line is { } line)
             Say(line);
 
-        if (!IsKnown)
-            return;
-
-        if (!Unit.IsObject)
+        if (IsKnown && !Unit.IsObject)
             Person.Add(new Label(string.Format(PersonTexts.Level, Unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
 
         Person.Add(new Gauge(Words.Name("attribute.hit-points"), $"{fighter.Hp:N0} / {fighter.MaxHp:N0}", fighter.HpRatio, fighter.HpRatio < .35f ? Palette.Red : null));
+        if (CostOfABlow is > 0 and var cost)
+            Person.Add(new Label(string.Format(PersonTexts.BlowTakes, cost), TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Colour = Palette.Red });
     }
+
+    /// <summary>What the hero would lose to a plain blow, if that is somebody who strikes him.</summary>
+    private int CostOfABlow =>
+        fighter.Battle.HeroUnit is { IsDown: false } hero && !hero.IsAllyOf(fighter) && !Unit.IsObject ? BlowForecast.About(fighter.ForeseePlain(hero).Damage) : 0;
 
     private void Say(string line)
     {
@@ -108,6 +111,9 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     private void ShowSkills()
     {
         Skills.Add(Heading(fighter.IsHero ? PersonTexts.Carried : PersonTexts.TheyCarry, isFirst: true));
+        if (!fighter.IsHero && fighter.Moves.Count + (fighter.FirstSlot is null ? 0 : 1) + (fighter.SecondSlot is null ? 0 : 1) > 0)
+            Skills.Add(new Label(PersonTexts.WhoYouIs, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
+
         foreach (var skill in fighter.Moves.OrderByDescending(move => move.Skill.Worth).Concat<FieldSkill?>([fighter.FirstSlot, fighter.SecondSlot]).OfType<FieldSkill>())
             Skills.Add(new SkillLine(new Skill(skill.Skill.Row, skill.EffectiveLevel)));
 

@@ -52,7 +52,17 @@ public sealed class FieldView : Node
     public bool ShowsBanners { get; private set; }
 
     /// <summary>What lies above belongs to the order of turns.</summary>
-    public float Ceiling => FromStage(new(0, BelowTurnStrip)).Y;
+    public float Ceiling => Window.Y;
+
+    /// <summary>What one sees of the field below that, in its own units.</summary>
+    public Box Window
+    {
+        get
+        {
+            var (from, to) = (FromStage(new(0, BelowTurnStrip)), FromStage(Stage.Size));
+            return new(from, to - from);
+        }
+    }
 
     /// <summary>Where a sheet doesn't cover the hero when he lies there.</summary>
     public Anchor SideAwayFromTheFallen => fallenHero is not { IsOnStage: true } hero ? Anchor.Centre : hero.Feet.X < Width / 2 ? Anchor.Right : Anchor.Left;
@@ -65,8 +75,11 @@ public sealed class FieldView : Node
             ? target == unit ? blow.Damage : blow.Others.GetValueOrDefault(unit)
             : 0;
 
-    /// <summary>How much of all faces would lie under something.</summary>
-    public float FacesHiddenBy(Box box)
+    /// <summary>Something is still being told over that head.</summary>
+    public bool IsTelling(FigureView figure) => texts.AreOver(figure);
+
+    /// <summary>How much would lie under something of what one wants to see: of all faces, or of a lesson.</summary>
+    public float HiddenBy(Box box)
     {
         var hidden = 0f;
         foreach (var figure in figures.Values)
@@ -78,7 +91,15 @@ public sealed class FieldView : Node
                 hidden += wide * high;
         }
 
-        return hidden;
+        var lesson = scene.Hub.Frame.Tray.Lesson;
+        return lesson.IsSpeaking && BoxOf(lesson).Touches(box) ? hidden + (box.Width * box.Height) : hidden;
+    }
+
+    /// <summary>Where something lies that belongs to the frame, in units of the field.</summary>
+    private Box BoxOf(Node node)
+    {
+        var (from, to) = (FromStage(node.ToStage(Vector2.Zero)), FromStage(node.ToStage(node.Bounds.Size)));
+        return new(from, to - from);
     }
 
     /// <summary>Somebody's name or health would lie under something.</summary>

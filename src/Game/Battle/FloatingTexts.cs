@@ -21,6 +21,17 @@ public sealed class FloatingTexts : Node
         Fill = Fill.Both;
     }
 
+    public bool AreOver(FigureView figure)
+    {
+        foreach (var text in live)
+        {
+            if (text.Over == figure && text.IsOnStage)
+                return true;
+        }
+
+        return false;
+    }
+
     public void Show(FigureView figure, FloatingText text)
     {
         live.RemoveAll(static old => !old.IsOnStage);

@@ -35,7 +35,7 @@ public sealed class ForecastPlate : Column
         var blow = figure is null ? null : scene.Orders.Foresee(unit!);
         var isReached = unit is not null && scene.Orders.CanUseOn(unit);
         var remedy = isReached && figure is not null ? scene.Orders.Item as Remedy : null;
-        Visible = blow is not null || remedy is not null;
+        Visible = (blow is not null || remedy is not null) && !scene.Field.IsTelling(figure!);
         if (!Visible)
             return;
 
@@ -89,11 +89,11 @@ public sealed class ForecastPlate : Column
             new(feet.X, feet.Y - (size.Y / 2)),
         ];
         var (best, least) = (Vector2.Zero, float.MaxValue);
-        var ceiling = scene.Field.Ceiling;
+        var window = scene.Field.Window;
         foreach (var place in places)
         {
-            var box = new Box(new(place.X - (size.X / 2), Math.Max(place.Y, ceiling)), size);
-            var hidden = scene.Field.FacesHiddenBy(box);
+            var box = new Box(new(Math.Clamp(place.X - (size.X / 2), window.X, window.Right - size.X), Math.Max(place.Y, window.Y)), size);
+            var hidden = scene.Field.HiddenBy(box);
             if (hidden < least)
                 (best, least) = (box.Place, hidden);
         }

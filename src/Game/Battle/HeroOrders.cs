@@ -15,6 +15,7 @@ public sealed class HeroOrders(MainHub hub)
     private readonly HashSet<BattleUnit> targets = [];
     private readonly HashSet<BattleArea> leaps = [];
     private readonly HashSet<BattleArea> ways = [];
+    private BattleUnit? lookedAt;
     private BattleArea? destination;
     private Action? wish;
     private (BattleUnit? Unit, BlowForecast? Blow) foreseen;
@@ -49,8 +50,8 @@ public sealed class HeroOrders(MainHub hub)
 
     public bool CanLeapTo(BattleArea area) => IsAwaited && leaps.Contains(area);
 
-    /// <summary>From there the foe who was out of reach can be struck, or it is a step towards it.</summary>
-    public bool LeadsToFoe(BattleArea area) => OutOfReach is not null && IsAwaited && ways.Contains(area);
+    /// <summary>From there the foe who is out of reach can be struck, or it is a step towards it.</summary>
+    public bool LeadsToFoe(BattleArea area) => IsAwaited && ways.Contains(area);
 
     /// <summary>What the thing in hand would do to a foe; none where it can't be said.</summary>
     public BlowForecast? Foresee(BattleUnit unit)
@@ -96,6 +97,13 @@ public sealed class HeroOrders(MainHub hub)
         OutOfReach = unit;
         Refresh();
         hub.Stage.Services.Sounds.Play("refusal");
+    }
+
+    /// <summary>Whoever is pointed at, and can't be reached, shows the rings from which he can.</summary>
+    public void LookAt(BattleUnit? unit)
+    {
+        lookedAt = unit;
+        FindWays();
     }
 
     public bool LeapTo(BattleArea area)
@@ -148,10 +156,12 @@ public sealed class HeroOrders(MainHub hub)
     {
         targets.Clear();
         leaps.Clear();
-        ways.Clear();
         foreseen = default;
         if (Hero is not { } hero || !battle.AwaitsCommand)
+        {
+            ways.Clear();
             return;
+        }
 
         NextMove = null;
         if (Item is null || (Item != hero.BareHand && !hero.Carried.Contains(Item)))
@@ -167,20 +177,22 @@ public sealed class HeroOrders(MainHub hub)
         }
 
         leaps.UnionWith(hero.ReachableAreas);
-        FindWays(hero);
+        if (OutOfReach is { IsDown: true } || (OutOfReach is { } pressed && targets.Contains(pressed)))
+            OutOfReach = null;
+
+        FindWays();
     }
 
     private Item? UsualWeapon() => Hero is not { } hero ? null
         : hero.Carried.Find(item => item.Id == hub.WeaponInHand) ?? hero.Carried.Find(item => item is Weapon) ?? hero.BareHand;
 
     /// <summary>Leaps that bring the foe within reach; when none does, those that come closest to it.</summary>
-    private void FindWays(BattleUnit hero)
+    private void FindWays()
     {
-        if (OutOfReach is not { IsDown: false, Area: { } goal } foe || targets.Contains(foe))
-        {
-            OutOfReach = null;
+        ways.Clear();
+        var foe = lookedAt is not null && Item is Weapon && !targets.Contains(lookedAt) && Hero?.IsAllyOf(lookedAt) == false ? lookedAt : OutOfReach;
+        if (foe is not { IsDown: false, Area: { } goal } || Hero is not { } hero)
             return;
-        }
 
         ways.UnionWith(hero.AreasBeside(foe));
         ways.IntersectWith(leaps);

@@ -46,7 +46,7 @@ internal sealed class BookInHand(Realm realm)
             if (answer == 0)
             {
                 var art = new FactionTrait(FactionIds.Founded, GameConstants.TopRank + 1, realm.Hero.Terms.HasAdvancedTraits);
-                realm.Prompts.Tip(art.Description);
+                realm.Prompts.Tip(string.Format(FactionTexts.GiftInFull, art.Description));
                 return false;
             }
 

@@ -77,7 +77,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             place.Row.Note,
             State.Treasures,
             State.Defenders) + LeavingsNote(),
-        PlaceKind.Seat => $"{place.Row.Note}\n{new FactionTrait(place.Id, GameConstants.TopRank + 1, realm.Progress.Lineage.Terms.HasAdvancedTraits).Description}",
+        PlaceKind.Seat => $"{place.Row.Note}\n{string.Format(FactionTexts.GiftInFull, new FactionTrait(place.Id, GameConstants.TopRank + 1, realm.Progress.Lineage.Terms.HasAdvancedTraits).Description)}",
         _ => place.Row.Note,
     });
 
