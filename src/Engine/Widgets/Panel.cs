@@ -201,7 +201,7 @@ public class Panel : Node
     {
         var needed = base.MeasureContent(room);
         if (format == PanelFormat.Spread)
-            needed.Y = Math.Clamp(Content.Walk().Any(node => node.Clips) ? HighestSpread : needed.Y, LowestSpread, HighestSpread);
+            needed.Y = Math.Clamp(Content.Walk().Any(node => node.Clips) ? HighestSpread : needed.Y, Width < SpreadSize.X ? 0 : LowestSpread, HighestSpread);
 
         return Vector2.Min(needed, new(float.PositiveInfinity, room.Y - (2 * Foot)));
     }

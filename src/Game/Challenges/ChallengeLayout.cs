@@ -25,6 +25,7 @@ public sealed class ChallengeLayout : BaseLayout
     private readonly Tales tales;
     private readonly LongList<string> list;
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 12, Padding = new(0, 0, 18, 0) };
+    private readonly LandView land;
     private string chosen;
 
     public ChallengeLayout(MainHub hub)
@@ -36,7 +37,8 @@ public sealed class ChallengeLayout : BaseLayout
         Seal = "menu.challenges";
         chosen = Tales.All.Last(tales.IsOpen);
         list = new(MakeRow) { Width = 400, Fill = Fill.Height };
-        Content.Add(new ListAndPage(list, detail));
+        land = new LandView(hub) { Cut = LandCut.Strip };
+        Content.Add(new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [detail, land] }));
         for (var telling = 0; telling < Tellings; telling++)
             Footer.Add(MakeButton(telling));
     }
@@ -59,6 +61,7 @@ public sealed class ChallengeLayout : BaseLayout
         chosen = tale;
         list.Refresh();
         var place = Life.Catalogues.Places.Find(tale)!;
+        land.Land = Life.Catalogues.Places.LandOf(tale);
         detail.Clear();
         detail.Add(
             new Row

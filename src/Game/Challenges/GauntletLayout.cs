@@ -13,6 +13,7 @@ public sealed class GauntletLayout : BaseLayout
     private readonly Gauntlet ladder;
     private readonly LongList<int> list;
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 12, Padding = new(0, 0, 18, 0) };
+    private readonly YardView yard;
     private readonly Button climb;
     private IReadOnlyList<Unit> challengers = [];
     private int chosen;
@@ -31,7 +32,8 @@ public sealed class GauntletLayout : BaseLayout
             ladder.Climb();
         })
         { IsMain = true };
-        Content.Add(new ListAndPage(list, detail));
+        yard = new YardView(hub) { Land = Life.Catalogues.Places.LandOf(PlaceIds.TwentySteps) };
+        Content.Add(new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [detail, yard] }));
         Footer.Add(climb);
     }
 
@@ -65,6 +67,7 @@ public sealed class GauntletLayout : BaseLayout
     private void Describe()
     {
         detail.Clear();
+        yard.Empty();
         if (challengers.Count == 0)
             return;
 
@@ -78,11 +81,28 @@ public sealed class GauntletLayout : BaseLayout
         }
 
         var unit = challengers[chosen];
+        yard.Show(unit, picture: null, blow: null);
         detail.Add(
-            new Label(string.Format(ChallengeTexts.StepOf, chosen + 1), TextStyle.Speaker),
-            new Portrait(unit.Portrait ?? "") { Size = new(190), Frame = FactionColours.Of(unit.Faction) },
-            new Label(unit.FullName, TextStyle.Name) { Fill = Fill.Width },
-            new Label(Life.RoleOf(unit), TextStyle.Second) { Fill = Fill.Width });
+            new Row
+            {
+                Fill = Fill.Width,
+                Spacing = 18,
+                Children =
+                [
+                    new Portrait(unit.Portrait ?? "") { Size = new(150), Frame = FactionColours.Of(unit.Faction) },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Spacing = 6,
+                        Children =
+                        [
+                            new Label(string.Format(ChallengeTexts.StepOf, chosen + 1), TextStyle.Speaker),
+                            new Label(unit.FullName, TextStyle.Name) { Fill = Fill.Width },
+                            new Label(Life.RoleOf(unit), TextStyle.Second) { Fill = Fill.Width },
+                        ],
+                    },
+                ],
+            });
         if (chosen < ladder.Won)
         {
             detail.Add(new Label(ChallengeTexts.StepIsWon, TextStyle.Note) { Fill = Fill.Width });

@@ -102,7 +102,7 @@ public sealed partial class MainHub : Node
     protected override void OnFrame(float seconds)
     {
         Life.Update(seconds);
-        Daylight.Update(seconds);
+        Daylight.Update(seconds, Journey?.Hour);
         if (Life.IsInBattle && shownPlace != Life.Battle.Data)
             EnterPlace();
         else if (!Life.IsInBattle && Place is not null)

@@ -14,7 +14,9 @@ public sealed class BattleSelectLayout : BaseLayout
     private readonly PartySoup care;
     private readonly Row foes = new() { Fill = Fill.Width, Spacing = 10, Height = 64 };
     private readonly Column fighters = new() { Fill = Fill.Width, Spacing = 6 };
-    private readonly Column others = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly LongList<Unit> others;
+    private readonly LandView ground;
+    private readonly Row standing = new() { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 6), Spacing = 20 };
     private readonly Button tendAll;
     private readonly Button yield;
     private readonly Button start;
@@ -23,6 +25,8 @@ public sealed class BattleSelectLayout : BaseLayout
         : base(hub)
     {
         care = new PartySoup(Game, PartySoup.BeforeFight);
+        ground = new LandView(hub, Game.LandHere) { Cut = LandCut.Strip, Children = [standing] };
+        others = new(MakeRow);
         Format = PanelFormat.Spread;
         Seal = "menu.battle";
         Content.Add(new Column
@@ -32,7 +36,7 @@ public sealed class BattleSelectLayout : BaseLayout
             Children =
             [
                 foes,
-                new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Side(PartyScreenTexts.Fighters, fighters), Side(PartyScreenTexts.Watchers, others)] },
+                new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Side(PartyScreenTexts.Fighters, new Column { Fill = Fill.Both, Spacing = 10, Children = [fighters, ground] }), Side(PartyScreenTexts.Watchers, others)] },
             ],
         });
         tendAll = new Button("", () => care.TendAll(Refresh)) { Tip = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision) };
@@ -62,16 +66,23 @@ public sealed class BattleSelectLayout : BaseLayout
         }
 
         fighters.Clear();
-        others.Clear();
-        foreach (var unit in Game.Friends)
-            (unit.IsFielded ? fighters : others).Add(PartyRow.Of(Hub, unit, care, Refresh, MoveButton(unit)));
+        standing.Clear();
+        foreach (var (i, unit) in Game.Team.Fielded.Index())
+            standing.Add(new PartyFigure(Hub, unit, looksLeft: i > 1));
+
+        foreach (var unit in Game.Team.Fielded)
+            fighters.Add(MakeRow(unit));
+
+        others.Items = [.. Game.Friends.Where(unit => !unit.IsFielded)];
 
         if (Game.Team.Fielded.FirstOrDefault() is { } leader)
             fighters.Add(new Label(string.Format(PartyScreenTexts.Leads, leader.DisplayName), TextStyle.Note) { Fill = Fill.Width, Margin = new(12, 8) });
     }
 
-    private static Column Side(string heading, Column people) =>
-        new() { Fill = Fill.Both, Spacing = 8, Children = [new Label(heading, TextStyle.Name), new ScrollView(people)] };
+    private static Column Side(string heading, Node people) =>
+        new() { Fill = Fill.Both, Spacing = 8, Children = [new Label(heading, TextStyle.Name), people] };
+
+    private PersonRow MakeRow(Unit unit) => PartyRow.Of(Hub, unit, care, Refresh, MoveButton(unit));
 
     private Button MoveButton(Unit unit) => new("", () =>
     {

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>Sound on or off, and the way back to the first evening.</summary>
-public sealed class JourneySettingsLayout : BaseLayout
+public sealed class JourneySettingsLayout : RoadNote
 {
     private readonly Toggle sound;
 

@@ -6,11 +6,10 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>What the party carries into fights, and what rides on the cart. Whoever buys something sees the same things.</summary>
+/// <summary>What the party carries into fights, and what rides on the cart.</summary>
 public sealed class PackLayout : BaseLayout
 {
     private readonly PartyPack pack;
-    private readonly bool isForSale;
     private readonly Label bagTitle = new("", TextStyle.Name);
     private readonly LongList<Item> bag;
     private readonly LongList<Item> cart;
@@ -18,13 +17,12 @@ public sealed class PackLayout : BaseLayout
     private readonly Button act;
     private Item? chosen;
 
-    public PackLayout(MainHub hub, bool isForSale = false)
+    public PackLayout(MainHub hub)
         : base(hub)
     {
-        this.isForSale = isForSale;
         pack = new PartyPack(Life.Party);
         Format = PanelFormat.Spread;
-        Title = isForSale ? PartyScreenTexts.SellTitle : PartyScreenTexts.Cart;
+        Title = PartyScreenTexts.Cart;
         Seal = "menu.pack";
         bag = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = PartyScreenTexts.BagEmpty };
         cart = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = PartyScreenTexts.CartEmpty };
@@ -65,7 +63,7 @@ public sealed class PackLayout : BaseLayout
             (act.Text, _, act.WhyNot) = ActionFor(item);
     }
 
-    private ItemRow MakeRow(Item item) => new(item, () => Choose(item), isForSale && PartyPack.SalePriceOf(item) is > 0 and var price ? string.Format(PartyScreenTexts.Brings, price) : "")
+    private ItemRow MakeRow(Item item) => new(item, () => Choose(item))
     {
         IsChosen = item == chosen,
         Held = () => Choose(item),
@@ -74,7 +72,6 @@ public sealed class PackLayout : BaseLayout
     /// <summary>The one thing to do with it, and why that can't be done now.</summary>
     private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch
     {
-        _ when isForSale => (string.Format(PartyScreenTexts.SellFor, PartyPack.SalePriceOf(item)), () => pack.Sell(item, Refresh), pack.SellRefusal(item)),
         SkillBook book => (BagTexts.Learn, () => Hub.Show(new ReadBookLayout(Hub, book, Refresh)), pack.LearnRefusal(book)),
         MenuConsumable food => (PartyScreenTexts.Share, () => Do(() => pack.Share(food)), null),
         _ when Bags.Bag.Contains(item) => (PartyScreenTexts.PutOnCart, () => Do(() => pack.PutAway(item)), null),

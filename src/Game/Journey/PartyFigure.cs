@@ -15,6 +15,7 @@ public sealed class PartyFigure : Pressable
 
     private readonly Unit unit;
     private readonly Figure figure;
+    private readonly Color robe;
     private readonly bool looksLeft;
     private (int Hp, int MaxHp) shown;
     private readonly ProgressBar health = new(1) { Size = new(Wide - 28, 9), Position = new(14, High + 4) };
@@ -25,6 +26,7 @@ public sealed class PartyFigure : Pressable
         this.unit = unit;
         this.looksLeft = looksLeft;
         figure = new(unit) { IsAtEase = true };
+        robe = FactionColours.RobeOf(unit.IsHero ? hub.Life.Hero.Faction : unit.Faction);
         Size = new(Wide, High + 32);
         CanFocus = false;
         Clicked = () => hub.Show(new UnitInfoLayout(hub, unit));
@@ -48,6 +50,6 @@ public sealed class PartyFigure : Pressable
     protected override void Draw(Painter painter)
     {
         painter.Picture("map/ring", new((Wide / 2) - 44, High - 26, 88, 28), IsHovered ? Palette.Red : Palette.OwnSide);
-        figure.Draw(painter, new(0, 0, Wide, High), FactionColours.RobeOf(unit.Faction), looksLeft);
+        figure.Draw(painter, new(0, 0, Wide, High), robe, looksLeft);
     }
 }

@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
 
@@ -16,7 +17,7 @@ public sealed class PartyMenu : Row
         foreach (var entry in Always(screen))
             Add(new MenuButton(entry));
 
-        Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new HubMenuLayout(hub, () => Folded(hub)))) { News = () => hub.Life.Party.Rewards.IsReady ? 1 : 0 }));
+        Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new MoreLayout(hub, Folded(hub)))) { News = () => hub.Life.Party.Rewards.IsReady ? 1 : 0 }));
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
@@ -30,13 +31,28 @@ public sealed class PartyMenu : Row
         new("menu.travel", PartyScreenTexts.Trip, () => screen.Hub.Show(new TimedTravelLayout(screen.Hub))) { Tip = PartyScreenTexts.TripTip },
     ];
 
-    private static IReadOnlyList<HubMenuEntry> Folded(MainHub hub) =>
+    private static IReadOnlyList<HubCorner> Folded(MainHub hub) =>
     [
-        new("menu.exchange", PartyScreenTexts.Coins, () => hub.Show(new ExchangeShopLayout(hub))) { Tip = PartyScreenTexts.CoinsTip },
-        new("menu.rewards", PartyScreenTexts.BenchShort, () => hub.Show(new RewardLayout(hub))) { Tip = PartyScreenTexts.BenchTip, News = () => hub.Life.Party.Rewards.IsReady ? 1 : 0 },
-        new("menu.collection", PartyScreenTexts.HallsShort, () => hub.Show(new CollectionListLayout(hub))) { Tip = PartyScreenTexts.HallsTip },
-        new("menu.members", PartyScreenTexts.PeopleShort, () => hub.Show(new UnitCatalogueLayout(hub))) { Tip = PartyScreenTexts.PeopleTip },
-        new("menu.records", PartyScreenTexts.Records, () => hub.Show(new RecordsLayout(hub))) { Tip = PartyScreenTexts.RecordsTip },
-        new("menu.settings", HubTexts.Settings, () => hub.Show(new JourneySettingsLayout(hub))),
+        new(PartyScreenTexts.ByTheRoad, "map/place.halfway-inn",
+        [
+            new("menu.exchange", PartyScreenTexts.Coins, () => hub.Show(new ExchangeShopLayout(hub))) { Note = PartyScreenTexts.CoinsNote, Tip = PartyScreenTexts.CoinsTip },
+            new("menu.rewards", PartyScreenTexts.BenchShort, () => hub.Show(new RewardLayout(hub)))
+            {
+                Note = PartyScreenTexts.BenchNote,
+                Tip = PartyScreenTexts.BenchTip,
+                News = () => hub.Life.Party.Rewards.IsReady ? 1 : 0,
+            },
+        ]),
+        new(HubTexts.TheHalls, "map/seat",
+        [
+            new("menu.collection", PartyScreenTexts.HallsShort, () => hub.Show(new CollectionListLayout(hub))) { Note = PartyScreenTexts.HallsNote, Tip = PartyScreenTexts.HallsTip },
+            new("menu.members", PartyScreenTexts.PeopleShort, () => hub.Show(new UnitCatalogueLayout(hub))) { Note = PartyScreenTexts.PeopleNote, Tip = PartyScreenTexts.PeopleTip },
+        ])
+        { Halls = [FactionIds.SaffronHive, FactionIds.AshenReed, FactionIds.CopperToll] },
+        new(PartyScreenTexts.TheTale, "map/place.old-lamp-house",
+        [
+            new("menu.records", PartyScreenTexts.Records, () => hub.Show(new RecordsLayout(hub))) { Note = PartyScreenTexts.RecordsNote, Tip = PartyScreenTexts.RecordsTip },
+            new("menu.settings", HubTexts.Settings, () => hub.Show(new JourneySettingsLayout(hub))) { Note = PartyScreenTexts.SettingsNote },
+        ]),
     ];
 }

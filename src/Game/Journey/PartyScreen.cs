@@ -13,6 +13,9 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class PartyScreen : Node
 {
+    /// <summary>The party sets out in the morning, and an hour goes by with every step.</summary>
+    private const int FirstHour = 4;
+
     private readonly Listener listener;
     private readonly RingRoadLayout map;
     private readonly StopView stop;
@@ -52,6 +55,8 @@ public sealed class PartyScreen : Node
 
     public PartyJourney Game => Hub.Life.Party;
 
+    public int Hour => (Game.Progress.Steps + FirstHour) % GameConstants.TicksPerDay;
+
     /// <summary>Lets the player pick who fights, or who would.</summary>
     public void ShowFighters() => Hub.Show(new BattleSelectLayout(Hub));
 
@@ -87,11 +92,11 @@ public sealed class PartyScreen : Node
 
     private void HearRequests()
     {
-        Opens<OpenGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
+        Opens<OpenGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods), request.Seller));
         Opens<OpenFactionGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
-        Opens<OpenMerchant>(_ => new PeddlerStallLayout(Hub, RoadStall.OfMerchant(Game), PartyScreenTexts.Merchant));
+        Opens<OpenMerchant>(_ => new PeddlerStallLayout(Hub, RoadStall.OfMerchant(Game), PartyScreenTexts.Merchant, "unit.tam-bargain"));
         Opens<OpenForge>(_ => new ForgeLayout(Hub));
-        Opens<OpenBagToSell>(_ => new PackLayout(Hub, isForSale: true));
+        Opens<OpenBagToSell>(_ => new RoadSellingLayout(Hub));
         Opens<OpenAwards>(request => new AwardLayout(Hub, request.Choice));
         Opens<RequestDuel>(_ => new BattleSelectLayout(Hub));
         Opens<RequestTeamBattle>(_ => new BattleSelectLayout(Hub));

@@ -7,16 +7,18 @@ namespace Mistvale.Screens;
 public sealed class PartyToken : Node
 {
     private readonly Figure leader;
+    private readonly Color robe;
 
     public PartyToken(Unit hero)
     {
         leader = new Figure(hero) { IsAtEase = true };
+        robe = FactionColours.RobeOf(hero.Faction);
         Size = new(62, 68);
     }
 
     protected override void Draw(Painter painter)
     {
         painter.Picture("map/ring", new(4, 52, 54, 20), Palette.Red);
-        leader.Draw(painter, Bounds, Palette.OwnSide, looksLeft: false);
+        leader.Draw(painter, Bounds, robe, looksLeft: false);
     }
 }

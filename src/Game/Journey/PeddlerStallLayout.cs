@@ -9,8 +9,8 @@ public sealed class PeddlerStallLayout : ShopLayout
 {
     private readonly RoadStall stall;
 
-    public PeddlerStallLayout(MainHub hub, RoadStall stall, string? title = null)
-        : base(hub, ShopTexts.Buy, title is null ? "unit.weaver-knot" : "unit.tam-bargain", hub.Life.Party.LandHere)
+    public PeddlerStallLayout(MainHub hub, RoadStall stall, string? title = null, string keeper = "unit.weaver-knot")
+        : base(hub, ShopTexts.Buy, keeper, hub.Life.Party.LandHere)
     {
         this.stall = stall;
         Seal = "menu.peddler";

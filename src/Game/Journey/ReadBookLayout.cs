@@ -1,6 +1,7 @@
 using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Journey;
+using Mistvale.Roster;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
@@ -11,7 +12,7 @@ public sealed class ReadBookLayout : BaseLayout
     private readonly PartyPack pack;
     private readonly SkillBook book;
     private readonly Action done;
-    private readonly Column people = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly PartyList people;
 
     public ReadBookLayout(MainHub hub, SkillBook book, Action done)
         : base(hub)
@@ -19,28 +20,24 @@ public sealed class ReadBookLayout : BaseLayout
         this.book = book;
         this.done = done;
         pack = new PartyPack(Life.Party);
-        Format = PanelFormat.Page;
+        Format = PanelFormat.Spread;
         Title = PartyScreenTexts.WhoLearns;
         Seal = "menu.learn";
+        people = new PartyList(pack.Learners(book).Count(), MakeRow);
         Content.Add(new Column
         {
             Fill = Fill.Both,
             Spacing = 12,
-            Children = [new Label(string.Format(PartyScreenTexts.LearnsWhat, book.Skill.Name)) { Fill = Fill.Width }, new ScrollView(people)],
+            Children = [new Label(string.Format(PartyScreenTexts.LearnsWhat, book.Skill.Name)) { Fill = Fill.Width }, people],
         });
     }
 
-    protected override void Refresh()
+    protected override void Refresh() => people.People = [.. pack.Learners(book)];
+
+    private PersonRow MakeRow(Unit unit) => new(unit, Life.RoleOf(unit), () =>
     {
-        people.Clear();
-        foreach (var unit in pack.Learners(book))
-        {
-            people.Add(new PersonRow(unit, Life.RoleOf(unit), () =>
-            {
-                Close();
-                pack.Teach(unit, book);
-                done();
-            }));
-        }
-    }
+        Close();
+        pack.Teach(unit, book);
+        done();
+    });
 }

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>What the party can boast of.</summary>
-public sealed class RecordsLayout : BaseLayout
+public sealed class RecordsLayout : RoadNote
 {
     private readonly Column lines = new() { Fill = Fill.Width, Spacing = 14 };
 

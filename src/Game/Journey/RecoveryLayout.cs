@@ -9,7 +9,7 @@ namespace Mistvale.Screens;
 public sealed class RecoveryLayout : BaseLayout
 {
     private readonly PartySoup care;
-    private readonly Column people = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly PartyList people;
     private readonly Label gain = new("", TextStyle.Note) { Fill = Fill.Width };
     private readonly Button all;
 
@@ -17,10 +17,11 @@ public sealed class RecoveryLayout : BaseLayout
         : base(hub)
     {
         care = new PartySoup(Life.Party, PartySoup.AtRest);
-        Format = PanelFormat.Page;
+        Format = PanelFormat.Spread;
         Title = PartyScreenTexts.SoupTitle;
         Seal = "menu.recovery";
-        Content.Add(new Column { Fill = Fill.Both, Spacing = 8, Children = [gain, new ScrollView(people)] });
+        people = new PartyList(Life.Party.Friends.Count(), unit => PartyRow.Of(Hub, unit, care, Refresh));
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [gain, people] });
         all = new Button("", () => care.TendAll(Refresh)) { IsMain = true };
         Footer.Add(all);
         RefreshOn<PartyProvisionsChanged>();
@@ -31,8 +32,6 @@ public sealed class RecoveryLayout : BaseLayout
         all.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
         all.WhyNot = care.Refusal;
         gain.Text = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
-        people.Clear();
-        foreach (var unit in Life.Party.Friends)
-            people.Add(PartyRow.Of(Hub, unit, care, Refresh));
+        people.People = [.. Life.Party.Friends];
     }
 }

@@ -5,7 +5,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>Somebody by the road who has something for people with time. Ten minutes later he has something again.</summary>
-public sealed class RewardLayout : BaseLayout
+public sealed class RewardLayout : RoadNote
 {
     private readonly Label state = new("", TextStyle.Name) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Button coppers;

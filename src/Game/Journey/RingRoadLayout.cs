@@ -14,15 +14,19 @@ public sealed class RingRoadLayout : Node
     private const float SecondsOnTheWay = .7f;
     private const float UsualHeight = 720;
 
+    /// <summary>The road is painted, and only a little of the evening falls on it.</summary>
+    private const float OnPaper = .4f;
+
     private readonly PartyScreen screen;
     private readonly Node ring = new() { Anchor = Anchor.Top, Size = new(RingRoad.Width, RingRoad.Height) };
     private readonly PartyToken token;
+    private readonly StopGround ground;
 
     public RingRoadLayout(PartyScreen screen)
     {
         this.screen = screen;
         Fill = Fill.Both;
-        ring.Add(new StopGround(screen.Game) { Position = new(200, 70), Order = -1 });
+        ground = ring.Add(new StopGround(screen.Hub) { Position = new(200, 70), Order = -1 });
         foreach (var stop in screen.Game.Stops)
             ring.Add(new StopMark(screen, stop) { Order = stop.Point.Y });
 
@@ -49,7 +53,12 @@ public sealed class RingRoadLayout : Node
         token.MoveTo(PlaceOfToken.X, PlaceOfToken.Y, SecondsOnTheWay);
     }
 
-    protected override void OnFrame(float seconds) => ring.Margin = new(0, Lowered(Bounds.Size), 0, 0);
+    protected override void OnFrame(float seconds)
+    {
+        ring.Margin = new(0, Lowered(Bounds.Size), 0, 0);
+        ground.Opacity = screen.Hub.Frame.Shown;
+        Lighting = screen.Hub.Daylight.Now.OnMap.Weakened(OnPaper);
+    }
 
     protected override void Draw(Painter painter)
     {

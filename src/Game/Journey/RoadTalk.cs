@@ -13,22 +13,27 @@ public sealed class RoadTalk : Node
 {
     private const float LeastHeight = 158;
     private const float Border = 30;
+    private const float AnswerHeight = 38;
     private const float FaceSize = 112;
 
     /// <summary>Room for what the party can do by itself.</summary>
     private const float MenuHeight = 82;
 
     private const float AnswersWidth = 400;
+    private const float ShortAnswersWidth = 300;
+    private const float AnswersApart = 8;
     private const float NextWidth = 370;
     private const float AroundWords = 22;
     private const int FewAnswers = 3;
+    private const int ShortAnswer = 30;
 
     private readonly PartyScreen screen;
     private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(34, 23) };
     private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1, Height = 34 };
     private readonly Label words = new("", TextStyle.Talk);
     private readonly Column speech;
-    private readonly Column answers = new() { Anchor = Anchor.Right, Width = AnswersWidth, Spacing = 6, Margin = new(0, 0, 30, 0) };
+    private readonly Row answers = new() { Anchor = Anchor.Right, Spacing = AnswersApart, Margin = new(0, 0, 30, 0), Align = Align.Start };
+    private readonly List<AnswerRow> choices = [];
     private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomRight, Margin = new(0, 0, 34, 18), Colour = Palette.SoftInk };
     private readonly Button go;
     private readonly RoadAims aims;
@@ -79,15 +84,15 @@ public sealed class RoadTalk : Node
                 Queue.Remove(line);
         }
 
+        choices.Clear();
         answers.Clear();
+        leastHeight = LeastHeight;
         if (Queue.First is DialogueChoice choice)
             Offer(choice);
-
-        leastHeight = Math.Max(LeastHeight, answers.Children.Sum(answer => answer.Height + answers.Spacing) + Border);
     }
 
     /// <summary>Enter and Space go on, numbers pick an answer.</summary>
-    public bool Press(KeyPress key) => AnswerRow.Press(key.Key, ReadOn, answers.Children);
+    public bool Press(KeyPress key) => AnswerRow.Press(key.Key, ReadOn, choices);
 
     protected override void OnEnter()
     {
@@ -109,7 +114,7 @@ public sealed class RoadTalk : Node
         next.Visible = Queue.IsEmpty;
         go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
         var left = face.Visible ? FaceSize + 62 : 40;
-        speech.Width = Area.Width - left - (next.Visible ? NextWidth + 56 : answers.Children.Count > 0 ? AnswersWidth + 56 : 60);
+        speech.Width = Area.Width - left - (next.Visible ? NextWidth + 56 : choices.Count > 0 ? answers.Area.Width + 56 : 60);
         var high = speech.Area.Height;
         Height = Math.Max(leastHeight, high + (2 * AroundWords));
         speech.Position = new(left, name.Visible ? AroundWords - 4 : (Height - high) / 2);
@@ -167,11 +172,16 @@ public sealed class RoadTalk : Node
 
     private void Offer(DialogueChoice choice)
     {
-        var height = choice.Options.Count(option => option != "") > FewAnswers ? 36 : 40;
-        foreach (var answer in AnswerRow.RowsOf(choice))
-        {
-            answer.Height = height;
-            answers.Add(answer);
-        }
+        choices.AddRange(AnswerRow.RowsOf(choice));
+
+        // Where they fit side by side, the sheet leaves the road free.
+        var areInPairs = choices.Count > FewAnswers && choice.Options.All(option => option.Length <= ShortAnswer);
+        var rows = areInPairs ? (choices.Count + 1) / 2 : choices.Count;
+        foreach (var answer in choices)
+            answer.Height = AnswerHeight;
+        foreach (var column in choices.Chunk(rows))
+            answers.Add(new Column { Width = areInPairs ? ShortAnswersWidth : AnswersWidth, Spacing = AnswersApart, Children = column });
+
+        leastHeight = Math.Max(LeastHeight, (rows * (AnswerHeight + AnswersApart)) + Border);
     }
 }

@@ -7,16 +7,15 @@ namespace Mistvale.Screens;
 public sealed class StopGround : Node
 {
     private static readonly LandCut Clearing = new(492, .18f);
-    private static readonly Daylight Noon = Daylight.At(6);
 
     private readonly PartyJourney game;
     private readonly LandView land;
 
-    public StopGround(PartyJourney game)
+    public StopGround(MainHub hub)
     {
-        this.game = game;
+        game = hub.Life.Party;
         Size = new(880, 410);
-        land = Add(new LandView(() => Noon, game.LandHere) { Cut = Clearing, Position = new(90, 82), Fill = Fill.None, Size = new(700, 246) });
+        land = Add(new LandView(hub, game.LandHere) { Cut = Clearing, Position = new(90, 82), Fill = Fill.None, Size = new(700, 246) });
     }
 
     protected override void OnFrame(float seconds) => land.Land = game.LandHere;

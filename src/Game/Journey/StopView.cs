@@ -7,6 +7,7 @@ namespace Mistvale.Screens;
 public sealed class StopView : Node
 {
     private const float Ground = 358;
+    private const float OnPeople = .7f;
 
     private readonly PartyScreen screen;
     private readonly Label name = new("", TextStyle.PlaceName) { MaxLines = 1 };
@@ -44,5 +45,9 @@ public sealed class StopView : Node
             party.Add(new PartyFigure(screen.Hub, unit, looksLeft: i > 1));
     }
 
-    protected override void OnFrame(float seconds) => Margin = new(0, RingRoadLayout.Lowered(Parent!.Bounds.Size), 0, 0);
+    protected override void OnFrame(float seconds)
+    {
+        Margin = new(0, RingRoadLayout.Lowered(Parent!.Bounds.Size), 0, 0);
+        party.Lighting = screen.Hub.Daylight.Now.InPlaces.Weakened(OnPeople);
+    }
 }

@@ -5,11 +5,11 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>Sends the party away for hours of real time. It comes back with something, whether anybody watched or not.</summary>
-public sealed class TimedTravelLayout : BaseLayout
+public sealed class TimedTravelLayout : RoadNote
 {
     private readonly Column trips = new() { Fill = Fill.Width, Spacing = 5 };
-    private readonly Label left = new("", TextStyle.PanelTitle) { Anchor = Anchor.Centre };
-    private readonly Label note = new(PartyScreenTexts.OnTheWay) { Anchor = Anchor.Top, Fill = Fill.Width, Align = Align.Centre, Margin = new(0, 40, 0, 0) };
+    private readonly Label left = new("", TextStyle.PanelTitle) { Fill = Fill.Width, Align = Align.Centre, Margin = new(0, 0, 0, 24) };
+    private readonly Label note = new(PartyScreenTexts.OnTheWay) { Fill = Fill.Width, Align = Align.Centre, Margin = new(0, 24, 0, 0) };
     private readonly Toggle doubled;
     private readonly Button start;
     private int chosen;
@@ -17,18 +17,17 @@ public sealed class TimedTravelLayout : BaseLayout
     public TimedTravelLayout(MainHub hub)
         : base(hub)
     {
-        Format = PanelFormat.Page;
         Title = PartyScreenTexts.Trip;
         Seal = "menu.travel";
         chosen = Life.Party.Progress.Trip;
-        doubled = new Toggle("", Life.Party.Progress.IsTripDoubled, _ => Refresh()) { Anchor = Anchor.BottomLeft };
+        doubled = new Toggle("", Life.Party.Progress.IsTripDoubled, _ => Refresh());
         start = new Button(PartyScreenTexts.SetOut, () =>
         {
             Close();
             Trip.Start(chosen, doubled.IsOn);
         })
         { IsMain = true };
-        Content.Add(trips, left, note, doubled);
+        Content.Add(new Column { Fill = Fill.Width, Spacing = 14, Children = [trips, doubled, note, left] });
         Footer.Add(start);
     }
 

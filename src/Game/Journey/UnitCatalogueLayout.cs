@@ -9,7 +9,8 @@ namespace Mistvale.Screens;
 public sealed class UnitCatalogueLayout : BaseLayout
 {
     private readonly LongList<OpponentGroup> halls;
-    private readonly LongList<Unit> people;
+    private readonly Column people = new() { Fill = Fill.Width, Spacing = 6 };
+    private readonly LandView court;
     private OpponentGroup shown;
 
     public UnitCatalogueLayout(MainHub hub)
@@ -20,8 +21,8 @@ public sealed class UnitCatalogueLayout : BaseLayout
         Seal = "menu.members";
         shown = Life.Catalogues.Opponents.Groups[0];
         halls = new(hall => new HallRow(this, hall)) { RowHeight = 46, Width = 280, Fill = Fill.Height };
-        people = new(unit => new PersonRow(unit, Life.RoleOf(unit), () => Hub.Show(new UnitDetailLayout(Hub, unit))));
-        Content.Add(new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [halls, people] });
+        court = new LandView(hub) { Cut = LandCut.Strip };
+        Content.Add(new ListAndPage(halls, new Column { Fill = Fill.Both, Spacing = 14, Children = [court, people] }));
     }
 
     protected override void Refresh()
@@ -34,8 +35,8 @@ public sealed class UnitCatalogueLayout : BaseLayout
     {
         shown = hall;
         halls.Refresh();
-        people.Offset = default;
-        people.Items = [.. hall.Members.Select(id => Life.Units.CreateChallenger(id))];
+        court.Land = Life.Party.LandOfHall(hall.Id);
+        people.Children = [.. hall.Members.Select(id => Life.Units.CreateChallenger(id)).Select(unit => new PersonRow(unit, Life.RoleOf(unit), () => Hub.Show(new UnitDetailLayout(Hub, unit))))];
     }
 
     private sealed class HallRow : ListRow

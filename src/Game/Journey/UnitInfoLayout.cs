@@ -62,12 +62,6 @@ public sealed class UnitInfoLayout : PersonLayout
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));
 
-        Skills.Add(new Row
-        {
-            Spacing = 10,
-            Margin = new(0, 12, 0, 0),
-            Children = [SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Action), SkillButton(PartyScreenTexts.ChooseHabits, SkillCategory.BattleFirst)],
-        });
     }
 
     private Button SkillButton(string name, SkillCategory kind) => new(name, () => Hub.Show(new SkillLayout(Hub, kind, owner: shown)));
@@ -87,7 +81,15 @@ public sealed class UnitInfoLayout : PersonLayout
         foreach (var exercise in exercises)
             Values.Add(TrainingLine(exercise));
 
-        Values.Add(new ValueLine("attribute.spirit", $"{shown.Spirit:N0}"), PowerLine());
+        Values.Add(
+            new ValueLine("attribute.spirit", $"{shown.Spirit:N0}"),
+            PowerLine(),
+            new Row
+            {
+                Spacing = 10,
+                Margin = new(0, 6, 0, 0),
+                Children = [SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Action), SkillButton(PartyScreenTexts.ChooseHabits, SkillCategory.BattleFirst)],
+            });
     }
 
     /// <summary>How strong, and how much of it is new.</summary>

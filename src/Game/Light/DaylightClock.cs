@@ -23,10 +23,12 @@ public sealed class DaylightClock
     /// <summary>The first of a line has come through the mist, and has not knocked anywhere yet.</summary>
     private bool IsOnTheFirstRoad => life.Progress is { Milestones.OpeningStoryPending: true, Lineage.RunCount: 1 } && !life.IsInBattle;
 
-    public void Update(float seconds)
+    /// <param name="seconds">Since the last frame.</param>
+    /// <param name="hourTold">The hour in a tale that is told meanwhile; none while the valley is on show.</param>
+    public void Update(float seconds, int? hourTold = null)
     {
         areLampsOut &= life.Progress.Milestones.OpeningStoryPending;
-        var next = areLampsOut ? Daylight.Blackest : Daylight.At(life.Progress.Calendar.Hour) with { Fog = IsOnTheFirstRoad ? 1 : 0 };
+        var next = hourTold is { } hour ? Daylight.At(hour) : areLampsOut ? Daylight.Blackest : Daylight.At(life.Progress.Calendar.Hour) with { Fog = IsOnTheFirstRoad ? 1 : 0 };
         Now = hasBegun ? Daylight.Between(Now, next, 1 - MathF.Exp(-seconds / GlideSeconds)) : next;
         hasBegun = true;
     }

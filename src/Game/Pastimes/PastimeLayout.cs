@@ -42,6 +42,9 @@ public abstract class PastimeLayout : HoursLayout
 
     protected HoursScene Scene { get; }
 
+    /// <summary>There will be many sums, so they are small from the first one on.</summary>
+    protected virtual bool BringsMuch => false;
+
     /// <summary>Shows what an hour was like.</summary>
     /// <param name="gained">The word of what it brought; none: nothing to speak of.</param>
     protected abstract void Act(string? gained);
@@ -52,7 +55,6 @@ public abstract class PastimeLayout : HoursLayout
         hours.Text = pastime.Hours == 0 ? "" : Calendar.DurationText(pastime.Hours);
         outlook.Text = pastime.IsOver ? "" : text;
         left.Value = share;
-        left.Opacity = pastime.IsOver ? 0 : 1;
         Stop.Text = pastime.IsOver ? PastimeTexts.Done : PastimeTexts.Stop;
         for (; told < pastime.Log.Count; told++)
             Write(pastime.Log[told]);
@@ -147,14 +149,17 @@ public abstract class PastimeLayout : HoursLayout
             Scene.Bring(string.Join(", ", brought.Select(entry => string.Format(PastimeTexts.Gain, Words.Name(entry.Key), entry.Value - counted.GetValueOrDefault(entry.Key)))));
     }
 
-    /// <summary>What it has brought comes first, then what it has cost. Whatever has just grown swells for a moment.</summary>
+    /// <summary>
+    /// What it has brought comes first, in the order of its coming, then what it has cost. Whatever has just grown swells for
+    /// a moment.
+    /// </summary>
     private void Count()
     {
         tally.Clear();
-        var areFew = pastime.Tally.Count <= FewGoods;
+        var areFew = !BringsMuch && pastime.Tally.Count <= FewGoods;
         tally.Columns = areFew ? FewGoods : 4;
         tally.CellSize = areFew ? new(176, 104) : new(132, 52);
-        foreach (var (word, amount) in pastime.Tally.OrderByDescending(entry => entry.Value))
+        foreach (var (word, amount) in pastime.Tally.OrderBy(entry => entry.Value < 0))
         {
             var tag = tally.Add(new TallyTag(word, amount, areFew ? 1.5f : 1));
             if (counted.GetValueOrDefault(word) != amount)

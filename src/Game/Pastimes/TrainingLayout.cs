@@ -22,6 +22,8 @@ public sealed class TrainingLayout : PastimeLayout
             hero.Read();
     }
 
+    protected override bool BringsMuch => true;
+
     /// <summary>Whoever reads only gets up for what he has understood.</summary>
     protected override void Act(string? gained)
     {

@@ -19,6 +19,7 @@ public sealed class HouseholdLayout : BaseLayout
     private readonly Tabs tabs;
     private readonly LongList<Unit> list;
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 8 };
+    private readonly YardView yard;
     private readonly Row page;
     private readonly EmptyNote nobody = new();
     private readonly Button more;
@@ -33,10 +34,11 @@ public sealed class HouseholdLayout : BaseLayout
         Title = HouseholdTexts.Title;
         Seal = "menu.household";
         tabs = new Tabs(_ => ChangePage());
+        yard = new YardView(hub);
         list = new(MakeRow) { Width = 460, Fill = Fill.Height };
         more = new Button(HouseholdTexts.More, () => hub.ShowUnit(chosen!));
         act = new Button("", Act) { IsMain = true };
-        page = new ListAndPage(list, detail) { Margin = new(0, 44, 0, 0) };
+        page = new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [detail, yard] }) { Margin = new(0, 44, 0, 0) };
         Content.Add(tabs, page, nobody);
         Footer.Add(more, act);
     }
@@ -117,6 +119,12 @@ public sealed class HouseholdLayout : BaseLayout
         more.Visible = act.Visible = chosen is not null;
         if (chosen is null)
             return;
+
+        yard.Land = Life.Catalogues.Places.LandOf((Page == Kin.Children ? Life.Hero.Faction : chosen.Faction) ?? PlaceIds.PracticeYard);
+        if (Page == Kin.Children)
+            yard.Empty();
+        else
+            yard.Show(chosen, picture: null, blow: null);
 
         act.Text = Page switch
         {

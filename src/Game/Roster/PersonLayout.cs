@@ -16,11 +16,12 @@ public abstract class PersonLayout : BaseLayout
         : base(hub)
     {
         Format = PanelFormat.Spread;
+        Yard = new YardView(hub) { Visible = false };
         Content.Add(new Column
         {
             Fill = Fill.Both,
             Spacing = 16,
-            Children = [new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, new ScrollView(Skills)] }, Others],
+            Children = [new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Person, Values, new ScrollView(new Column { Fill = Fill.Both, Spacing = 16, Children = [Skills, Yard] })] }, Others],
         });
     }
 
@@ -29,6 +30,9 @@ public abstract class PersonLayout : BaseLayout
     protected Column Values { get; } = new() { Width = 260 };
 
     protected Column Skills { get; } = new() { Fill = Fill.Width, Spacing = 6 };
+
+    /// <summary>Where there is room below the skills, one sees them.</summary>
+    protected YardView Yard { get; }
 
     /// <summary>Whom else one may look at, at the foot of the page.</summary>
     protected Column Others { get; } = new() { Fill = Fill.Width, Visible = false };

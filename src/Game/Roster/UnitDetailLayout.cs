@@ -39,6 +39,9 @@ public sealed class UnitDetailLayout : PersonLayout
 
         ShowValues();
         ShowSkills();
+        Yard.Visible = !isUnknown;
+        Yard.Land = Life.Catalogues.Places.LandOf(unit.Faction ?? PlaceIds.PracticeYard);
+        Yard.Show(unit, picture: null, UnitWords.CarriedBy(unit).FirstOrDefault(skill => skill.Category == SkillCategory.Action)?.Style);
     }
 
     private void ShowValues()

@@ -204,7 +204,7 @@ public abstract class ShopLayout : BaseLayout
         public Sign(UnitTemplate keeper)
         {
             Position = new(Edge, 8);
-            Width = 390;
+            Width = 410;
             Padding = new(24, 84, 24, 20);
             Add(new Label($"“{keeper.Line}”") { Fill = Fill.Width }, new Label(keeper.Name, TextStyle.Note) { Colour = Palette.SoftInk });
         }

@@ -29,6 +29,8 @@ public sealed partial class PartyJourney
     /// <summary>What the land at the stop looks like.</summary>
     public string LandHere => LandAt(Stop);
 
+    public string LandOfHall(string hall) => Stops.FirstOrDefault(stop => stop.Hall?.Id == hall) is { } stop ? LandAt(stop) : "";
+
     public string LandAt(RouteStop stop) => Realm.Catalogues.Places.LandOf(stop.LooksLike ?? stop.Id);
 
     /// <summary>Why these can't go into the fight; none when they can.</summary>

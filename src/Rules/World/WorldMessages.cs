@@ -61,7 +61,8 @@ public sealed record RaidVisit(IReadOnlyList<Unit> Guards) : Message;
 public sealed record OpenFactionGoods(IReadOnlyList<string> Goods) : Message;
 
 /// <summary>Somebody has laid out goods for the party: ids of items.</summary>
-public sealed record OpenGoods(IReadOnlyList<string> Goods) : Message;
+/// <param name="Seller">What stands over the door; none for whoever has no door.</param>
+public sealed record OpenGoods(IReadOnlyList<string> Goods, string? Seller = null) : Message;
 
 /// <summary>The party holds this many coins now.</summary>
 public sealed record PartyCoinsChanged(int Coins) : Message;
