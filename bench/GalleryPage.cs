@@ -76,6 +76,7 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("how-many", hub => new QuantityPicker("How many hours do you want to train?", 120, _ => { })),
         InLife("whispers", hub => new WhispersLayout(hub)),
         InLife("sieges", hub => new SiegeDrawLayout(hub)),
+        InLife("sieges-drawn", hub => new SiegeDrawLayout(hub), "Draw a seal") with { Seconds = 3 },
         InLife("bouts", hub => new ProfileDuelLayout(hub)),
         InLife("bouts-guest", hub =>
         {

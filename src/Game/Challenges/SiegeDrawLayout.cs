@@ -9,12 +9,13 @@ namespace Mistvale.Screens;
 public sealed class SiegeDrawLayout : BaseLayout
 {
     private readonly Node scene = new() { Fill = Fill.Both };
-    private readonly Label news = new("", TextStyle.Name) { Align = Align.Centre };
+    private readonly Label news = new("", TextStyle.Name) { Width = 760, Align = Align.Centre };
     private readonly Label next = new("", TextStyle.Note);
-    private readonly AmountTag amber = new(Icons.Of(Stock.Amber), "", ChallengeTexts.Amber);
+    private readonly AmountTag amber = new(Icons.Of(Stock.Amber), "", ChallengeTexts.Amber) { Anchor = Anchor.TopRight, Margin = new(0, -50, 60, 0) };
     private readonly Button way;
     private readonly Button draw;
     private readonly LongList<RankingEntry> ranking;
+    private string? drawn;
     private readonly Column comparison;
 
     public SiegeDrawLayout(MainHub hub)
@@ -24,15 +25,10 @@ public sealed class SiegeDrawLayout : BaseLayout
         Title = ChallengeTexts.SiegeTitle;
         Seal = "menu.siege";
         way = new Button(ChallengeTexts.SiegeWay, () => hub.GoTo(Life.Territory.BesiegedPlace!.Id));
-        draw = new Button(ChallengeTexts.SiegeDraw, () =>
-        {
-            Close();
-            Life.Sieges.Draw();
-        })
-        { IsMain = true };
+        draw = new Button(ChallengeTexts.SiegeDraw, Draw) { IsMain = true };
         ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46 };
         comparison = new Column { Width = 400, Fill = Fill.Height, Spacing = 10, Children = [new Label(ChallengeTexts.SiegeRanking, TextStyle.Name), ranking] };
-        Content.Add(new Row
+        Content.Add(amber, new Row
         {
             Fill = Fill.Both,
             Spacing = 34,
@@ -49,25 +45,46 @@ public sealed class SiegeDrawLayout : BaseLayout
                 comparison,
             ],
         });
-        Footer.Add(amber, new Button(ChallengeTexts.Gear, () => hub.Show(new GearLayout(hub))), new Button(ChallengeTexts.SiegeAsk, Life.Sieges.AskRanking), way, draw);
+        Footer.Add(new Button(ChallengeTexts.Gear, () => hub.Show(new GearLayout(hub))), new Button(ChallengeTexts.SiegeAsk, Life.Sieges.AskRanking), way, draw);
         RefreshOn<StockChanged>();
     }
 
     protected override void Refresh()
     {
         var siege = Life.Territory.BesiegedPlace;
-        scene.Clear();
-        scene.Add<Node>(siege is null ? new SealHat() : new LandView(Hub, Life.Catalogues.Places.LandOf(siege.Id)) { Height = 0, Fill = Fill.Both });
-        news.Text = siege is null
-            ? ChallengeTexts.SiegeNone
-            : string.Format(ChallengeTexts.SiegeNow, FactionCatalogue.NameOf(siege.Id), Calendar.DurationText(siege.SiegeTicksLeft));
+        if (drawn is null)
+        {
+            scene.Clear();
+            scene.Add<Node>(siege is null ? new SealHat() : new LandView(Hub, Life.Catalogues.Places.LandOf(siege.Id)) { Cut = LandCut.Strip });
+            news.Text = siege is null
+                ? ChallengeTexts.SiegeNone
+                : string.Format(ChallengeTexts.SiegeNow, FactionCatalogue.NameOf(siege.Id), Calendar.DurationText(siege.SiegeTicksLeft));
+        }
+
         way.Visible = way.IsMain = siege is not null;
         draw.IsMain = siege is null;
-        next.Text = string.Format(ChallengeTexts.SiegeNext, Life.Sieges.Draws + 1);
+        next.Text = string.Format(ChallengeTexts.SiegeNext, Life.Sieges.Draws);
+        next.Visible = Life.Sieges.Draws > 0;
         amber.Text = $"{Life.Progress.Stocks.Amber:N0}";
         draw.WhyNot = Life.Sieges.Refusal;
         ranking.Items = Life.Sieges.Ranking;
         comparison.Visible = ranking.Items.Count > 0;
+    }
+
+    /// <summary>The hat is shaken, and everybody sees what comes out of it.</summary>
+    private void Draw()
+    {
+        news.Text = Life.Sieges.Draw();
+        news.Opacity = 0;
+        if (Life.Territory.BesiegedPlace is { } siege)
+        {
+            drawn = siege.Id;
+            scene.Clear();
+            scene.Add(new SealHat()).Draw(siege.Id);
+        }
+
+        news.FadeTo(0, SealHat.SecondsToDraw).Then().FadeTo(1, .3f);
+        Refresh();
     }
 
     protected override void OnOpen()
@@ -110,16 +127,35 @@ public sealed class SiegeDrawLayout : BaseLayout
     /// <summary>Every hall throws in its seal.</summary>
     private sealed class SealHat : Node
     {
+        public const float SecondsToDraw = 1.3f;
+
+        private const float SecondsToFall = .4f;
+        private const float HatLevel = 40;
+
+        private readonly Dictionary<string, Picture> seals = [];
+        private readonly Picture hat = new("stills/hat") { Size = new(320, 240), Anchor = Anchor.Centre, Position = new(0, HatLevel) };
+
         public SealHat()
         {
             Fill = Fill.Both;
             foreach (var (place, faction) in FactionIds.Main.Index())
             {
                 var aside = place - (FactionIds.Main.Count / 2);
-                Add(new Picture("seals/" + faction) { Size = new(60), Anchor = Anchor.Centre, Position = new(aside * 74, (aside * aside * 9) - 128), Rotation = aside * .14f });
+                seals[faction] = Add(new Picture("seals/" + faction) { Size = new(60), Anchor = Anchor.Centre, Position = new(aside * 74, (aside * aside * 9) - 128), Rotation = aside * .14f });
             }
 
-            Add(new Picture("stills/hat") { Size = new(320, 240), Anchor = Anchor.Centre, Position = new(0, 40) });
+            Add(hat);
+        }
+
+        /// <summary>All of them fall in, and one comes out again.</summary>
+        public void Draw(string faction)
+        {
+            foreach (var seal in seals.Values)
+                seal.MoveTo(0, HatLevel, SecondsToFall).RotateTo(0, SecondsToFall);
+
+            hat.MoveTo(0, HatLevel, SecondsToFall).Then().RotateTo(.1f, .15f).Then().RotateTo(-.1f, .3f).Then().RotateTo(0, .15f);
+            if (seals.TryGetValue(faction, out var one))
+                After(SecondsToDraw - .3f, () => one.MoveTo(0, -130, .5f).ScaleTo(2, .5f));
         }
     }
 }

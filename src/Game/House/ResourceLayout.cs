@@ -31,6 +31,9 @@ public sealed class ResourceLayout : BaseLayout
         RefreshOn<StockChanged>();
     }
 
+    /// <summary>Kitchen and workshop are one press away.</summary>
+    protected override void OnShow() => LandView.Prepare(Stage.Services.Pictures, Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.Roadside));
+
     protected override void Refresh()
     {
         var stocks = Life.Progress.Stocks;

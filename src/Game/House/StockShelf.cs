@@ -16,6 +16,10 @@ public sealed class StockShelf : Column
         Fill = Fill.Width;
         TakesPointer = true;
         Tip = StockWords.TipOf(stocks, stock);
+        var tooSmall = isFull ? new Estate(realm).TooSmall(stock) : null;
+        var note = tooSmall is { } small ? string.Format(EstateTexts.FullForNow, Estate.StoreName(small))
+            : isFull ? EstateTexts.Full
+            : string.Format(EstateTexts.ADay, income);
         Add(
             new Row
             {
@@ -25,8 +29,8 @@ public sealed class StockShelf : Column
                 Children =
                 [
                     new Label(Words.NameOf(stock), TextStyle.Name),
-                    new Label(isFull ? EstateTexts.Full : string.Format(EstateTexts.ADay, income), TextStyle.Note) { Colour = isFull ? Palette.Red : Palette.SoftInk },
-                    new BuildingPrice(realm, stock) { Visible = isFull },
+                    new Label(note, TextStyle.Note) { Colour = isFull ? Palette.Red : Palette.SoftInk },
+                    new BuildingPrice(realm, stock) { Visible = isFull && tooSmall is null },
                     new Node { Fill = Fill.Width },
                     new Label($"{held:N0} / {cap:N0}", TextStyle.SmallAmount),
                 ],

@@ -1,5 +1,6 @@
 using Mistvale.Engine;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -24,6 +25,9 @@ public sealed class MoreLayout : BaseLayout
         Add(new Label(HubTexts.LightIsOn, TextStyle.Note) { Anchor = Anchor.TopRight, Margin = new(0, 44, 84, 0), Colour = Palette.SoftInk });
         Content.Add(new Column { Fill = Fill.Width, Spacing = 12, Children = [new Road(corners), doors] });
     }
+
+    /// <summary>Who trades or tells at the inn is one press away.</summary>
+    protected override void OnShow() => LandView.Prepare(Stage.Services.Pictures, PlaceIds.HalfwayInn);
 
     protected override void Refresh()
     {

@@ -15,6 +15,7 @@ public sealed class WhispersLayout : BaseLayout
     private readonly Whispers whispers;
     private readonly Street street = new();
     private readonly EmptyNote quiet = new("stills/kettle");
+    private readonly Label about = new(WhisperTexts.Explanation, TextStyle.Second) { Anchor = Anchor.TopRight, Width = 660, Margin = new(0, 30, 84, 0) };
     private Unit? listener;
 
     public WhispersLayout(MainHub hub)
@@ -24,7 +25,7 @@ public sealed class WhispersLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = WhisperTexts.Title;
         Seal = "menu.visit";
-        Add(new Label(WhisperTexts.Explanation, TextStyle.Second) { Anchor = Anchor.TopRight, Width = 660, Margin = new(0, 30, 84, 0) });
+        Add(about);
         Content.Add(street, quiet);
     }
 
@@ -101,7 +102,9 @@ public sealed class WhispersLayout : BaseLayout
 
         private static readonly Light Shadow = new(Palette.Ink, Palette.Ink);
 
+        private readonly WhispersLayout layout;
         private readonly string name;
+        private readonly string words;
 
         public Window(WhispersLayout layout, Whisper whisper, Unit unit)
         {
@@ -113,7 +116,8 @@ public sealed class WhispersLayout : BaseLayout
             Fill = Fill.Width;
             Height = 138;
             Clicked = isMet ? () => layout.Hub.ShowUnit(unit) : () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, unit, isUnknown: true));
-            Tip = new HoverTip(name, isMet ? rank : WhisperTexts.Stranger);
+            words = isMet ? string.Format(WhisperTexts.Met, name, rank) : string.Format(WhisperTexts.Stranger, rank, FactionCatalogue.NameOf(unit.Faction!));
+            this.layout = layout;
             Add(
                 new LitPane(unit.Portrait ?? "", keepsOut ? 1 : doubts / (float)Whispers.MostDoubts)
                 {
@@ -137,6 +141,9 @@ public sealed class WhispersLayout : BaseLayout
         }
 
         public override string Says => name;
+
+        /// <summary>What there is to say stands above the street: here a tip would hide the neighbours.</summary>
+        protected override void OnTouchChanged() => layout.about.Text = IsHovered ? words : WhisperTexts.Explanation;
 
         protected override void Draw(Painter painter)
         {

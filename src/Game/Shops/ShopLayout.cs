@@ -187,14 +187,20 @@ public abstract class ShopLayout : BaseLayout
             return true;
         }));
 
-    /// <summary>A sheet as high as what it holds. Where that leaves too little of the window free above it, it gives way step by step.</summary>
+    /// <summary>
+    /// A sheet as high as the most that it has held, so that it doesn't jump from ware to ware. Where that leaves too little
+    /// of the window free above it, it gives way step by step.
+    /// </summary>
     private sealed class Paper(float above, float step = 1) : PaperSheet
     {
+        private float highest;
+
         protected override Vector2 MeasureContent(Vector2 room)
         {
             var needed = base.MeasureContent(room);
-            var tooHigh = Math.Max(0, needed.Y - (Stage.Size.Y - above - Edge));
-            return needed - new Vector2(0, MathF.Ceiling(tooHigh / step) * step);
+            highest = Math.Max(highest, needed.Y);
+            var tooHigh = Math.Max(0, highest - (Stage.Size.Y - above - Edge));
+            return new(needed.X, highest - (MathF.Ceiling(tooHigh / step) * step));
         }
     }
 

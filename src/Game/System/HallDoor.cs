@@ -34,7 +34,7 @@ public sealed class HallDoor : Pressable
 
     protected override void Draw(Painter painter)
     {
-        name.Colour = IsChosen ? Palette.Blue : null;
+        name.Colour = IsChosen ? null : Palette.SoftInk;
         var size = Stage.Services.Pictures.SizeOf(Houses) * (.8f * (IsChosen ? Chosen : IsHovered ? Pointed : 1));
         var box = new Box((Bounds.Width - size.X) / 2, Foot - size.Y, size.X, size.Y);
         painter.Picture(Houses, box);

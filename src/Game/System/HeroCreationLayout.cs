@@ -22,6 +22,7 @@ public sealed class HeroCreationLayout : Node
     private const float WalkSeconds = .6f;
     private const float AtTheDoor = 1.3f;
     private const float Rise = 30;
+    private const int Knocks = 3;
 
     private static readonly Daylight Dusk = new(Warmth: .4f, Night: .65f, Lamps: 1, Mist: 0);
 
@@ -50,16 +51,14 @@ public sealed class HeroCreationLayout : Node
         name = new TextBox(hero.Name)
         {
             Limit = HeroCreation.LongestName,
-            Width = 232,
-            Anchor = Anchor.BottomRight,
-            Margin = new(0, 0, 78, 8),
+            Width = 190,
             Tip = HeroTexts.Name,
             Entered = GoToDoor,
         };
         afar = new Node
         {
             Fill = Fill.Both,
-            Children = [Speech(), HallSheet(), name, hero.Caption == "" ? new Button(HeroTexts.Back, game.ShowTitle) { Margin = 24 } : Lineage()],
+            Children = [Speech(), HallSheet(), Answer(), hero.Caption == "" ? new Button(HeroTexts.Back, game.ShowTitle) { Margin = 24 } : Lineage()],
         };
         people = new Node
         {
@@ -120,6 +119,14 @@ public sealed class HeroCreationLayout : Node
 
     private Node Speech() => new NinePatch(Kit.Plate) { Anchor = Anchor.BottomLeft, Margin = new(56, 0, 0, 292), Children = [greeting] };
 
+    /// <summary>The stranger says who is there.</summary>
+    private Node Answer() => new NinePatch(Kit.Plate)
+    {
+        Anchor = Anchor.BottomRight,
+        Margin = new(0, 0, 56, 292),
+        Children = [new Row { Spacing = 10, Padding = new(18, 10, 14, 10), Align = Align.Centre, Children = [new Label(HeroTexts.MyNameIs), name] }],
+    };
+
     private PaperSheet HallSheet() => new()
     {
         Anchor = Anchor.Bottom,
@@ -173,6 +180,9 @@ public sealed class HeroCreationLayout : Node
             return;
 
         Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
+        for (var knock = 1; knock < Knocks; knock++)
+            After(knock * .17f, () => PlaySound("press"));
+
         Stand(isAtDoor: true);
     }
 

@@ -38,26 +38,24 @@ public sealed class SiegeLots
     };
 
     /// <summary>The lot falls on a seat; from now on there are three days.</summary>
-    public void Draw()
+    /// <returns>What is said about it.</returns>
+    public string Draw()
     {
         if (Refusal is { } why)
-        {
-            life.Prompts.Tip(why);
-            return;
-        }
+            return why;
 
         // The lot is cast before anybody draws it, so drawing again after a look at it changes nothing.
         var seat = RandomSource.From(life.Progress.Seed, LotSalt, Draws).Pick(Seats())!;
         seat.Siege = SiegeState.Running;
         seat.SiegeTicksLeft = SiegeTicks;
         life.Progress.Contests.PlaceDraws++;
-        life.Prompts.Tip(string.Format(
-            life.Factions.IsPlayerFaction(seat.Id) ? SiegeTexts.DrawnOwn : SiegeTexts.Drawn,
-            FactionCatalogue.NameOf(seat.Id),
-            Calendar.DurationText(SiegeTicks)));
         life.Territory.StepSiege(countDown: false);
         life.Messages.Broadcast(new PlacesChanged());
         life.SaveSoon();
+        return string.Format(
+            life.Factions.IsPlayerFaction(seat.Id) ? SiegeTexts.DrawnOwn : SiegeTexts.Drawn,
+            FactionCatalogue.NameOf(seat.Id),
+            Calendar.DurationText(SiegeTicks));
     }
 
     /// <summary>Asks how the own draws compare. The answer comes with a later <see cref="Update"/>.</summary>

@@ -27,8 +27,12 @@ public sealed class Estate(Realm realm)
     public IReadOnlyCollection<Portion> PriceOf(Stock store) =>
         [.. (store == Stock.Lore ? HousePaysWith : [Stock.Iron]).Select(stock => new Portion(stock, Cost(store)))];
 
+    /// <summary>The store that could not even hold what the builders ask for, and has to grow first.</summary>
+    public Stock? TooSmall(Stock store) => PriceOf(store).Where(part => part.Count > Math.Max(realm.Held(part), realm.Progress.Stocks.Cap(part.Stock!.Value))).Select(part => part.Stock).FirstOrDefault();
+
     /// <summary>What is missing to build on; none when the builders can come.</summary>
-    public string? Refusal(Stock store) => realm.MissingFor(PriceOf(store));
+    public string? Refusal(Stock store) =>
+        TooSmall(store) is { } small ? string.Format(HouseTexts.GrowFirst, StoreName(small), Cost(store)) : realm.MissingFor(PriceOf(store));
 
     /// <summary>Asks, and builds a store, or the house itself, one level higher.</summary>
     public void Raise(Stock store)
