@@ -62,10 +62,10 @@ public sealed class ChallengePanelTests
     {
         using var game = new HubFixture(life => life.Progress.Lineage.SpecialStage = 3);
         game.Show(new SiegeDrawLayout(game.Hub));
-        game.Player.Press("Draw a lot");
-        game.Player.Press("Go on");
-        game.Show(new SiegeDrawLayout(game.Hub));
-        Assert.NotNull(((Pressable)game.Player.Find("Draw a lot")).WhyNot);
+        game.Player.Press("Draw a seal");
+        game.Player.Wait(2);
+        Assert.True(game.Player.Shows("The siege lasts 3 days"));
+        Assert.NotNull(((Pressable)game.Player.Find("Draw a seal")).WhyNot);
 
         game.Player.Press("Compare");
         game.Player.Wait(.2f);

@@ -42,6 +42,5 @@ public sealed class ItemListLayout : Panel
     {
         Clicked = () => Show(item),
         IsChosen = isChosen,
-        Cover = Icons.CoverOf(item),
     };
 }
