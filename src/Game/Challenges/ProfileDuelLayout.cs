@@ -114,7 +114,7 @@ public sealed class ProfileDuelLayout : BaseLayout
         }
 
         fighters.Add(
-            new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .8f, Anchor = Anchor.Centre, Outline = Palette.MapPaper },
+            new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .9f, Anchor = Anchor.Top, Margin = new(0, 14, 0, 0), Outline = Palette.MapPaper },
             new Fighter(shown.Hero, looksLeft: true));
         var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");
         if (shown.Line != "")

@@ -66,7 +66,11 @@ public sealed class RingRoadLayout : Node
         var top = Lowered(Bounds.Size);
         DrawLand(painter, top, LandHeight, 0, 1);
         if (top > 0)
+        {
+            var foot = top + LandHeight;
             DrawLand(painter, 0, top, 0, UpperEdge);
+            DrawLand(painter, foot, Bounds.Height - foot, 1 - UpperEdge, 1);
+        }
     }
 
     /// <summary>Wider and higher windows see more of the same paper.</summary>

@@ -17,7 +17,7 @@ public sealed class InsightLayout : PastimeLayout
     {
         var faction = hub.Life.Progress.CurrentPlace!;
         schools = hub.Life.Catalogues.Factions.Rows.FirstOrDefault(row => row.Id == faction)?.Schools ?? [];
-        Scene.Show(hub.Life.Hero, HoursScene.Left - 310, 1.3f, HoursScene.Ground - 40);
+        Scene.Show(hub.Life.Hero, HoursScene.Left - 250, 1.3f, HoursScene.Ground - 40);
         members = [.. hub.Life.Factions.MembersOf(faction).Take(2).Select((member, i) => Scene.Show(member, i == 0 ? HoursScene.Left : HoursScene.Right))];
     }
 
