@@ -109,6 +109,7 @@ public sealed class PartyScreen : Node
         });
         listener.On<TeamBattleEnded>(fight => Hub.ShowNotice(fight.Won ? PartyScreenTexts.Won : PartyScreenTexts.Lost));
         listener.On<RosterChanged>(_ => Refresh());
+        listener.On<PanelHidden>(_ => Refresh());
     }
 
     private void Refresh()

@@ -111,7 +111,7 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     private void OfferStage()
     {
         Random = RandomSource.From(game.Realm.Progress.Seed, Stop.Index, game.Progress.Steps);
-        var stage = stages[Math.Min(StageIndex, stages.Count - 1)];
+        var stage = stages[Math.Min(StageIndex, stages.Count - 1)].Where(option => option.Event.CanHappen(this)).ToArray();
         var options = Enumerable.Range(0, OptionsAtOnce).Select(_ => Random.Pick(stage)!).ToArray();
         var labels = options.Select(option => option.Label).ToArray();
         Offer([.. labels.Select((label, index) => Array.IndexOf(labels, label) == index ? label : "")], answer =>

@@ -54,7 +54,7 @@ internal sealed class FactionEncounter : Encounter
         set => Game.Progress.HallBout = value;
     }
 
-    /// <summary>Everyday things twice, then whoever is about and doesn't travel with the party already.</summary>
+    /// <summary>Everyday things twice, then whoever is about.</summary>
     private IEnumerable<RoadOption> HallDay()
     {
         RoadEvent[] daily = [HallEvents.Purse, HallEvents.Kitchen, HallEvents.Lesson, HallEvents.Rest];
@@ -62,7 +62,7 @@ internal sealed class FactionEncounter : Encounter
             yield return new RoadOption(something);
 
         yield return new RoadOption(new SparringGroup(hall), Random.Next(1, 4));
-        foreach (var id in hall.People.Select(number => fighters[number - 1]).Where(id => !Team.Has(id)))
+        foreach (var id in hall.People.Select(number => fighters[number - 1]))
         {
             var company = hall.Trio?[0] == id ? hall.Trio : null;
             var count = company?.Count ?? (Random.Next(2) == 0 ? Random.Next(1, 4) : 1);

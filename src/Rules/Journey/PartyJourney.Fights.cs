@@ -42,6 +42,12 @@ public sealed partial class PartyJourney
     /// <summary>Picks somebody for the next fights, behind those who were picked before, or lets him watch. A fourth is refused.</summary>
     public void ToggleFielded(Unit unit)
     {
+        if (!unit.IsFielded && Fight is { MostFighters: 1 })
+        {
+            Field([unit]);
+            return;
+        }
+
         if (!unit.IsFielded && Team.Fielded.Count() >= MostFielded)
         {
             Realm.Prompts.Tip(string.Format(JourneyTexts.TooManyChosen, MostFielded));
@@ -97,10 +103,16 @@ public sealed partial class PartyJourney
     /// <summary>As many as may fight: whoever fought last first, then whoever knows most.</summary>
     private void Field(int most) => Field(Friends.Take(most).ToArray());
 
+    /// <summary>These fight, and the first of them leads.</summary>
     private void Field(Unit[] chosen)
     {
+        Team.Members.RemoveAll(chosen.Contains);
         foreach (var unit in Team.Members)
-            unit.IsFielded = chosen.Contains(unit);
+            unit.IsFielded = false;
+
+        Team.Members.AddRange(chosen);
+        foreach (var unit in chosen)
+            unit.IsFielded = true;
     }
 
     /// <summary>

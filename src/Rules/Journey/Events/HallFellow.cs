@@ -7,6 +7,9 @@ namespace Mistvale.Journey;
 /// <param name="company">Who fights when there is a fight, the one spoken to first.</param>
 internal sealed class HallFellow(Unit fellow, IReadOnlyList<string> company) : RoadEvent(string.Format(RoadTexts.FellowLabel, fellow.DisplayName))
 {
+    /// <summary>Whoever has come along isn't at home.</summary>
+    public override bool CanHappen(Encounter at) => !at.Team.Has(fellow.Id);
+
     public override void Run(Encounter at, int count)
     {
         at.Say(fellow.Id, fellow.Line ?? RoadTexts.FellowGreeting);
