@@ -65,7 +65,7 @@ public sealed class FieldView : Node
     }
 
     /// <summary>Where a sheet doesn't cover the hero when he lies there.</summary>
-    public Anchor SideAwayFromTheFallen => fallenHero is not { IsOnStage: true } hero ? Anchor.Centre : hero.Feet.X < Width / 2 ? Anchor.Right : Anchor.Left;
+    public Anchor SideAwayFromTheFallen => fallenHero is not { IsOnStage: true } hero ? Anchor.Centre : hero.LiesAt < Width / 2 ? Anchor.Right : Anchor.Left;
 
     public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
 

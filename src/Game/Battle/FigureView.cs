@@ -80,6 +80,9 @@ public sealed class FigureView : Pressable
 
     public bool IsGone => isLeaving || !IsOnStage;
 
+    /// <summary>The middle of whoever has fallen on his back.</summary>
+    public float LiesAt => Feet.X - (Forward * height / 2 * Scale.Y);
+
     /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
     public bool LiesDown { get; private set; }
 

@@ -32,7 +32,7 @@ internal sealed class Advice(BattleController battle)
 
         if (battle.RemediesAllowed)
         {
-            yield return battle.HeroUnit?.Carried.OfType<Remedy>().FirstOrDefault() is { } left
+            yield return battle.HeroUnit?.Carried.OfType<Remedy>().FirstOrDefault(remedy => remedy.HealPercent > 0) is { } left
                 ? string.Format(BattleTexts.AdviceToDrink, left.Name)
                 : BattleTexts.AdviceToBuy;
         }
