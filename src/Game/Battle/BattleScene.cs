@@ -204,7 +204,7 @@ public sealed class BattleScene : Node
         }
 
         Hub.Game.Soundtrack.EndFight(outcome.End == FightEnd.Lost);
-        Stage.Panels.Show(new OutcomeLayout(Hub.Life, outcome, Field.SideAwayFromTheFallen));
+        Stage.Panels.Show(new OutcomeLayout(Hub.Life, outcome, Field.SideAwayFromHero));
     }
 
     /// <summary>Whoever leaves wants to be gone: what he has got by now is told in passing.</summary>

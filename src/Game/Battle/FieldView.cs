@@ -64,8 +64,15 @@ public sealed class FieldView : Node
         }
     }
 
-    /// <summary>Where a sheet doesn't cover the hero when he lies there.</summary>
-    public Anchor SideAwayFromTheFallen => fallenHero is not { IsOnStage: true } hero ? Anchor.Centre : hero.LiesAt < Width / 2 ? Anchor.Right : Anchor.Left;
+    /// <summary>Where a sheet doesn't cover the hero, whether he stands or lies.</summary>
+    public Anchor SideAwayFromHero
+    {
+        get
+        {
+            var middle = fallenHero is { IsOnStage: true } fallen ? fallen.LiesAt : Of(battle.HeroUnit)?.Feet.X;
+            return middle is null ? Anchor.Centre : middle < Width / 2 ? Anchor.Right : Anchor.Left;
+        }
+    }
 
     public FigureView? Of(BattleUnit? unit) => unit is null ? null : figures.GetValueOrDefault(unit);
 

@@ -26,7 +26,7 @@ public sealed class OutcomeLayout : Panel
 
     /// <param name="life">Whose fight it was.</param>
     /// <param name="outcome">All that there is to say.</param>
-    /// <param name="side">The scroll leaves the other side free, for whoever lies there.</param>
+    /// <param name="side">The scroll leaves the other side to the hero.</param>
     public OutcomeLayout(Playthrough life, Outcome outcome, Anchor side = Anchor.Centre)
     {
         Width = Wide;
