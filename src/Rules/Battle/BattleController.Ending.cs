@@ -28,6 +28,13 @@ public sealed partial class BattleController
     /// <summary>A special battle has one victory; where people live there may always be another fight.</summary>
     private bool IsOver => IsWon && Script is { IsVisit: false };
 
+    /// <summary>Something that was fought for is settled. It is said at once, and the scroll says it again, however long the fight goes on.</summary>
+    internal void TellResult(string text)
+    {
+        fight.Results.Add(text);
+        Realm.Prompts.Tip(text);
+    }
+
     /// <summary>The hero's part in this is over. A fallen hero has lost; whoever stands may be held back.</summary>
     public void EndBattle(WayOut way = WayOut.Done)
     {
@@ -99,10 +106,7 @@ public sealed partial class BattleController
     private void SayInPassing()
     {
         foreach (var word in fight.LastWords)
-        {
             Realm.Mention(word.Text);
-            fight.SaidInPassing.Add(word.Text);
-        }
 
         fight.LastWords.Clear();
         if (!Realm.Dialogue.IsEmpty)
@@ -119,9 +123,9 @@ public sealed partial class BattleController
         Tell(new BattleEvent.LastBlowFell(isWon));
         Clock.After(isWon ? LastLook : LastLookAtHim, () =>
         {
-            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, fight.Spoils, [.. fight.SaidInPassing, .. notices.Select(notice => notice.Text)], felledBy)));
+            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, fight.Spoils, [.. fight.Results.Union(notices.Select(notice => notice.Text))], felledBy)));
             fight.Spoils = null;
-            fight.SaidInPassing.Clear();
+            fight.Results.Clear();
 
             // Whatever is read now holds the next step back.
             Clock.After(BattleClock.StepSeconds, () =>

@@ -79,8 +79,8 @@ internal sealed class FightState(BattleController battle)
     /// <summary>What there is to say about those who fell: on the scroll if that has decided the fight, else without stopping it.</summary>
     public List<PatientNotice> LastWords { get; } = [];
 
-    /// <summary>What was said in passing while the fight went on; it stands on the scroll again.</summary>
-    public List<string> SaidInPassing { get; } = [];
+    /// <summary>What was decided while the fight still went on; it stands on the scroll again.</summary>
+    public List<string> Results { get; } = [];
 
     /// <summary>Rounds of this visit that passed before anybody stood against the hero.</summary>
     public int QuietRounds { get; set; }

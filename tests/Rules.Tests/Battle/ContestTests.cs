@@ -36,6 +36,22 @@ public sealed class ContestTests
         Assert.False(valley.Life.IsClockHeld);
     }
 
+    /// <summary>The line above the map counts victories meanwhile.</summary>
+    [Fact]
+    public void AfterAContestTheAnnouncedVisitIsToBeReadAgain()
+    {
+        var line = "";
+        valley.Life.Messages.Subscribe<BannerChanged>(banner => line = banner.Text);
+        valley.Life.TimedEvents.Announce(TimedEvent.LongTable, 50);
+        var countdown = line;
+        valley.Life.Hero.Rank = 2;
+        valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+
+        Assert.NotEqual("", countdown);
+        Assert.Equal(countdown, line);
+    }
+
     [Fact]
     public void WhoFallsAtOnceSitsLast()
     {

@@ -40,7 +40,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
         if (unit.Unit != guest || Realm.Events.EncounterEvent is not { } company)
             return;
 
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.GuestHurt, guest.DisplayName));
+        Battle.TellResult(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.GuestHurt, guest.DisplayName));
         Realm.Events.RemoveEvent(company);
         Realm.Messages.Broadcast(new TasksChanged());
     }

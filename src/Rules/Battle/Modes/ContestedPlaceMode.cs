@@ -54,7 +54,7 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
 
     protected override void OnAllBeaten()
     {
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, IsOurs ? PlaceFightTexts.ContestedKept : PlaceFightTexts.ContestedFreed, PlaceName));
+        Battle.TellResult(string.Format(CultureInfo.InvariantCulture, IsOurs ? PlaceFightTexts.ContestedKept : PlaceFightTexts.ContestedFreed, PlaceName));
         if (!IsOurs)
         {
             Free();

@@ -50,7 +50,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     protected override void OnAllBeaten()
     {
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), PlaceName, FactionCatalogue.NameOf(Holder)));
+        Battle.TellResult(string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), PlaceName, FactionCatalogue.NameOf(Holder)));
         Free();
     }
 

@@ -170,7 +170,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
         if (visitors.IsBeaten)
         {
-            Realm.Prompts.Tip(VisitorsBeaten);
+            Battle.TellResult(VisitorsBeaten);
             if (AreVisitorsAnnounced)
                 Realm.TimedEvents.Clear();
 
