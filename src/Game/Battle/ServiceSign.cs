@@ -11,6 +11,9 @@ public sealed class ServiceSign : Pressable
     private const float OverHeads = 190;
     private const float High = 36;
 
+    /// <summary>Above it may hang what the player reads about the place.</summary>
+    private const float BesideBoard = 20;
+
     // Lower than the names of those who stand here.
     private const float BelowFeet = 44;
 
@@ -55,6 +58,6 @@ public sealed class ServiceSign : Pressable
     {
         painter.Part(IsHovered ? Kit.RowHover : Kit.Plate, Bounds);
         if (isWanted)
-            NewsBob.Draw(painter, "icons/menu.tasks", Bounds.Width / 2, 0, (float)Stage.Time);
+            NewsBob.Draw(painter, "icons/menu.tasks", -BesideBoard, Bounds.Height - 1, (float)Stage.Time);
     }
 }

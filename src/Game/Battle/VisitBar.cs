@@ -18,7 +18,7 @@ public sealed class VisitBar : Row
         Padding = new(16, 0);
         Spacing = 12;
         Height = 76;
-        act = new Button("", () => scene.Orders.WhenFree(scene.Battle.UseArea)) { Width = 170, IsMain = true };
+        act = new Button("", () => scene.Orders.WhenFree(scene.Battle.UseArea)) { Width = 170 };
         Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
         Add(act, wait, Leave);
@@ -32,6 +32,9 @@ public sealed class VisitBar : Row
         var words = ServiceWords.Of(area?.Service ?? default);
         act.Visible = area is not null && (area.Service != default || scene.Battle.IsWorthSearching(area));
         wait.Visible = scene.Battle.CanWait;
+
+        // Red is what leads on, and not a look behind the barrels.
+        act.IsMain = area ?.Service > 0;
         act.Text = words.Use;
         act.Tip = new HoverTip(words.Use, words.Purpose);
     }

@@ -11,9 +11,6 @@ public sealed class ResourceLayout : BaseLayout
     private static readonly Stock[] Stored = [.. Enum.GetValues<Stock>().Where(Stocks.IsLimited)];
     private static readonly Stock[] Carried = [.. Enum.GetValues<Stock>().Except(Stored)];
 
-    // Everybody begins with some of all the others.
-    private static readonly string[] ComeLater = [Words.IdOf(Stock.Merit), "resource.wisdom"];
-
     private readonly Column stores = new() { Fill = Fill.Width, Spacing = 6 };
     private readonly Grid purse = new() { Fill = Fill.Width, Columns = 2, Spacing = new(20, 2), Margin = new(0, 4, 0, 0) };
 
@@ -46,13 +43,11 @@ public sealed class ResourceLayout : BaseLayout
             Carry(Words.IdOf(stock), stocks[stock]);
 
         Carry("resource.stamina", Life.Progress.Means.Stamina);
-        Carry("resource.wisdom", Life.Progress.Lineage.Wisdom);
+
+        // The first of a line has no family to be wise for him, and nobody misses what he doesn't know.
+        if (Life.Progress.Lineage.Wisdom > 0)
+            Carry("resource.wisdom", Life.Progress.Lineage.Wisdom);
     }
 
-    /// <summary>Nobody misses what he doesn't know.</summary>
-    private void Carry(string id, int held)
-    {
-        if (held != 0 || !ComeLater.Contains(id))
-            purse.Add(new ValueLine(id, held.ToString("N0")));
-    }
+    private void Carry(string id, int held) => purse.Add(new ValueLine(id, held.ToString("N0")));
 }

@@ -105,7 +105,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
         {
             Note = HubTexts.SuccessionNote,
             Tip = HubTexts.SuccessionTip,
-            Waits = () => !hub.Life.MayHandOver ? HubTexts.SuccessionWaits : hub.Life.Factions.Children is [] ? HubTexts.HeirWaits : null,
+            Waits = () => !hub.Life.MayHandOver ? WhenToHandOver(hub.Life) : hub.Life.Factions.Children is [] ? HubTexts.HeirWaits : null,
         }.Tells(hub, NoticeSlot.Succession),
     ];
 
@@ -120,6 +120,11 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
             IsShown = () => hub.Game.Addresses.MorePage != "",
         },
     ];
+
+    private static string WhenToHandOver(Playthrough life) =>
+        life.RankToHandOver is { } rank ? string.Format(HubTexts.SuccessionAtRank, FactionCatalogue.RankTitle(life.Hero.Faction, rank))
+        : life.IsHeroFounder ? HubTexts.AllSubdued
+        : HubTexts.SuccessionWaits;
 
     private static string? AfterVictory(Playthrough life) => life.Progress.Milestones.Victory ? null : HubTexts.AllSubdued;
 

@@ -12,11 +12,15 @@ public sealed class GearLayout : BaseLayout
 {
     private static readonly GearSlot[] Slots = Enum.GetValues<GearSlot>();
 
+    private const int LeastRows = 3;
+    private const int MostRows = 6;
+
     private readonly GearBench bench;
     private readonly Column places = new() { Width = 236, Spacing = 8 };
     private readonly Label room = new("", TextStyle.Amount);
     private readonly Row purse = new() { Anchor = Anchor.TopRight, Spacing = 14, Margin = new(0, -50, 60, 0) };
     private readonly LongList<GearPiece> list;
+    private readonly YardView yard;
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 6 };
     private readonly Button breakUp;
     private readonly Button refine;
@@ -32,13 +36,14 @@ public sealed class GearLayout : BaseLayout
         Title = GearScreenTexts.Title;
         Seal = "menu.gear";
         this.slot = slot;
-        list = new(piece => new GearRow(this, piece)) { Width = 400, Fill = Fill.Height, WhenEmpty = GearScreenTexts.Empty, DrawingWhenEmpty = "stills/pegs" };
+        list = new(piece => new GearRow(this, piece)) { Fill = Fill.Width, WhenEmpty = GearScreenTexts.Empty, DrawingWhenEmpty = "stills/pegs" };
+        yard = new YardView(hub) { Land = Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.PracticeYard) };
         breakUp = new Button(GearScreenTexts.BreakUp, () => bench.BreakUp(chosen!));
         refine = new Button(GearScreenTexts.Refine, () => bench.Refine(chosen!));
         wear = new Button(GearScreenTexts.Wear, () => bench.Wear(chosen!)) { IsMain = true };
         Content.Add(
             purse,
-            new Row { Fill = Fill.Both, Spacing = 26, Align = Align.Start, Children = [places, list, new ScrollView(detail)] });
+            new Row { Fill = Fill.Both, Spacing = 26, Align = Align.Start, Children = [places, new Column { Width = 400, Fill = Fill.Height, Spacing = 14, Children = [list, yard] }, new ScrollView(detail)] });
         Footer.Add(breakUp, refine, wear);
         Add(new Row
         {
@@ -71,6 +76,8 @@ public sealed class GearLayout : BaseLayout
             chosen = Worn ?? pieces.FirstOrDefault();
 
         list.Items = pieces;
+        list.Height = (Math.Clamp(pieces.Count, LeastRows, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
+        yard.Show(Life.Hero, picture: null, blow: null);
         ShowDetail();
     }
 

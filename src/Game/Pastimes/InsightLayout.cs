@@ -1,4 +1,5 @@
 using Mistvale.Engine;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -15,6 +16,7 @@ public sealed class InsightLayout : PastimeLayout
     public InsightLayout(MainHub hub, Insight insight)
         : base(hub, insight, PastimeTexts.Insight, "menu.learn")
     {
+        Prospect = string.Format(PastimeTexts.InsightProspect, hub.Life.Held(new Portion(ItemIds.ReadingSlip, 1)));
         var faction = hub.Life.Progress.CurrentPlace!;
         schools = hub.Life.Catalogues.Factions.Rows.FirstOrDefault(row => row.Id == faction)?.Schools ?? [];
         Scene.Show(hub.Life.Hero, HoursScene.Left - 250, 1.3f, HoursScene.Ground - 40);

@@ -25,6 +25,7 @@ public abstract class PastimeLayout : HoursLayout
     private readonly ProgressBar left = new() { Fill = Fill.Width };
     private readonly NinePatch hour = new(Kit.TitleStroke) { Size = new(260, 12), Pivot = new(0, .5f) };
     private readonly Grid tally = new() { Fill = Fill.Both };
+    private readonly Label prospect = new("", TextStyle.Second) { Fill = Fill.Width, Visible = false };
     private readonly Dictionary<string, int> counted = [];
 
     // The first hour begins at once, unless a notice came up together with the panel.
@@ -37,10 +38,16 @@ public abstract class PastimeLayout : HoursLayout
         Scene = Add(new HoursScene(hub, guestOf) { Order = -1 });
         this.pastime = pastime;
         Story.Add(hour, news, before);
-        Sum.Add(new Row { Fill = Fill.Width, Spacing = 14, Children = [hours, outlook] }, left, tally, Stop);
+        Sum.Add(new Row { Fill = Fill.Width, Spacing = 14, Children = [hours, outlook] }, left, prospect, tally, Stop);
     }
 
     protected HoursScene Scene { get; }
+
+    /// <summary>What is to be had where hours bring nothing that could be counted.</summary>
+    protected string Prospect
+    {
+        init => (prospect.Text, prospect.Visible) = (value, true);
+    }
 
     /// <summary>There will be many sums, so they are small from the first one on.</summary>
     protected virtual bool BringsMuch => false;

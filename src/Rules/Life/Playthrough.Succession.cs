@@ -31,18 +31,21 @@ public sealed partial class Playthrough
     /// <summary>He has earned it, or paid for it. An heir is another matter.</summary>
     public bool MayHandOver =>
         Progress.Milestones.SuccessionPaid
-        || (IsHeroOutcast ? Hero.Rank >= GameConstants.TopRank - 1
+        || (RankToHandOver is { } rank ? Hero.Rank >= rank
             : IsHeroFounder ? Progress.Milestones.Victory
-            : Progress.Lineage.RunCount > LastEasyLife ? Hero.Rank >= GameConstants.TopRank
             : Progress.Milestones.SuccessionEarned);
+
+    /// <summary>The rank that his hall expects of him; none where something else counts.</summary>
+    public int? RankToHandOver =>
+        IsHeroOutcast ? GameConstants.TopRank - 1
+        : !IsHeroFounder && Progress.Lineage.RunCount > LastEasyLife ? GameConstants.TopRank
+        : null;
 
     /// <summary>What he has yet to do before he may hand over.</summary>
     public string WhatIsMissing =>
-        IsHeroOutcast ? string.Format(LifeTexts.SuccessionOutcast, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank - 1))
+        RankToHandOver is { } rank ? string.Format(IsHeroOutcast ? LifeTexts.SuccessionOutcast : LifeTexts.SuccessionLeader, FactionCatalogue.RankTitle(Hero.Faction, rank))
         : IsHeroFounder ? LifeTexts.SuccessionFounder
-        : Progress.Lineage.RunCount > LastEasyLife
-            ? string.Format(LifeTexts.SuccessionLeader, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank))
-            : LifeTexts.SuccessionBouts;
+        : LifeTexts.SuccessionBouts;
 
     /// <summary>The player wants to hand over: asks for what is missing, for jade in its place, or for a last word.</summary>
     public void BeginSuccession()

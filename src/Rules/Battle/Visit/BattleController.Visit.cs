@@ -105,7 +105,31 @@ public sealed partial class BattleController
             if (!unit.IsHero && Random.Take(spots) is { } spot)
                 (token.Spot, spot.Token) = (spot, token);
         }
+
+        var keepers = Realm.Catalogues.Places.Find(Data.PlaceId)?.Keepers ?? new Dictionary<ShopCounter, string>();
+        foreach (var (counter, keeper) in keepers)
+        {
+            if (Tokens.Find(token => token.Unit.TemplateId == keeper && token.Spot is not null) is { } seller && Areas.FirstOrDefault(area => area.Service == BoardOf(counter)) is { } own)
+                Swap(seller, own.Spots[0]);
+        }
+
+        // Whoever stands there goes where the seller stood.
+        static void Swap(UnitToken seller, StandingSpot own)
+        {
+            var (left, other) = (seller.Spot!, own.Token);
+            (left.Token, own.Token) = (other, seller);
+            seller.Spot = own;
+            other?.Spot = left;
+        }
     }
+
+    private static AreaService BoardOf(ShopCounter counter) => counter switch
+    {
+        ShopCounter.Weapons => AreaService.WeaponCounter,
+        ShopCounter.Dear => AreaService.DearCounter,
+        ShopCounter.Goods => AreaService.GoodsCounter,
+        _ => AreaService.MaterialCounter,
+    };
 
     /// <summary>Whoever and whatever the hero meets here, and at home the news of the day.</summary>
     private void OpenVisit()
