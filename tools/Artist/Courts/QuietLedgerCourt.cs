@@ -34,9 +34,10 @@ internal static class QuietLedgerCourt
         }
 
         brush.GreatPine((-70, 520), 430, .08f);
-        brush.Standing("bookshelf", (-120, 700), 170, Palette.Of("#9A6B40"), 4);
+        brush.BookPile((-130, 700), 104, 6);
+        brush.BookPile((-24, 710), 92, 3);
         brush.GreatPine((1370, 500), 420, -.1f);
-        brush.Standing("bookshelf", (1420, 706), 170, Palette.Of("#9A6B40"), 4);
+        brush.BookPile((1412, 704), 104, 5);
 
         void Writing(Spot middle)
         {

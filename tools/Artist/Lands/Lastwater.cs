@@ -69,7 +69,7 @@ internal static class Lastwater
         });
         brush.Lying("anchor", (-46, 462), 150, Palette.Of("#7F8A8C"), 4);
         brush.Wreck((1390, 560), 330, 0, Air);
-        brush.Standing("barrel-leak", (24, 694), 116, Palette.Of("#A9784A"), 4);
+        brush.Barrel((24, 694), 104);
     }
 
     /// <summary>Here the first flame was lit, and here they still argue about the oil.</summary>

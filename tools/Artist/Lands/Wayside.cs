@@ -52,6 +52,7 @@ internal static class Wayside
         foreach (var side in new[] { -1, 1 })
         {
             Spot bench = (640 + side * 640, 392);
+            brush.Wash(Shape.Oval(bench + (4, 0), 190, 16), Palette.Ink.Thin(.36f), 5, .3f, 0);
             foreach (var leg in new[] { -64, 64 })
                 brush.Band([bench + (leg, 0), bench + (leg, -14), bench + (leg, -30)], 9, Palette.Of("#7A5233"), 1.8f);
             brush.Band([bench + (-86, -32), bench + (0, -33), bench + (86, -32)], 12, Palette.Of("#B98F5F"), 2.2f);
@@ -59,7 +60,7 @@ internal static class Wayside
         }
 
         brush.Standing("target-dummy", (-50, 650), 190, Palette.Of("#DDBE72"), 4.4f);
-        brush.Standing("archery-target", (1340, 660), 190, Palette.Of("#E9DCC0"), 4.4f);
+        brush.Target((1340, 660), 170);
         brush.LeafyTree((-190, 420), 330, Palette.Of("#86A558"), .06f);
         brush.LeafyTree((1480, 420), 330, Palette.Of("#C9823A"), -.06f);
     }

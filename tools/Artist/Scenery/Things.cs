@@ -90,4 +90,63 @@ internal static class Things
 
         brush.Band([knot + (-height * .035f, height * .02f), knot + (0, height * .03f), knot + (height * .035f, height * .02f)], height * .03f, Palette.Of("#A9432F"), 1);
     }
+
+    /// <summary>Staves and two hoops, without a lid.</summary>
+    public static void Barrel(this Brush brush, Spot foot, float high)
+    {
+        var wide = high * .37f;
+        brush.Wash(Shape.Oval(foot + (4, 0), wide * 2.3f, 13), Palette.Ink.Thin(.36f), 4, .3f, 0);
+        var body = Shape.Soft(foot + (-wide * .8f, 0), foot + (-wide, -high * .5f), foot + (-wide * .8f, -high), foot + (wide * .8f, -high), foot + (wide, -high * .5f), foot + (wide * .8f, 0));
+        brush.Fill(body, Wood);
+        using (brush.Inside(body))
+        {
+            brush.Wash(Shape.Oval(foot + (wide, -high * .5f), wide * 1.2f, high * 1.2f), Palette.Ink.Thin(.4f), 6, .3f, 0);
+            for (var stave = -2; stave <= 2; stave++)
+                brush.Line([foot + (stave * wide * .32f, 0), foot + (stave * wide * .4f, -high * .5f), foot + (stave * wide * .32f, -high)], 1.6f, Palette.Ink.Thin(.6f), Pressure.Even);
+            foreach (var up in new[] { .16f, .82f })
+                brush.Line([foot + (-wide * 1.1f, -high * up), foot + (0, (-high * up) + 3), foot + (wide * 1.1f, -high * up)], 5.4f, Palette.Of("#5A6066"), Pressure.Even);
+        }
+
+        brush.Edge(body, 2.8f, Palette.Ink);
+        var lid = Shape.Oval(foot + (0, -high), wide * 1.7f, 12);
+        brush.Fill(lid, Wood.Darker(.5f));
+        brush.Edge(lid, 2.2f, Palette.Ink);
+    }
+
+    /// <summary>Rings of straw on three legs; somebody has hit it once.</summary>
+    public static void Target(this Brush brush, Spot foot, float height)
+    {
+        var middle = foot + (0, -height * .58f);
+        var line = MathF.Max(1.6f, height * .02f);
+        brush.Wash(Shape.Oval(foot + (height * .04f, 0), height * .8f, height * .12f), Palette.Ink.Thin(.36f), height * .03f, .3f, 0);
+        foreach (var side in new[] { .06f, -.32f, .32f })
+            brush.Band([middle + (side * height * .5f, 0), middle.Towards(foot + (side * height, 0), .5f), foot + (side * height, 0)], height * .05f, Wood.Darker(.15f), line);
+        foreach (var (size, colour) in new[] { (.8f, "#D9BE7E"), (.58f, "#F1E6CF"), (.36f, "#B0452C"), (.14f, "#F1E6CF") })
+        {
+            var ring = Shape.Oval(middle, size * height, size * height);
+            brush.Fill(ring, Palette.Of(colour));
+            brush.Edge(ring, size > .7f ? line * 1.4f : line * .7f, Palette.Ink);
+        }
+
+        brush.Band([middle + (height * .12f, -height * .07f), middle + (height * .24f, -height * .13f), middle + (height * .36f, -height * .2f)], height * .022f, Wood, line * .6f);
+    }
+
+    /// <summary>They were going to be put back.</summary>
+    public static void BookPile(this Brush brush, Spot foot, float width, int books)
+    {
+        string[] covers = ["#35607A", "#A93226", "#B8892F", "#4E7F6A", "#6B4C73", "#8A6242"];
+        var line = MathF.Max(1.4f, width * .022f);
+        var high = width * .2f;
+        brush.Wash(Shape.Oval(foot + (width * .05f, 0), width * 1.2f, width * .16f), Palette.Ink.Thin(.36f), width * .03f, .3f, 0);
+        for (var i = 0; i < books; i++)
+        {
+            var spine = foot + (brush.Sway(width * .08f), -i * high);
+            var half = width * brush.Between(.4f, .5f);
+            var book = Shape.Sharp(spine + (-half, 0), spine + (-half, -high), spine + (half, -high), spine + (half, 0));
+            brush.Fill(book, Palette.Of(covers[i % covers.Length]));
+            foreach (var band in new[] { -.72f, .72f })
+                brush.Line([spine + (half * band, -high), spine + (half * band, -high * .5f), spine + (half * band, 0)], line * 1.4f, Palette.Of("#E0C27A"), Pressure.Even);
+            brush.Edge(book, line, Palette.Ink);
+        }
+    }
 }

@@ -158,33 +158,12 @@ internal static class YardThings
 
     private static void Barrels(Brush brush)
     {
-        Barrel((62, Ground - 4), 84);
-        Barrel((128, Ground), 72);
+        brush.Barrel((62, Ground - 4), 84);
+        brush.Barrel((128, Ground), 72);
         for (var i = 0; i < 9; i++)
         {
             Spot at = (84 + (i * 5) + brush.Sway(3), Ground + 2 + brush.Sway(4));
             brush.Line([at, at + (5, brush.Sway(3)), at + (10, brush.Sway(4))], 2, Palette.Of("#4A4C50"), Pressure.Even);
-        }
-
-        void Barrel(Spot foot, float high)
-        {
-            var wide = high * .37f;
-            brush.Wash(Shape.Oval(foot + (4, 0), wide * 2.3f, 13), Palette.Ink.Thin(.36f), 4, .3f, 0);
-            var body = Shape.Soft(foot + (-wide * .8f, 0), foot + (-wide, -high * .5f), foot + (-wide * .8f, -high), foot + (wide * .8f, -high), foot + (wide, -high * .5f), foot + (wide * .8f, 0));
-            brush.Fill(body, Wood);
-            using (brush.Inside(body))
-            {
-                brush.Wash(Shape.Oval(foot + (wide, -high * .5f), wide * 1.2f, high * 1.2f), Palette.Ink.Thin(.4f), 6, .3f, 0);
-                for (var stave = -2; stave <= 2; stave++)
-                    brush.Line([foot + (stave * wide * .32f, 0), foot + (stave * wide * .4f, -high * .5f), foot + (stave * wide * .32f, -high)], 1.6f, Palette.Ink.Thin(.6f), Pressure.Even);
-                foreach (var up in new[] { .16f, .82f })
-                    brush.Line([foot + (-wide * 1.1f, -high * up), foot + (0, (-high * up) + 3), foot + (wide * 1.1f, -high * up)], 5.4f, Palette.Of("#5A6066"), Pressure.Even);
-            }
-
-            brush.Edge(body, 2.8f, Palette.Ink);
-            var lid = Shape.Oval(foot + (0, -high), wide * 1.7f, 12);
-            brush.Fill(lid, Wood.Darker(.5f));
-            brush.Edge(lid, 2.2f, Palette.Ink);
         }
     }
 
