@@ -52,8 +52,13 @@ internal static class Lives
         while (lives.Count < Generations)
         {
             var start = Stopwatch.GetTimestamp();
+            var lostBefore = line.Record.Fights.ToDictionary(fight => fight.Key, fight => fight.Value.Lost);
             line.Hero.LiveUntil(MostYears * GameConstants.TicksPerYear);
-            lives.Add(new Past(seed, line, Stopwatch.GetElapsedTime(start).TotalSeconds));
+            var (hardest, lost) = line.Record.Fights
+                .Where(fight => !IsPastime(fight.Key))
+                .Select(fight => (fight.Key, Lost: fight.Value.Lost - lostBefore.GetValueOrDefault(fight.Key)))
+                .MaxBy(fight => fight.Lost);
+            lives.Add(new Past(seed, line, Stopwatch.GetElapsedTime(start).TotalSeconds, $"; lost most at {hardest}, {lost} times"));
             if (!line.GoOn())
                 line = new SimulatedLine(tables, seed + (1000 * lives.Count), onTheLongRoad);
         }
@@ -61,9 +66,12 @@ internal static class Lives
         return lives;
     }
 
-    private sealed class Past(int seed, SimulatedLine line, double seconds)
+    /// <summary>Tales and steps are tried for the fun of it, and nobody waits for them.</summary>
+    private static bool IsPastime(string kind) => kind.StartsWith(nameof(BattleKind.Challenge)) || kind.StartsWith(nameof(BattleKind.Gauntlet));
+
+    private sealed class Past(int seed, SimulatedLine line, double seconds, string tries)
     {
-        private readonly string text = Describe(seed, line.Hero);
+        private readonly string text = Describe(seed, line.Hero) + tries;
 
         public bool HasHeir { get; } = line.Hero.Succession is not null;
 

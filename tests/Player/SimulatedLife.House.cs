@@ -17,6 +17,7 @@ public sealed partial class SimulatedLife
 
     private void ManageHouse()
     {
+        TidyRack();
         ClaimGoals();
         if (new FamilyWisdom(life) is { Refusal: null } wisdom)
             wisdom.TakeIn();
@@ -28,6 +29,18 @@ public sealed partial class SimulatedLife
         PickCompany();
         SeeFriends();
         Record.Note(life);
+    }
+
+    /// <summary>Breaks up what he doesn't wear once the rack is full; nobody pays for a goal whose prize has no room.</summary>
+    private void TidyRack()
+    {
+        var bench = new GearBench(life);
+        while (life.Progress.Gear.IsFull
+            && life.Progress.Gear.Pieces.Where(piece => !piece.IsWorn).MinBy(piece => piece.Grade) is { } plain
+            && life.MissingFor(GearBench.BreakPrice(plain)) is null)
+        {
+            bench.BreakUp(plain);
+        }
     }
 
     private void ClaimGoals()

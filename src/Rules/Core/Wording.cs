@@ -10,7 +10,7 @@ public sealed class Wording(RandomSource dice)
 
     public string OneOf(string text)
     {
-        var forms = text.Split("\n\n");
+        var forms = TextList.Paragraphs(text);
         var form = last.TryGetValue(text, out var said) && forms.Length > 1
             ? (said + dice.Next(1, forms.Length)) % forms.Length
             : dice.Next(0, forms.Length);

@@ -124,5 +124,5 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     private void TellEnd(bool won) => Tell(won ? JourneyTexts.RoadFightWon : JourneyTexts.RoadFightLost);
 
     /// <summary>One of the forms of a text; the same when this stop is told again.</summary>
-    private string OneOf(string text) => Random.Pick(text.Split("\n\n"))!;
+    private string OneOf(string text) => Random.Pick(TextList.Paragraphs(text))!;
 }

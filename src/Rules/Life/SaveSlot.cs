@@ -76,6 +76,6 @@ public sealed class SaveSlot(LifeHost host)
         _ => SlotState.Lost,
     };
 
-    private static bool IsNonsense(Exception fault) =>
-        fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException or ArgumentException or OverflowException;
+    /// <summary>The tables were checked when the game began, so whatever stops a life now is the save's fault. The backup may do better.</summary>
+    private static bool IsNonsense(Exception fault) => fault is not OutOfMemoryException;
 }

@@ -16,7 +16,7 @@ public sealed class GivenNamePool(RandomSource random)
     {
         var names = gender == Gender.Woman ? women : men;
         if (names.Count == 0)
-            names.AddRange(Texts.Get(TextId, gender == Gender.Woman ? "women" : "men").Split(", "));
+            names.AddRange(TextList.Words(Texts.Get(TextId, gender == Gender.Woman ? "women" : "men")));
 
         return random.Take(names)!;
     }

@@ -1,6 +1,8 @@
+using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.World;
 
@@ -43,6 +45,7 @@ public sealed class Catalogues
     /// <summary>Reads and checks every table; a fault stops the start.</summary>
     public static Catalogues Load()
     {
+        CountTexts();
         var skills = new SkillCatalogue();
         var items = new ItemCatalogue(skills);
         var units = UnitTemplates.Load(skills, items);
@@ -66,5 +69,16 @@ public sealed class Catalogues
             PartyGoods = partyGoods,
             Route = RouteTable.Load(units, items, opponents, places, partyGoods),
         };
+    }
+
+    /// <summary>One for each rank, place or step, in whatever language.</summary>
+    private static void CountTexts()
+    {
+        TextList.Check(nameof(ContestTexts.Places), TextList.Words(ContestTexts.Places), FactionIds.Main.Count);
+        TextList.Check(nameof(ContestTexts.Benches), TextList.Words(ContestTexts.Benches), GameConstants.TopRank);
+        TextList.Check(nameof(GoalTexts.Benches), TextList.Words(GoalTexts.Benches), GoalBoard.Levels);
+        TextList.Check(nameof(GoalTexts.PlaceSizes), TextList.Words(GoalTexts.PlaceSizes), GoalBoard.Levels);
+        TextList.Check(nameof(GauntletTexts.Greetings), TextList.Paragraphs(GauntletTexts.Greetings), Gauntlet.Steps);
+        TextList.Check(nameof(EventTexts.OrdinalEndings), TextList.Words(EventTexts.OrdinalEndings), 10);
     }
 }

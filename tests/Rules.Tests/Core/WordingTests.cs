@@ -14,4 +14,12 @@ public sealed class WordingTests
         Assert.DoesNotContain(heard.Zip(heard.Skip(1)), pair => pair.First == pair.Second);
         Assert.Equal(["Bread.", "Bread."], [wording.OneOf("Bread."), wording.OneOf("Bread.")]);
     }
+
+    [Fact]
+    public void AListWithACommaTooFewStopsTheStartAndNotAContest()
+    {
+        TextList.Check("Benches", TextList.Words("Low, High"), 2);
+        Assert.Equal("High", TextList.Nth("Low, High", 2));
+        Assert.Contains("Benches", Assert.Throws<TableException>(() => TextList.Check("Benches", TextList.Words("Low High"), 2)).Message);
+    }
 }

@@ -58,7 +58,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         }
         else
         {
-            Talk(GauntletTexts.Greetings.Split("\n\n")[ladder.Won], () => Battle.Resume());
+            Talk(TextList.Paragraphs(GauntletTexts.Greetings)[ladder.Won], () => Battle.Resume());
         }
 
         Realm.Dialogue.Show();

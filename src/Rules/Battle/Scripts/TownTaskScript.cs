@@ -42,7 +42,7 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
 
     protected void GrantLesson(Unit beaten)
     {
-        var lesson = (int)((1 + Realm.Progress.Bonuses.Total(BonusKind.DefeatExperience)) * beaten.Power);
+        var lesson = new BeatenFoe(Battle).ExperienceFor(beaten);
         Realm.GrantExperience(lesson);
         Battle.Log(string.Format(CultureInfo.InvariantCulture, Texts.BattleTexts.Lesson, lesson));
     }

@@ -172,7 +172,7 @@ internal sealed class AreaServices(BattleController battle)
 
     private Func<bool> OpenLibrary(int tier) => () =>
     {
-        var rank = tier switch { 1 => 0, 2 => 2, _ => 4 };
+        var rank = GameConstants.RankForShelf(tier);
         if (Hero.Rank < rank)
         {
             Prompts.Tip(string.Format(VisitTexts.LibraryNeedsRank, FactionCatalogue.RankTitle(Hero.Faction, rank)));

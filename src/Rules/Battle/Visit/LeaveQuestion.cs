@@ -73,7 +73,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     private bool Claim()
     {
         var rank = Realm.Hero.Rank;
-        var most = (2 * rank) + 1;
+        var most = GameConstants.PlacesAllowed(rank);
         var isStory = Realm.Events.StoryEvent?.Place == battle.Data.PlaceId;
         if (rank < GameConstants.TopRank && !isStory && Realm.Map.CountOwnSites() >= most)
         {

@@ -8,6 +8,9 @@ namespace Mistvale.World;
 /// <summary>The goals of a life, which pay jade and gear when they are claimed.</summary>
 public sealed class GoalBoard
 {
+    /// <summary>Steps of each goal but the ranks: three benches, three sizes of places.</summary>
+    public const int Levels = 3;
+
     private static readonly GoalKind[] Order =
         [GoalKind.Rank, GoalKind.Places, GoalKind.DuelSeries, GoalKind.FreeForAll, GoalKind.MarkedUnit];
 
@@ -17,11 +20,11 @@ public sealed class GoalBoard
     public GoalBoard(Realm realm)
     {
         this.realm = realm;
-        var known = realm.Progress.Tasks.Goals.ToDictionary(entry => (entry.Kind, entry.Level), entry => entry.State);
+        var known = realm.Progress.Tasks.Goals.DistinctBy(entry => (entry.Kind, entry.Level)).ToDictionary(entry => (entry.Kind, entry.Level), entry => entry.State);
         Goals.Clear();
         foreach (var kind in Order)
         {
-            var levels = kind == GoalKind.Rank ? GameConstants.TopRank : 3;
+            var levels = kind == GoalKind.Rank ? GameConstants.TopRank : Levels;
             for (var level = 1; level <= levels; level++)
                 Goals.Add(new Goal { Kind = kind, Level = level, State = known.GetValueOrDefault((kind, level)) });
         }
@@ -44,10 +47,10 @@ public sealed class GoalBoard
         var (text, level) = entry.Kind switch
         {
             GoalKind.Rank => (GoalTexts.Rank, FactionCatalogue.RankTitle(realm.Hero.Faction, entry.Level)),
-            GoalKind.Places => (GoalTexts.Places, Nth(GoalTexts.PlaceSizes, entry.Level)),
-            GoalKind.DuelSeries => (GoalTexts.DuelSeries, Nth(GoalTexts.Benches, entry.Level)),
-            GoalKind.FreeForAll => (GoalTexts.FreeForAll, Nth(GoalTexts.Benches, entry.Level)),
-            _ => (GoalTexts.MarkedUnit, Nth(GoalTexts.Benches, entry.Level)),
+            GoalKind.Places => (GoalTexts.Places, TextList.Nth(GoalTexts.PlaceSizes, entry.Level)),
+            GoalKind.DuelSeries => (GoalTexts.DuelSeries, TextList.Nth(GoalTexts.Benches, entry.Level)),
+            GoalKind.FreeForAll => (GoalTexts.FreeForAll, TextList.Nth(GoalTexts.Benches, entry.Level)),
+            _ => (GoalTexts.MarkedUnit, TextList.Nth(GoalTexts.Benches, entry.Level)),
         };
         return string.Format(CultureInfo.InvariantCulture, text, level);
     }
@@ -89,6 +92,4 @@ public sealed class GoalBoard
     }
 
     private static NoticeSlot NoticeOf(Goal entry) => NoticeSlot.GoalsFirst + GroupOf(entry.Kind);
-
-    private static string Nth(string list, int level) => list.Split(", ")[level - 1];
 }

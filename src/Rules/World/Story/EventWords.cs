@@ -166,12 +166,11 @@ public sealed class EventWords(Realm realm)
     /// <summary>"third"; a life is counted as the third lamp of its line.</summary>
     public static string Ordinal(int number)
     {
-        var known = EventTexts.Ordinals.Split(", ");
+        var known = TextList.Words(EventTexts.Ordinals);
         if (number <= known.Length)
             return known[Math.Max(0, number - 1)];
 
-        var endings = EventTexts.OrdinalEndings.Split(", ");
-        return $"{number}{endings[number % 100 is 11 or 12 or 13 ? 0 : number % 10]}";
+        return number + TextList.Words(EventTexts.OrdinalEndings)[number % 100 is 11 or 12 or 13 ? 0 : number % 10];
     }
 
     /// <summary>Of jobs: {0} what it pays, {1} how long it takes.</summary>

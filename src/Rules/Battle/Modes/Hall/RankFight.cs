@@ -38,10 +38,10 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
 
     private static string Privileges(int rank)
     {
-        var shelf = rank switch { 2 => HallTexts.OpensMiddleShelf, 4 => HallTexts.OpensUpperShelf, _ => "" };
+        var shelf = rank == GameConstants.RankForShelf(2) ? HallTexts.OpensMiddleShelf : rank == GameConstants.RankForShelf(3) ? HallTexts.OpensUpperShelf : "";
         var company = rank == GameConstants.TopRank
             ? string.Format(HallTexts.AllowsLeader, GameConstants.StayersAllowed(rank))
-            : string.Format(HallTexts.Allows, (2 * rank) + 1, GameConstants.StayersAllowed(rank));
+            : string.Format(HallTexts.Allows, GameConstants.PlacesAllowed(rank), GameConstants.StayersAllowed(rank));
         return shelf == "" ? company : $"{shelf} {company}";
     }
 

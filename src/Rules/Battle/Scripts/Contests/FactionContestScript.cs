@@ -95,7 +95,7 @@ public sealed class FactionContestScript : ContestScript
             CultureInfo.InvariantCulture,
             ContestTexts.Result,
             OwnBench,
-            Nth(ContestTexts.Places, place),
+            TextList.Nth(ContestTexts.Places, place),
             ownBenchPoints,
             allPoints,
             string.Join('\n', benches)));
@@ -104,10 +104,8 @@ public sealed class FactionContestScript : ContestScript
         CloseInvitations();
     }
 
-    private static string Nth(string list, int number) => list.Split(", ")[number - 1];
-
     private static string BenchOf(int rank) =>
-        string.Format(CultureInfo.InvariantCulture, ContestTexts.Bench, Nth(ContestTexts.Benches, Math.Max(rank, 1)));
+        string.Format(CultureInfo.InvariantCulture, ContestTexts.Bench, TextList.Nth(ContestTexts.Benches, Math.Max(rank, 1)));
 
     /// <summary>Gives out the seats of one bench, worst first, and says who won it.</summary>
     private string SettleBench(int rank, int heroPlace)
