@@ -128,7 +128,8 @@ internal sealed class LongSitting : Game
     private static void TellMemory(string when)
     {
         using var self = Process.GetCurrentProcess();
-        Console.WriteLine($"{when}: {self.WorkingSet64 >> 20} MB, of which {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB are the game's own");
+        var own = GC.GetTotalMemory(forceFullCollection: true) >> 20;
+        Console.WriteLine($"{when}: {self.WorkingSet64 >> 20} MB, of which {own} MB are the game's own, with {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB of room");
     }
 
     protected override void Dispose(bool disposing)

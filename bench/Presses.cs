@@ -17,7 +17,7 @@ internal static class Presses
     {
         var tables = Catalogues.Load();
         var start = Stopwatch.GetTimestamp();
-        var next = (int)(DateTime.UtcNow.Ticks >> 24) & 0xFFFFFF;
+        var next = Random.Shared.Next(1 << 24);
         var (lives, faults, seen) = (0, new ConcurrentDictionary<string, int>(), new ConcurrentDictionary<Type, int>());
         Parallel.For(0, Hands, new ParallelOptions { MaxDegreeOfParallelism = Hands }, _ =>
         {

@@ -74,7 +74,7 @@ public sealed class WayHome(Sitting sitting, RandomSource dice, Action<string> n
         var able = Player.Able();
         var answers = able.Where(node => node is AnswerRow or Button { IsEnabled: true }).ToList();
         if (answers.Count > 0)
-            Press(isStubborn ? answers[^1] : dice.Pick(answers)!);
+            Press(isStubborn && dice.Next(4) > 0 ? answers[^1] : dice.Pick(answers)!);
         else if (able.Count > 0)
             Press(dice.Pick(able)!);
         else

@@ -21,6 +21,7 @@ public sealed class WayThere(Sitting sitting)
             PressIfThere(MapTexts.Enter);
 
         PressIfThere(PlaceTexts.Enter);
+        PressIfThere(PlaceTexts.EnterAsGuest);
     }
 
     private void PressIfThere(string says)
