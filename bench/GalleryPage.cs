@@ -98,6 +98,11 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("question", hub => new ChoiceLayout("Ramshorn Tin", "Where to?", ["Anvil Fair", "Magpie Wood", "Noon Stone", "Duckford"], _ => true)),
         InLife("tales", hub => new ChallengeLayout(hub)),
         InLife("steps", hub => new GauntletLayout(hub)),
+        Asked("gate-place", life => Gate(life, PlaceIds.GiantsDoorstep)),
+        Asked("gate-seat", life => Gate(life, FactionIds.RollingDrum)),
+        Asked("gate-contest", life => life.Map.Enter(new EnterPlace(PlaceIds.AnvilFair))),
+        Asked("gate-barn", life => Gate(life, PlaceIds.BountyBarn)),
+        Asked("ask-snuffed-hall", life => life.OfferSeatBattle()),
         Hours("hours-training", life => new OpenTraining(WithLore: false, 40)),
         Hours("hours-visit", life => new OpenVisit(life.Factions.Friends[0], 20)),
         Hours("hours-insight", _ => new OpenInsight(1), FactionIds.CopperToll),
@@ -166,6 +171,10 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         play(.3f);
         new StageDriver(hub.Stage).Press(press);
     }
+
+    private static void Gate(Playthrough life, string place) => new PlaceMenu(life, life.Map.FindPlace(place)!).Open();
+
+    private static GalleryPage Asked(string name, Action<Playthrough> ask) => new(name, (game, play) => ask(Enter(game, play).Life));
 
     private static GalleryPage Hours(string name, Func<Playthrough, Message> wish, string? place = null) => new(name, (game, play) =>
     {

@@ -85,8 +85,9 @@ public sealed class ChallengeLayout : BaseLayout
     /// <summary>Both sides, so that nobody walks into it blindly.</summary>
     private string StrengthsIn(string tale)
     {
-        var theirs = Enumerable.Range(0, Tellings).Select(telling => string.Format(ChallengeTexts.StrengthAt, NameOf(telling), ChallengeScript.PowerOf(Life, Faces[tale], telling)));
-        return $"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power)}\n{string.Join(" · ", theirs)}";
+        var foes = Enumerable.Range(0, Tellings).Select(telling => ChallengeScript.CastOf(tale).In(Life, telling)).ToList();
+        var theirs = foes.Select((those, telling) => string.Format(ChallengeTexts.StrengthAt, NameOf(telling), those.Strongest));
+        return $"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power)}\n{string.Join(" · ", theirs)}\n{foes[0].Numbers}".TrimEnd();
     }
 
     private static Column MakePay(ChallengeRewards rewards)

@@ -76,6 +76,7 @@ public sealed class GauntletLayout : BaseLayout
             detail.Add(
                 new Label(ChallengeTexts.DoorName, TextStyle.Speaker),
                 new Label(ChallengeTexts.DoorNote) { Fill = Fill.Width },
+                new Label(ladder.OppositionOn(chosen).Against(Life.Hero)) { Fill = Fill.Width },
                 new Label(ladder.IsDone ? ChallengeTexts.DoorIsWon : ChallengeTexts.DoorPays, TextStyle.Note) { Fill = Fill.Width });
             return;
         }
@@ -102,7 +103,8 @@ public sealed class GauntletLayout : BaseLayout
                         ],
                     },
                 ],
-            });
+            },
+            new Label(ladder.OppositionOn(chosen).Against(Life.Hero)) { Fill = Fill.Width });
         if (chosen < ladder.Won)
         {
             detail.Add(new Label(ChallengeTexts.StepIsWon, TextStyle.Note) { Fill = Fill.Width });

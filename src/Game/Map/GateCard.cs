@@ -87,17 +87,20 @@ public sealed class GateCard : QuestionPanel
             };
         }
 
+        if (place.State.IsOrdinary)
+        {
+            var people = hub.Life.Catalogues.Units;
+            yield return MakeFact(
+                string.Format(MapTexts.AtHome, place.State.Defenders, GameConstants.PlaceStockCap),
+                new HoverTip(MapTexts.WhoLivesHere, place.Row.CrowdNote),
+                place.Row.Crowd.Distinct().Take(FacesShown).Select(id => people.Find(id)).OfType<UnitTemplate>().Select(row => new Portrait(row.Portrait) { Size = new(44), Tip = row.Name }));
+        }
+
+        if (menu.Opposition is { } foes)
+            yield return new Label(foes.Against(hub.Life.Hero), TextStyle.Second) { Fill = Fill.Width };
+
         if (!place.State.IsOrdinary)
             yield break;
-
-        var people = hub.Life.Catalogues.Units;
-        yield return MakeFact(
-            string.Format(MapTexts.AtHome, place.State.Defenders, GameConstants.PlaceStockCap),
-            new HoverTip(MapTexts.WhoLivesHere, place.Row.CrowdNote),
-            place.Row.Crowd.Distinct().Take(FacesShown).Select(id => people.Find(id)).OfType<UnitTemplate>().Select(row => new Portrait(row.Portrait) { Size = new(44), Tip = row.Name }));
-
-        if (menu.CrowdPower is { } theirs)
-            yield return new Label(string.Format(MapTexts.Strengths, theirs, hub.Life.Hero.Power), TextStyle.Second) { Fill = Fill.Width };
 
         var items = hub.Life.Catalogues.Items;
         yield return MakeFact(

@@ -14,9 +14,6 @@ public sealed class BattleSide
 
     private const float FocusGuard = 0.5f;
 
-    /// <summary>Levels by which neighbours differ at a small place; twice and three times as many at larger ones.</summary>
-    private const int LevelSpread = 4;
-
     private int deployed;
     private int lastFocus = -1;
 
@@ -162,8 +159,8 @@ public sealed class BattleSide
 
         var unit = LeaderOr(Reserve[0]);
         Reserve.RemoveAt(0);
-        if (IsCrowd)
-            Harden(unit);
+        if (IsCrowd && Battle.Data is { State.IsOrdinary: true, Place: { } place })
+            place.Harden(unit, Battle.Random);
 
         return Place(unit, unit.IsHero ? Battle.HeroArea : area, animate, null);
     }
@@ -173,13 +170,6 @@ public sealed class BattleSide
         IsCrowd && Battle.Data.LeaderName is { } leader && !Battle.Units.Exists(unit => unit.Unit.TemplateId == leader)
             ? Battle.Realm.Units.Create(leader)
             : next;
-
-    /// <summary>Wild places make strong neighbours, some stronger than others.</summary>
-    private void Harden(Unit unit)
-    {
-        if (Battle.Data is { State.IsOrdinary: true, Place: { CrowdLevel: > 1 } place } && !unit.IsObject)
-            unit.RaiseLevel(place.CrowdLevel + Battle.Random.Next((LevelSpread * place.Size) + 1));
-    }
 
     private BattleUnit Place(Unit unit, BattleArea? area, bool animate, string? tagBase)
     {

@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -23,7 +24,7 @@ public sealed partial class Playthrough
             : Progress.Lineage.SeatGuardsLeft == 0 ? LifeTexts.SeatQuestionUnguarded
             : string.Format(LifeTexts.SeatQuestion, Progress.Lineage.SeatGuardsLeft);
         Invite(
-            question,
+            $"{question}\n\n{OutcastsBattleScript.OppositionFor(this).Against(Hero)}",
             IsHeroOutcast ? absorbed >= needed : Progress.Milestones.Victory,
             IsHeroOutcast ? string.Format(LifeTexts.TrialRefused, needed) : LifeTexts.SeatRefused,
             () => BattleData.StartBattle(this, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat));
@@ -33,7 +34,7 @@ public sealed partial class Playthrough
     {
         LostBook.FindNewReader(this);
         Invite(
-            string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName),
+            $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(Hero)}",
             Progress.Milestones.Victory,
             LifeTexts.MasterRefused,
             () => BattleData.StartBattle(this, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone));

@@ -115,7 +115,7 @@ public sealed class HallTalkTests
 
         public void Ask(string what)
         {
-            valley.Player.Decide = (_, options) => options.ToList().IndexOf(what) is >= 0 and var meant ? meant : options.Count - 1;
+            valley.Player.Decide = (_, options) => options.ToList().FindIndex(option => option.StartsWith(what, StringComparison.Ordinal)) is >= 0 and var meant ? meant : options.Count - 1;
             new UnitToken(Battle, Unit).Touch();
             valley.Player.Listen(Life.Dialogue);
         }

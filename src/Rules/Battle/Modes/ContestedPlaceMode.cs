@@ -21,15 +21,15 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
         if (IsOurs)
         {
             var team = data.Teams[0];
-            while (team.Count < Followers(atHome: true))
+            while (team.Count < Forces.FollowersOf(Own))
                 team.Add(Realm.Factions.MakeOrdinaryMember(Own));
 
-            data.AddTeam(Force(Rival, Followers(atHome: false)));
+            data.AddTeam(Forces.Gather(Rival));
             return;
         }
 
-        data.AddTeam(Force(owner, Followers(atHome: true)));
-        data.AddTeam(Force(attacker, Followers(atHome: false)));
+        data.AddTeam(Forces.Gather(owner));
+        data.AddTeam(Forces.Gather(attacker));
     }
 
     public override bool OnStart(BattleData data)

@@ -14,10 +14,10 @@ public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle
 
     protected PlaceState State => Battle.Data.State;
 
-    protected Captives Captives { get; } = new(battle);
+    /// <summary>Whom the factions send.</summary>
+    protected PlaceForces Forces { get; } = new(battle.Realm, battle.Data.State);
 
-    /// <summary>Rank of the one who leads the others. Even the lowest of the Unlit is taken seriously.</summary>
-    private int LeaderRank => Realm.IsHeroOutcast ? Math.Max(2, Realm.Hero.Rank) : Realm.Hero.Rank;
+    protected Captives Captives { get; } = new(battle);
 
     public override void OnUnitFallen(BattleUnit unit)
     {
@@ -50,16 +50,6 @@ public abstract class FeudMode(BattleController battle) : PlaceBattleMode(battle
         targets.AddRange(factions);
         Battle.Resume();
     }
-
-    /// <summary>Members of the faction, with a leader in front who is a match for the hero.</summary>
-    protected List<Unit> Force(string faction, int followers) =>
-    [
-        Realm.Factions.RandomOfRank(faction, LeaderRank),
-        .. Realm.Factions.MembersUpToRank(faction, LeaderRank - 1, followers),
-    ];
-
-    /// <summary>How many follow the one who leads: more at a place of their own.</summary>
-    protected int Followers(bool atHome) => (2 * LeaderRank) + (atHome ? 3 : 0);
 
     protected void Free()
     {

@@ -18,7 +18,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     private bool MayMakePeace => Standing.IsFriendly && !Realm.IsHeroFounder && !Realm.IsHeroOutcast;
 
-    public override void OnSetUp(BattleData data) => data.AddTeam(Force(Holder, Followers(atHome: true)));
+    public override void OnSetUp(BattleData data) => data.AddTeam(Forces.Gather(Holder));
 
     public override bool OnStart(BattleData data)
     {

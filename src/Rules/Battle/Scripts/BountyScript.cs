@@ -9,12 +9,7 @@ namespace Mistvale.Battle;
 /// <summary>Four wanted faces in a barn, with friends. Each is paid in amber.</summary>
 public sealed class BountyScript(BattleController battle) : BattleScript(battle)
 {
-    private const string Wanted = "unit.bristle-boar";
-    private const int WantedFaces = 4;
     private const int RoundsBetweenFriends = 4;
-
-    /// <summary>What each blow is harder by. Half of it is Attack, which counts twice.</summary>
-    private const int StrengthPerLevel = 15;
 
     public override bool HoldsClock => true;
 
@@ -30,16 +25,8 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
 
     public override void OnSetUp(BattleData data)
     {
-        var level = Realm.Hero.Level;
-        var wanted = Enumerable.Range(0, WantedFaces).Select(_ => Realm.Units.Create(Wanted)).ToList();
-        wanted.ForEach(unit => unit.RaiseLevel(level));
-        foreach (var friend in data.Crowd)
-        {
-            friend.LevelUpTo(level);
-            friend.AddBaseAttack(StrengthPerLevel * friend.Level / 2);
-        }
-
-        data.AddTeam(wanted);
+        data.Crowd.ForEach(friend => WantedFaces.Harden(Realm, friend));
+        data.AddTeam(WantedFaces.Make(Realm));
     }
 
     public override bool OnStart(BattleData data)
@@ -63,7 +50,7 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
     /// <summary>The poster names twice the sum. It always does.</summary>
     public override void OnUnitFallen(BattleUnit unit)
     {
-        if (unit.Unit.TemplateId != Wanted)
+        if (unit.Unit.TemplateId != WantedFaces.Face)
             return;
 
         var bounty = unit.Unit.Power;

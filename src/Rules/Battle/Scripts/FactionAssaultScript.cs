@@ -41,9 +41,9 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
 
     public override void OnDeploy()
     {
-        Bring(Hosts, 1, limit: 4);
+        Bring(Hosts, 1, FactionBattleData.DefendersAtOnce);
         Bring(Battle.HeroSide, 2, limit: 3);
-        Bring(Hosts, 3, limit: 4);
+        Bring(Hosts, 3, FactionBattleData.DefendersAtOnce);
     }
 
     public override void OnUnitFallen(BattleUnit unit)

@@ -9,9 +9,7 @@ namespace Mistvale.Battle;
 /// <summary>The guest of another faction has talked too much. When he is beaten, the rest of the house is glad.</summary>
 public sealed class FactionTaskScript(BattleController battle) : BattleScript(battle)
 {
-    private const string Guest = "unit.pond-king";
-    private const int HostLimit = 5;
-
+    private Unit? guest;
     private bool isGone;
 
     public override bool HoldsClock => true;
@@ -24,9 +22,7 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
 
     public override void OnSetUp(BattleData data)
     {
-        var life = Realm.Progress.Lineage.RunCount;
-        var guest = Realm.Units.Create(Guest);
-        guest.LevelUpTo(life < 2 ? 1 : (2 * life) + 1);
+        guest = UninvitedGuest.MakeGuest(Realm);
         data.Crowd.Insert(0, guest);
     }
 
@@ -40,13 +36,13 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
 
     public override void OnDeploy()
     {
-        Battle.CrowdSide.DeployUpTo(animate: false, HostLimit);
+        Battle.CrowdSide.DeployUpTo(animate: false, UninvitedGuest.AtOnce);
         Battle.HeroSide.DeployUpTo(animate: true, 2);
         for (var i = 0; i < 4; i++)
-            Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
+            Battle.CrowdSide.DeployUpTo(animate: true, UninvitedGuest.AtOnce);
     }
 
-    public override void OnUnitFallen(BattleUnit unit) => isGone |= unit.Unit.TemplateId == Guest;
+    public override void OnUnitFallen(BattleUnit unit) => isGone |= unit.Unit == guest;
 
     public override void OnWon()
     {

@@ -9,7 +9,6 @@ namespace Mistvale.Battle;
 /// <summary>One of the Twenty Steps, or what waits behind them: everybody, as many at a time as there is room for.</summary>
 public sealed class GauntletScript(BattleController battle) : BattleScript(battle)
 {
-    private const int OpponentsAtOnce = 6;
     private const float PowerPerLife = 0.1f;
     private const float MostPower = 5;
     private const int Jade = 6000;
@@ -67,7 +66,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
 
     public override void OnDeploy()
     {
-        while (Battle.CrowdSide.DeployUpTo(animate: true, OpponentsAtOnce) is { } entered)
+        while (Battle.CrowdSide.DeployUpTo(animate: true, Gauntlet.OpponentsAtOnce) is { } entered)
         {
             if (isAtTheDoor)
                 entered.DamageDealtFactor = Math.Min(MostPower, 1 + (PowerPerLife * Realm.Progress.Lineage.RunCount));

@@ -22,7 +22,7 @@ public sealed class HallDefenceScript(BattleController battle) : SeatScript(batt
     {
         Bring(Battle.HeroSide, 3, limit: 4);
         if (Battle.Sides.Count > BesiegersSide)
-            Bring(Battle.Sides[BesiegersSide], 3, limit: 3);
+            Bring(Battle.Sides[BesiegersSide], 3, FactionBattleData.BesiegersAtOnce);
     }
 
     public override void OnWon()

@@ -11,9 +11,7 @@ namespace Mistvale.Battle;
 /// </summary>
 public sealed class LastStandScript(BattleController battle, GameEvent task) : TownTaskScript(battle, task)
 {
-    private const int Recruits = 10;
     private const int RecruitLevel = 60;
-    private const int FieldLimit = 3;
 
     /// <summary>They came for the soup, and have learnt less than others of their level.</summary>
     private static readonly CoreStats GrowthOfRecruits = new(60, 7, 5, 6, 6);
@@ -26,15 +24,14 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
 
     public override bool OnStart(BattleData data)
     {
-        guard = Realm.Units.Create(Task.UnitId ?? LastStand.GuardOf(Realm.Progress.Lineage.SeatGuardsLeft));
-        guard.LevelUpTo(GameConstants.MaxLevel);
+        guard = LastStand.MakeGuard(Realm, Task);
         Hosts.FactionName = FactionIds.Outcasts;
         Hosts.HidesFaces = true;
         Hosts.AddToReserve(guard);
         foreach (var follower in new Whispers(Realm).Followers.Except(Battle.HeroSide.Reserve).ToList())
             Hosts.AddToReserve(follower);
 
-        for (var i = 0; i < Recruits; i++)
+        for (var i = 0; i < LastStand.Recruits; i++)
         {
             var recruit = Realm.Factions.MakeRandomOrdinaryMember();
             recruit.Growth = GrowthOfRecruits;
@@ -42,7 +39,7 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
             Hosts.AddToReserve(recruit);
         }
 
-        Talk(IsAgain ? TownTaskTexts.StandAgain : Opening(), guard, () => Battle.Resume());
+        Talk((IsAgain ? TownTaskTexts.StandAgain : Opening()) + Strengths(LastStand.OppositionIn(Realm, Task)), guard, () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
     }
@@ -53,9 +50,9 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
             return;
 
         for (var i = 0; i < 2; i++)
-            Battle.HeroSide.DeployUpTo(animate: true, FieldLimit);
+            Battle.HeroSide.DeployUpTo(animate: true, LastStand.AtOnce);
         for (var i = 0; i < 4; i++)
-            Hosts.DeployUpTo(animate: true, FieldLimit);
+            Hosts.DeployUpTo(animate: true, LastStand.AtOnce);
     }
 
     public override void OnUnitFallen(BattleUnit unit)

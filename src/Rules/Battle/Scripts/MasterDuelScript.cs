@@ -31,9 +31,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     public override bool OnStart(BattleData data)
     {
-        master = Realm.Units.Load(Realm.Units.Save(Realm.Factions.FindUnit(duel.MasterId)!), Realm.Log)!;
-        master.MaxHpFactor = master.AttributeFactor = master.MasteryFactor = Math.Max(1, duel.Strength);
-        Teach((SkillBook)Realm.Catalogues.Items.Find(duel.BookId)!);
+        master = MakeMaster(Realm);
         Battle.CrowdSide.AddToReserve(master);
         Talk(IsAgain ? DuelTexts.MasterAgain : IsHard ? DuelTexts.OwnMasterOpening : DuelTexts.MasterOpening, () => Battle.Resume());
         Realm.Dialogue.Show();
@@ -52,11 +50,21 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     public override void TellVictory() => Talk(IsHard ? DuelTexts.OwnMasterBeaten : DuelTexts.MasterBeaten);
 
-    /// <summary>What the book teaches takes the place of the master's own temper, habit or plainest move.</summary>
-    private void Teach(SkillBook book)
+    /// <summary>The master as he fights with the book in his head.</summary>
+    public static Unit MakeMaster(Realm realm)
     {
-        var lesson = new Skill(book.Skill.Row, GameConstants.MaxSkillLevel / (Realm.Progress.Lineage.FullGrowth ? 1 : 2));
-        var moves = master!.Equipped[0];
+        var duel = realm.Progress.Contests.PendingDuel!;
+        var master = realm.Units.Load(realm.Units.Save(realm.Factions.FindUnit(duel.MasterId)!), realm.Log)!;
+        master.MaxHpFactor = master.AttributeFactor = master.MasteryFactor = Math.Max(1, duel.Strength);
+        var book = (SkillBook)realm.Catalogues.Items.Find(duel.BookId)!;
+        Teach(master, new Skill(book.Skill.Row, GameConstants.MaxSkillLevel / (realm.Progress.Lineage.FullGrowth ? 1 : 2)));
+        return master;
+    }
+
+    /// <summary>What the book teaches takes the place of the master's own temper, habit or plainest move.</summary>
+    private static void Teach(Unit master, Skill lesson)
+    {
+        var moves = master.Equipped[0];
         switch (lesson.Category)
         {
             case SkillCategory.BattleFirst:

@@ -13,6 +13,8 @@ namespace Mistvale.Battle;
 public sealed class OutcastsBattleScript(BattleController battle) : BattleScript(battle)
 {
     private const int AllGuards = 10;
+    private const int TestersAtOnce = 6;
+    private const int HallAtOnce = 4;
     private const int Reward = 5000;
     private const int Dark = 2;
 
@@ -39,14 +41,17 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
     private BattleSide Hosts => Battle.CrowdSide;
 
-    public override void OnSetUp(BattleData data) => isTrial = Realm.IsHeroOutcast && Realm.Hero.Rank < GameConstants.TopRank - 1;
+    /// <summary>Who is at home: those who test a member, or the whole hall.</summary>
+    public static Opposition OppositionFor(Realm realm) => IsTrialFor(realm)
+        ? Opposition.Of(Testers(realm), TestersAtOnce)
+        : Opposition.Of([MakeMaster(realm), .. Hall(realm)], HallAtOnce);
+
+    public override void OnSetUp(BattleData data) => isTrial = IsTrialFor(Realm);
 
     public override bool OnStart(BattleData data)
     {
         Hosts.FactionName = FactionIds.Outcasts;
-        master = Realm.Units.Create(FigureIds.MasterOfTheUnlit);
-        master.Faction = null;
-        master.LevelUpTo(GameConstants.MaxLevel);
+        master = MakeMaster(Realm);
         if (!IsAgain)
             Talk(OutcastTexts.Opening);
 
@@ -71,14 +76,14 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     {
         if (isTrial)
         {
-            for (var i = 0; i < 6; i++)
-                Hosts.DeployUpTo(animate: true, limit: 6);
+            for (var i = 0; i < TestersAtOnce; i++)
+                Hosts.DeployUpTo(animate: true, TestersAtOnce);
             return;
         }
 
         for (var i = 0; i < 3; i++)
             Battle.HeroSide.DeployUpTo(animate: true, limit: 3);
-        for (var i = 0; i < 4 && Hosts.DeployUpTo(animate: true, limit: 4) is { } entered; i++)
+        for (var i = 0; i < HallAtOnce && Hosts.DeployUpTo(animate: true, HallAtOnce) is { } entered; i++)
         {
             if (entered.Unit == master)
                 Strengthen(entered);
@@ -103,21 +108,30 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             Talk(OutcastTexts.Won, () => Realm.Messages.Broadcast(new EightLampsLit()));
     }
 
+    private static bool IsTrialFor(Realm realm) => realm.IsHeroOutcast && realm.Hero.Rank < GameConstants.TopRank - 1;
+
+    private static Unit MakeMaster(Realm realm) => Member(realm, FigureIds.MasterOfTheUnlit, GameConstants.MaxLevel, faction: null);
+
     /// <summary>Who tests a member depends on the rank that is asked for.</summary>
+    private static IReadOnlyList<Unit> Testers(Realm realm) => realm.Hero.Rank switch
+    {
+        2 => [.. Followers(realm, Disciple, 50)],
+        3 => [.. Members(realm, Elder, 80, 14)],
+        _ => [.. Members(realm, Disciple, 30, 10)],
+    };
+
+    /// <summary>The guards who are left, whoever was talked round, and those who live there.</summary>
+    private static IEnumerable<Unit> Hall(Realm realm) =>
+    [
+        .. Enumerable.Range(0, realm.Progress.Lineage.SeatGuardsLeft).Select(i => Member(realm, FigureIds.Wicks[i % 2], GameConstants.MaxLevel, faction: null)),
+        .. Followers(realm, Elder, 100),
+        .. Members(realm, Disciple, 60, 10),
+    ];
+
     private void StartTrial()
     {
-        switch (Realm.Hero.Rank)
-        {
-            case 1:
-                AddMembers(Disciple, 30, 10);
-                break;
-            case 2:
-                AddFollowers(Disciple, 50);
-                break;
-            case 3:
-                AddMembers(Elder, 80, 14);
-                break;
-        }
+        foreach (var tester in Testers(Realm))
+            Hosts.AddToReserve(tester);
 
         Battle.Resume();
     }
@@ -125,11 +139,9 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     private void GatherHall()
     {
         Hosts.AddToReserve(master);
-        for (var i = 0; i < Realm.Progress.Lineage.SeatGuardsLeft; i++)
-            AddMembers(FigureIds.Wicks[i % 2], GameConstants.MaxLevel, 1, faction: null);
+        foreach (var member in Hall(Realm))
+            Hosts.AddToReserve(member);
 
-        AddFollowers(Elder, 100);
-        AddMembers(Disciple, 60, 10);
         Battle.HeroSide.Reserve.RemoveAll(unit => !unit.IsHero && Hosts.Reserve.Contains(unit));
         CallAncestors();
     }
@@ -200,26 +212,18 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
     }
 
-    private void AddMembers(string template, int level, int count, string? faction = FactionIds.Outcasts)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            var member = Realm.Units.Create(template, faction);
-            member.Faction = faction;
-            member.LevelUpTo(level);
-            Hosts.AddToReserve(member);
-        }
-    }
+    private static IEnumerable<Unit> Members(Realm realm, string template, int level, int count) =>
+        Enumerable.Range(0, count).Select(_ => Member(realm, template, level, FactionIds.Outcasts));
 
-    private void AddFollowers(string standIn, int level)
+    private static IEnumerable<Unit> Followers(Realm realm, string standIn, int level) => realm.Progress.Whispers.Select(
+        whisper => realm.Factions.FindUnit(whisper.UnitId) ?? Member(realm, standIn, level, FactionIds.Outcasts));
+
+    private static Unit Member(Realm realm, string template, int level, string? faction)
     {
-        foreach (var whisper in Realm.Progress.Whispers)
-        {
-            if (Realm.Factions.FindUnit(whisper.UnitId) is { } unit)
-                Hosts.AddToReserve(unit);
-            else
-                AddMembers(standIn, level, 1);
-        }
+        var member = realm.Units.Create(template, faction);
+        member.Faction = faction;
+        member.LevelUpTo(level);
+        return member;
     }
 
     private void Talk(string script, Action? dismissed = null) =>

@@ -30,8 +30,8 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
     public override bool OnStart(BattleData data)
     {
-        opponent = Realm.Events.Fellow(Task.Rank);
-        Talk(IsAgain ? TownTaskTexts.DuelAgain : TownTaskTexts.DuelOpening, opponent);
+        opponent = RankBout.OpponentOf(Realm, Task);
+        Talk((IsAgain ? TownTaskTexts.DuelAgain : TownTaskTexts.DuelOpening) + Strengths(Opposition.Of([opponent], 1)), opponent);
         Realm.Dialogue.AddChoice(TownTaskTexts.DuelLeave, TownTaskTexts.DuelFight).Chosen += OnChosen;
         Realm.Dialogue.Show();
         return true;

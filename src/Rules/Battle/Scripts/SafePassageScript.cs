@@ -9,7 +9,6 @@ namespace Mistvale.Battle;
 /// <summary>Somebody carries something through a town, and another faction would like to have it.</summary>
 public sealed class SafePassageScript(BattleController battle, GameEvent task) : TownTaskScript(battle, task)
 {
-    private const int FieldLimit = 3;
     private const float HelpForBeginners = 0.7f;
 
     private readonly List<Unit> foes = [];
@@ -21,11 +20,11 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
     {
         var foeFaction = Task.FoeFaction!;
         carrier = Realm.Factions.FindUnit(Task.UnitId) ?? Realm.Events.Fellow(2);
-        foes.AddRange(Realm.Factions.PickOfRank(foeFaction, 2, 1));
-        foes.AddRange(Realm.Factions.MembersUpToRank(foeFaction, 1, 1).Except(foes));
+        foes.AddRange(SafePassage.FoesOf(Realm, Task));
 
         Realm.Dialogue.AddTalk(
-            string.Format(CultureInfo.InvariantCulture, IsAgain ? TownTaskTexts.EscortAgain : TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction)),
+            string.Format(CultureInfo.InvariantCulture, IsAgain ? TownTaskTexts.EscortAgain : TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction))
+                + Strengths(Opposition.Of(foes, SafePassage.AtOnce)),
             new Cast { { "foe", foes[0].Id }, { "unit", carrier.Id } },
             Join);
         Realm.Dialogue.Show();
@@ -38,10 +37,10 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
             return;
 
         var side = Battle.HeroSide;
-        side.DeployUpTo(animate: true, FieldLimit);
+        side.DeployUpTo(animate: true, SafePassage.AtOnce);
         side.DeployNext(animate: true);
-        for (var i = 0; i < FieldLimit; i++)
-            Hosts.DeployUpTo(animate: true, FieldLimit);
+        for (var i = 0; i < SafePassage.AtOnce; i++)
+            Hosts.DeployUpTo(animate: true, SafePassage.AtOnce);
 
         if (Realm.Progress.Lineage.RunCount <= 2 && side.FieldUnits.Count > 1)
             side.FieldUnits[1].DamageTakenFactor = HelpForBeginners;

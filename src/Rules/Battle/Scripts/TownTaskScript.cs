@@ -40,6 +40,9 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
             new Cast { { "hero", Realm.Hero.Id }, { "unit", other.Id } },
             dismissed);
 
+    /// <summary>One more line of a talk: who stands there, and what the hero is worth beside them.</summary>
+    protected string Strengths(Opposition foes) => $"\ntale: {foes.Against(Realm.Hero)}";
+
     protected void GrantLesson(Unit beaten)
     {
         var lesson = new BeatenFoe(Battle).ExperienceFor(beaten);

@@ -110,10 +110,11 @@ internal sealed class AreaServices(BattleController battle)
         }
 
         var title = FactionCatalogue.RankTitle(Hero.Faction, Hero.Rank + 1);
-        Prompts.Confirm(string.Format(VisitTexts.PromotionQuestion, title) + ContestsMissed(), () =>
+        var house = ((FactionBattleData)battle.Data).PromotionOpponents(Realm);
+        Prompts.Confirm($"{string.Format(VisitTexts.PromotionQuestion, title)}\n\n{Opposition.Of(house, 1).Against(Hero)}{ContestsMissed()}", () =>
         {
             Realm.Dialogue.Clear();
-            Realm.Messages.Broadcast(new StartPromotionBrawl(((FactionBattleData)battle.Data).PromotionOpponents(Realm)));
+            Realm.Messages.Broadcast(new StartPromotionBrawl(house));
         });
         return true;
     }
@@ -135,10 +136,11 @@ internal sealed class AreaServices(BattleController battle)
             return false;
         }
 
-        Prompts.Confirm(string.Format(VisitTexts.ChairQuestion, Challengers), () =>
+        var rivals = Realm.Factions.MembersUpToRank(Hero.Faction!, GameConstants.TopRank, Challengers);
+        Prompts.Confirm($"{string.Format(VisitTexts.ChairQuestion, Challengers)}\n\n{Opposition.Of(rivals, ChairFight.PairAtATime).Against(Hero)}", () =>
         {
             Realm.Dialogue.Clear();
-            Realm.Messages.Broadcast(new StartFinalPromotion(Realm.Factions.MembersUpToRank(Hero.Faction!, GameConstants.TopRank, Challengers)));
+            Realm.Messages.Broadcast(new StartFinalPromotion(rivals));
         });
         return true;
     }

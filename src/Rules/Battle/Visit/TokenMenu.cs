@@ -37,7 +37,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
 
         token.Greet();
         new Menu()
-            .Add(VisitTexts.Fight, Challenge, when: !IsTown)
+            .Add(string.Format(VisitTexts.FightStrengths, VisitTexts.Fight, Unit.Power, Hero.Power), Challenge, when: !IsTown)
             .Add(VisitTexts.Company, () => new CompanyRequest(battle, token).Ask(), when: IsSomebody && Unit.Gender != Hero.Gender)
             .Add(VisitTexts.Friendship, AskForFriendship, when: IsSomebody && Unit.Gender != Hero.Gender)
             .Add(VisitTexts.Gift, Give, when: IsSomebody)
@@ -118,7 +118,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         if (Realm.Progress.Means.AbsorbCharges < 1)
             outlook = $"{outlook} {VisitTexts.BoutInVain}";
 
-        Prompts.Confirm($"{string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill)} {outlook}", () =>
+        Prompts.Confirm($"{string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill)} {outlook}\n\n{Opposition.Of([Unit], 1).Against(Hero)}", () =>
         {
             var answer = handicap > 0 ? string.Format(VisitTexts.BoutWithHandicap, (int)(handicap * 100)) : VisitTexts.BoutWithoutHandicap;
             Realm.Dialogue.AddLine(token.Speaker, answer, () =>

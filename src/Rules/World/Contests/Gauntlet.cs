@@ -12,6 +12,9 @@ public sealed class Gauntlet(Realm realm)
 {
     public const int Steps = 20;
 
+    /// <summary>Of those behind the door.</summary>
+    public const int OpponentsAtOnce = 6;
+
     /// <summary>Steps that the hero has won.</summary>
     public int Won
     {
@@ -51,6 +54,9 @@ public sealed class Gauntlet(Realm realm)
 
     /// <summary>Why the hero can't climb now; none when he can.</summary>
     public string? Refusal => realm.IsHeroOutcast ? GauntletTexts.NotForTheUnlit : Everybody.Count == 0 ? GauntletTexts.NobodyThere : null;
+
+    /// <summary>Who stands on a step, counted from 0, or behind the door.</summary>
+    public Opposition OppositionOn(int step) => Opposition.Of(step < Steps ? [Challengers[step]] : Everybody, OpponentsAtOnce);
 
     /// <summary>Wick trimmers for the step above so many others.</summary>
     public static int TrimmersFor(int step) => step + 4;

@@ -8,7 +8,7 @@ namespace Mistvale.World;
 public partial class BattleData(string battleName, BattleKind kind)
 {
     /// <summary>Places whose counts are not in use are always full.</summary>
-    private const int FullCrowd = 30;
+    internal const int FullCrowd = 30;
     private const int FullFinds = 15;
 
     private const int BystandersOfATown = 5;

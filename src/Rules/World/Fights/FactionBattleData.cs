@@ -6,13 +6,33 @@ namespace Mistvale.World;
 /// <summary>A battle at a faction's seat: its crowd and bystanders are the members.</summary>
 public sealed class FactionBattleData(Faction faction, BattleKind kind) : BattleData(faction.Id, kind)
 {
-    private const int OpponentsOfATask = 8;
+    /// <summary>Of those who defend their seat, and of those who besiege one.</summary>
+    public const int DefendersAtOnce = 4;
+    public const int BesiegersAtOnce = 3;
+
     private const int LeastMembers = 7;
     private const int MostMembersInSight = 8;
     private const int RecruitsInSight = 4;
     private const int RecruitsAtTheGate = 12;
 
     public Faction Faction => faction;
+
+    /// <summary>Who defends the seat of a faction: all its members, and whoever learns there.</summary>
+    public static Opposition DefendersOf(Realm realm, string faction)
+    {
+        var members = realm.Factions.MembersOf(faction);
+        var recruits = RecruitsAtTheGate + Math.Max(0, LeastMembers - members.Count);
+        var all = Opposition.Of([.. members, realm.Factions.MakeOrdinaryMember(faction)], DefendersAtOnce);
+        return all with { Count = members.Count + recruits, AtOnce = DefendersAtOnce };
+    }
+
+    /// <summary>Who may besiege the hero's own: the members of any other faction.</summary>
+    public static Opposition BesiegersOf(Realm realm)
+    {
+        var halls = realm.Factions.Factions.Where(faction => faction.Id != realm.Hero.Faction && faction.Members.Count > 0).ToList();
+        var strongest = Opposition.Of([.. halls.SelectMany(hall => hall.Members)], BesiegersAtOnce);
+        return strongest with { Count = halls.Max(hall => hall.Members.Count) };
+    }
 
     /// <summary>Foes of the brawl that a promotion ends with: the hero's fellows up to his rank, and recruits.</summary>
     public IReadOnlyList<Unit> PromotionOpponents(Realm realm)
@@ -34,7 +54,7 @@ public sealed class FactionBattleData(Faction faction, BattleKind kind) : Battle
 
         if (Kind == BattleKind.FactionTask)
         {
-            FillCrowd(realm, realm.Factions.MembersUpToRank(faction.Id, realm.Hero.Rank, OpponentsOfATask));
+            FillCrowd(realm, UninvitedGuest.HostsOf(realm, faction.Id));
             return;
         }
 

@@ -39,11 +39,11 @@ internal sealed class Arrival(Realm realm)
     {
         // Where the story asks for a contest, everybody is there once more.
         var wasHeld = realm.Progress.Contests.WasAt(place.Id) && realm.Events.StoryEvent?.Place != place.Id;
-        var (kind, question) = place.Id switch
+        var question = place.Id switch
         {
-            PlaceIds.AnvilFair => (BattleKind.FreeForAll, AnvilFairQuestion()),
-            PlaceIds.MagpieWood => (BattleKind.MarkedUnit, PlaceTexts.MagpieWoodQuestion),
-            _ => (BattleKind.DuelSeries, PlaceTexts.NoonStoneQuestion),
+            PlaceIds.AnvilFair => AnvilFairQuestion(),
+            PlaceIds.MagpieWood => PlaceTexts.MagpieWoodQuestion,
+            _ => PlaceTexts.NoonStoneQuestion,
         };
 
         if (Refusal(wasHeld) is { } refusal)
@@ -55,7 +55,7 @@ internal sealed class Arrival(Realm realm)
         realm.Prompts.ChooseAt(place.Id, question, [PlaceTexts.TakePart, PlaceTexts.NotToday], leave: 1, chosen: option =>
         {
             if (option == 0)
-                BattleData.StartBattle(realm, place.Id, kind, BattleParty.HeroAlone);
+                BattleData.StartBattle(realm, place.Id, ContestBench.KindAt(place.Id), BattleParty.HeroAlone);
 
             return true;
         });

@@ -1,12 +1,16 @@
 using System.Text.Json.Serialization;
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Roster;
 
 namespace Mistvale.World;
 
 /// <summary>One row of the place table: what never changes about a place.</summary>
 public sealed class Place
 {
+    /// <summary>Levels by which neighbours differ at a small place; twice and three times as many at larger ones.</summary>
+    private const int LevelSpread = 4;
+
     private static readonly TableTexts Texts = new("Places");
 
     /// <summary>"site.scarecrow-field". A seat's own id is that of its hearth; on the map it answers to its faction's.</summary>
@@ -83,4 +87,11 @@ public sealed class Place
     /// <summary>What lies about, in words; empty when nothing does.</summary>
     [JsonIgnore]
     public string FindsNote => Texts.Find(Id, "finds") ?? "";
+
+    /// <summary>Wild places make strong neighbours, some stronger than others; without luck, as strong as they get.</summary>
+    public void Harden(Unit neighbour, RandomSource? luck = null)
+    {
+        if (CrowdLevel > 1 && !neighbour.IsObject)
+            neighbour.RaiseLevel(CrowdLevel + (luck?.Next((LevelSpread * Size) + 1) ?? (LevelSpread * Size)));
+    }
 }

@@ -62,7 +62,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         else if (place.Kind == PlaceKind.Seat)
             ShowSeatMenu();
         else if (place.Kind == PlaceKind.Bounty)
-            Pay(PriceOfBounties, PlaceTexts.BountyQuestion, () => BattleData.StartBattle(realm, place.Id, BattleKind.Bounty, BattleParty.HeroAlone));
+            Pay(PriceOfBounties, $"{PlaceTexts.BountyQuestion}\n\n{WantedFaces.OppositionOf(realm).Against(realm.Hero)}", () => BattleData.StartBattle(realm, place.Id, BattleKind.Bounty, BattleParty.HeroAlone));
         else
             ShowStandardMenu();
     }
@@ -81,22 +81,19 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         _ => place.Row.Note,
     });
 
-    /// <summary>What the strongest of the crowd is worth in a fight; none where others live, or nobody.</summary>
-    public int? CrowdPower
+    /// <summary>Who comes when the hero fights here; none where nobody would.</summary>
+    public Opposition? Opposition => place.Kind switch
     {
-        get
-        {
-            if (place.Row.Crowd.Count == 0 || (State.Owner is not null && !State.IsHeldBy(realm.Hero.Faction)))
-                return null;
+        PlaceKind.Town => null,
+        PlaceKind.Bounty => WantedFaces.OppositionOf(realm),
+        PlaceKind.Contest => new ContestBench(realm, place.Id).Opposition,
+        PlaceKind.Seat when realm.Factions.IsPlayerFaction(place.Id) => State.Siege == SiegeState.Running ? FactionBattleData.BesiegersOf(realm) : null,
+        PlaceKind.Seat when IsExpected => Opposition.Of([UninvitedGuest.MakeGuest(realm), .. UninvitedGuest.HostsOf(realm, place.Id)], UninvitedGuest.AtOnce),
+        PlaceKind.Seat => AssaultText() == "" ? null : FactionBattleData.DefendersOf(realm, place.Id),
+        _ => new PlaceForces(realm, State).Opposition,
+    };
 
-            return place.Row.Crowd.Distinct().Max(kind =>
-            {
-                var unit = realm.Units.Create(kind);
-                unit.RaiseLevel(place.Row.CrowdLevel);
-                return unit.Power;
-            });
-        }
-    }
+    private bool IsExpected => realm.Events.ArrivalEvent?.Place == place.Id;
 
     private string LeavingsNote() => place.Row.Leavings.Count == 0 ? "" : "\n" + string.Format(
         PlaceTexts.Leavings,
@@ -163,7 +160,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         place.Id,
         "",
         [
-            realm.Events.ArrivalEvent?.Place == place.Id ? PlaceTexts.Errand : "",
+            IsExpected ? PlaceTexts.Errand : "",
             PlaceTexts.EnterAsGuest,
             AssaultText(),
             PlaceTexts.Leave,

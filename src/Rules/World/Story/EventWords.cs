@@ -80,23 +80,19 @@ public sealed class EventWords(Realm realm)
         ];
     }
 
-    /// <summary>Tasks that take half a life say how much of it is behind the hero.</summary>
+    /// <summary>Tasks that take half a life say how much of it is behind the hero, and fights who will be there.</summary>
     private string? LongHaul(GameEvent task) => task.Id switch
     {
         EventIds.SevenPromises => string.Format(EventTexts.OilPromised, FactionIds.Main.Count(faction => realm.Progress.Standings[faction].IsSubdued), FactionIds.Main.Count),
         EventIds.WithoutALamp => string.Format(EventTexts.StrengthTaken, GameConstants.StartAbsorbCharges - realm.Progress.Means.AbsorbCharges, 10 * realm.Hero.Rank),
-        EventIds.LastStand => StrengthsAtLastStand(task),
+        EventIds.SafePassage => Against(Opposition.Of(SafePassage.FoesOf(realm, task), SafePassage.AtOnce)),
+        EventIds.RankBout => Against(Opposition.Of([RankBout.OpponentOf(realm, task)], 1)),
+        EventIds.LastStand => $"{Against(LastStand.OppositionIn(realm, task))} {EventTexts.TrainFirst}",
         EventIds.ThreeInvitations when realm.Events.PlacesOf(task).Count == 0 => EventTexts.NoInvitationsLeft,
         _ => null,
     };
 
-    /// <summary>The guard has had all the time in the world to train. Whoever goes there should know.</summary>
-    private string StrengthsAtLastStand(GameEvent task)
-    {
-        var guard = realm.Units.Create(task.UnitId ?? LastStand.GuardOf(realm.Progress.Lineage.SeatGuardsLeft));
-        guard.LevelUpTo(GameConstants.MaxLevel);
-        return string.Format(EventTexts.Strengths, guard.Power, realm.Hero.Power);
-    }
+    private string Against(Opposition foes) => foes.Against(realm.Hero);
 
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");

@@ -13,7 +13,7 @@ namespace Mistvale.Battle;
 internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> opponents) : RankFight(battle, opponents)
 {
     private const int Hurt = -3000;
-    private const int PairAtATime = 2;
+    public const int PairAtATime = 2;
 
     private Unit? oldLeader;
     private Unit? master;

@@ -16,6 +16,7 @@ public abstract class ContestScript : BattleScript
     protected ContestScript(BattleController battle)
         : base(battle)
     {
+        Bench = new ContestBench(battle.Realm, battle.Data.PlaceId);
         Form = battle.Data.Kind switch
         {
             BattleKind.FreeForAll => new FreeForAllForm(battle),
@@ -45,6 +46,10 @@ public abstract class ContestScript : BattleScript
 
     internal ContestForm Form { get; }
 
+    protected ContestBench Bench { get; }
+
+    protected IReadOnlyList<Unit> Opponents { get; private set; } = [];
+
     /// <summary>Opponents who fell while the hero stood.</summary>
     protected int Wins { get; private set; }
 
@@ -52,9 +57,10 @@ public abstract class ContestScript : BattleScript
 
     public override void OnSetUp(BattleData data)
     {
-        var teams = FactionIds.Main.Where(id => id != Realm.Hero.Faction).Select(Entrants).ToList();
+        var teams = Bench.Send();
+        Opponents = [.. teams.SelectMany(team => team)];
         if (!Form.EachFactionForItself)
-            teams = [InOrder([.. teams.SelectMany(team => team)])];
+            teams = [InOrder([.. Opponents])];
 
         Form.Enter(data, teams);
     }
@@ -93,9 +99,6 @@ public abstract class ContestScript : BattleScript
     public override void OnLost(int healing) => Settle();
 
     protected abstract string Welcome { get; }
-
-    /// <summary>Whom a faction sends.</summary>
-    protected abstract List<Unit> Entrants(string faction);
 
     /// <summary>The order in which they enter when they all come together.</summary>
     protected abstract List<Unit> InOrder(List<Unit> units);

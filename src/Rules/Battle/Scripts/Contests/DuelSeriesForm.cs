@@ -14,7 +14,7 @@ internal sealed class DuelSeriesForm(BattleController battle) : ContestForm(batt
 
     public override void Deploy()
     {
-        if (Battle.Units.Count < 2)
+        if (Battle.Units.Count < ContestBench.MostOnTheField(BattleKind.DuelSeries))
             Battle.Sides[^1].DeployNext(animate: true);
     }
 }

@@ -10,20 +10,13 @@ namespace Mistvale.Battle;
 /// Each faction sends one of the hero's rank. Only this bench fights before our eyes; the other four are settled at
 /// the same time, and all five move the factions up or down.
 /// </summary>
-public sealed class FactionContestScript : ContestScript
+public sealed class FactionContestScript(BattleController battle) : ContestScript(battle)
 {
     private const int PointsPerStep = 7;
     private const int SeatsWithoutGoal = 2;
 
-    /// <summary>Defeats on behalf of the story after which the halls take pity, and how much weaker they send each time.</summary>
-    private const int Patience = 2;
-    private const float Pity = 0.8f;
-
     private const float VictorsPower = 0.2f;
     private const float VictorsGuard = 0.08f;
-
-    private readonly RandomSource draws;
-    private readonly List<Unit> opponents = [];
 
     /// <summary>In the order in which they fell.</summary>
     private readonly List<Unit> fallen = [];
@@ -31,21 +24,8 @@ public sealed class FactionContestScript : ContestScript
     private int ownBenchPoints;
     private int allPoints;
 
-    public FactionContestScript(BattleController battle)
-        : base(battle)
-    {
-        var month = Realm.Progress.Calendar.MonthsElapsed;
-        draws = new RandomSource((((int)battle.Data.Kind + month) * 100) + Realm.Progress.Seed);
-    }
-
     protected override string Welcome =>
-        IsPitied ? ContestTexts.PitifulWelcome : string.Format(CultureInfo.InvariantCulture, ContestTexts.Welcome, OwnBench);
-
-    /// <summary>The step of the story that sent the hero here. It asks for a victory, and nobody counts the rest.</summary>
-    private GameEvent? StoryTask => Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.PlaceId ? task : null;
-
-    /// <summary>Nobody is held up for years by a bench that is too good for him.</summary>
-    private bool IsPitied => StoryTask is { Defeats: >= Patience };
+        Bench.IsPitied ? ContestTexts.PitifulWelcome : string.Format(CultureInfo.InvariantCulture, ContestTexts.Welcome, OwnBench);
 
     private string OwnBench => BenchOf(Realm.Hero.Rank);
 
@@ -63,15 +43,6 @@ public sealed class FactionContestScript : ContestScript
         base.OnUnitFallen(unit);
     }
 
-    protected override List<Unit> Entrants(string faction)
-    {
-        var sent = IsPitied
-            ? Realm.Factions.StrongestBelow(faction, Realm.Hero.Power * MathF.Pow(Pity, StoryTask!.Defeats - 1))
-            : Realm.Factions.RandomOfRank(faction, Realm.Hero.Rank, draws);
-        opponents.Add(sent);
-        return [sent];
-    }
-
     /// <summary>The weakest first. That is how one tells them apart.</summary>
     protected override List<Unit> InOrder(List<Unit> units) => [.. units.OrderBy(unit => unit.Power)];
 
@@ -80,7 +51,7 @@ public sealed class FactionContestScript : ContestScript
 
     protected override void Settle()
     {
-        if (StoryTask is { } task && !Battle.IsWon)
+        if (Bench.StoryTask is { } task && !Battle.IsWon)
         {
             task.Defeats++;
             Realm.Prompts.Tip(ContestTexts.StoryLost);
@@ -112,7 +83,7 @@ public sealed class FactionContestScript : ContestScript
     {
         var seats = rank == Realm.Hero.Rank
             ? SeatsByFall(heroPlace)
-            : [.. FactionIds.Main.Select(faction => Realm.Factions.RandomOfRank(faction, rank, draws)).OrderBy(unit => unit.Power)];
+            : [.. FactionIds.Main.Select(faction => Realm.Factions.RandomOfRank(faction, rank, Bench.Draws)).OrderBy(unit => unit.Power)];
 
         for (var seat = 0; seat < seats.Count; seat++)
         {
@@ -134,8 +105,8 @@ public sealed class FactionContestScript : ContestScript
     /// <summary>Who fell first sits last. The hero sits where his victories put him, and keeps the seat that he fell from.</summary>
     private List<Unit> SeatsByFall(int heroPlace)
     {
-        List<Unit> seats = [.. fallen, .. opponents.Except(fallen)];
-        seats.Insert(Math.Max(0, opponents.Count - heroPlace + 1), Realm.Hero);
+        List<Unit> seats = [.. fallen, .. Opponents.Except(fallen)];
+        seats.Insert(Math.Max(0, Opponents.Count - heroPlace + 1), Realm.Hero);
         return seats;
     }
 
@@ -143,7 +114,7 @@ public sealed class FactionContestScript : ContestScript
     private void Pay(int share)
     {
         var events = Realm.Catalogues.Events;
-        if (StoryTask is { } task && events.Find(task.Id) is { ScaledReward.Count: > 0 })
+        if (Bench.StoryTask is { } task && events.Find(task.Id) is { ScaledReward.Count: > 0 })
         {
             Realm.Events.PaySpecialReward(task, share);
             return;

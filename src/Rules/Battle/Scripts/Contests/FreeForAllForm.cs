@@ -33,7 +33,7 @@ internal sealed class FreeForAllForm(BattleController battle) : ContestForm(batt
 
     public override void Deploy()
     {
-        for (var i = queue.Count - 1; i >= 0 && Battle.Units.Count < GameConstants.FieldLimit; i--)
+        for (var i = queue.Count - 1; i >= 0 && Battle.Units.Count < ContestBench.MostOnTheField(BattleKind.FreeForAll); i--)
             queue[i].DeployNext(animate: true);
     }
 

@@ -13,7 +13,6 @@ namespace Mistvale.Battle;
 /// </summary>
 internal sealed class MarkedUnitForm : ContestForm
 {
-    private const int MostOnTheField = 4;
     private const int WeaponGrade = 2;
     private const int ChanceOfRemedies = 6;
 
@@ -47,7 +46,7 @@ internal sealed class MarkedUnitForm : ContestForm
 
     public override void Deploy()
     {
-        while (Battle.Units.Count < MostOnTheField && Battle.HeroSide.DeployNext(animate: true, respectLimit: false) is not null)
+        while (Battle.Units.Count < ContestBench.MostOnTheField(BattleKind.MarkedUnit) && Battle.HeroSide.DeployNext(animate: true, respectLimit: false) is not null)
         {
         }
 

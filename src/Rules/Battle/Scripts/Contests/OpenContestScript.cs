@@ -16,8 +16,6 @@ public sealed class OpenContestScript(BattleController battle) : ContestScript(b
 
     protected override string Welcome => ContestTexts.OpenWelcome;
 
-    protected override List<Unit> Entrants(string faction) => [.. Realm.Factions.MembersOf(faction)];
-
     protected override List<Unit> InOrder(List<Unit> units)
     {
         Realm.Random.Shuffle(units);

@@ -15,6 +15,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     private const float GreatSteps = 0.34f;
 
     private readonly Tales tales = new(battle.Realm);
+    private readonly TaleCast people = CastOf(battle.Data.PlaceId);
     private bool isTalking;
     private bool isNew;
 
@@ -37,8 +38,6 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     public override bool EndsWithVictory => true;
 
-    protected virtual int Chapters => 1;
-
     /// <summary>0 at first; one more each time that the tale turns.</summary>
     protected int Chapter { get; private set; }
 
@@ -54,14 +53,9 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     protected abstract string Ending { get; }
 
-    protected abstract int FoesAtOnce { get; }
-
     protected virtual bool AreFoesBeaten => Foes.IsBeaten;
 
-    private bool IsLastChapter => Chapter + 1 >= Chapters;
-
-    /// <summary>1 for the gentlest telling, 3 for the whole truth.</summary>
-    private int Times => Battle.Data.Difficulty + 1;
+    private bool IsLastChapter => Chapter + 1 >= people.Chapters.Count;
 
     public static ChallengeScript For(BattleController battle) => battle.Data.PlaceId switch
     {
@@ -74,10 +68,17 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         var other => throw new InvalidOperationException($"Nobody tells '{other}'."),
     };
 
-    /// <summary>What somebody in a tale is worth in a fight, as hard as it is told.</summary>
-    public static int PowerOf(Realm realm, string figure, int difficulty) => Figure(realm, figure, difficulty + 1).Power;
+    public static TaleCast CastOf(string tale) => tale switch
+    {
+        Tales.KingsBirthday => FirstChallenge.People,
+        Tales.LastPerformance => FinalBossChallenge.People,
+        Tales.SameManThrice => ChampionChallenge.People,
+        Tales.LeakingTower => ThreePhaseChallenge.People,
+        Tales.TwoLamps => TwoBossChallenge.People,
+        _ => GiantChallenge.People,
+    };
 
-    public override void OnSetUp(BattleData data) => data.AddTeam(FirstFoes());
+    public override void OnSetUp(BattleData data) => data.AddTeam(FiguresOf(0));
 
     public override bool OnStart(BattleData data)
     {
@@ -135,14 +136,12 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     public override void OnEnd() => Realm.Messages.Broadcast(new ChallengeEnded());
 
-    protected abstract IEnumerable<Unit> FirstFoes();
-
     /// <summary>The first talk is over, and nobody has moved yet.</summary>
     protected virtual void OnOpened()
     {
     }
 
-    /// <summary>The tale turns: <see cref="Turn"/> tells how, and who comes in.</summary>
+    /// <summary>The tale turns: <see cref="Turn"/> tells how.</summary>
     protected virtual void OpenChapter(int chapter)
     {
     }
@@ -159,23 +158,22 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         Realm.Dialogue.Show();
     }
 
-    /// <summary>A talk in mid-tale, and who comes in when it is over.</summary>
-    protected void Turn(string script, params IEnumerable<string> newcomers) => Talk(script, () =>
+    /// <summary>A talk in mid-tale. Those of the new chapter come in when it is over.</summary>
+    protected void Turn(string script) => Talk(script, () =>
     {
         isTalking = false;
-        foreach (var newcomer in newcomers)
-            Foes.AddToReserve(Figure(newcomer));
+        foreach (var newcomer in FiguresOf(Chapter))
+            Foes.AddToReserve(newcomer);
 
         BringFoes();
     });
 
-    /// <summary>
-    /// Somebody in the tale. The truer it is told, the stronger they all are, and the great stand higher.
-    /// </summary>
-    protected Unit Figure(string id) => Figure(Realm, id, Times);
+    private IEnumerable<Unit> FiguresOf(int chapter) => people.Chapters[chapter].Select(id => Figure(Realm, id, Battle.Data.Difficulty));
 
-    private static Unit Figure(Realm realm, string id, int times)
+    /// <summary>Somebody in a tale. The truer it is told, the stronger they all are, and the great stand higher.</summary>
+    internal static Unit Figure(Realm realm, string id, int telling)
     {
+        var times = telling + 1;
         var figure = realm.Units.CreateChallenger(id);
         figure.Scripted = true;
         figure.SetCoreStats(figure.Core.Scaled(times * 0.5f));
@@ -197,7 +195,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
 
     private void BringFoes()
     {
-        while (Foes.DeployUpTo(animate: true, FoesAtOnce) is not null)
+        while (Foes.DeployUpTo(animate: true, people.AtOnce) is not null)
         {
         }
     }

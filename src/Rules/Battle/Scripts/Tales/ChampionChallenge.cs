@@ -13,6 +13,8 @@ public sealed class ChampionChallenge(BattleController battle) : ChallengeScript
 
     public override string Hint => TaleTexts.SameManHint;
 
+    internal static TaleCast People { get; } = new(3, [SameMan, SameMan, SameMan]);
+
     protected override Cast Voices => new() { { "man", SameMan } };
 
     protected override string Opening => TaleTexts.SameManOpening;
@@ -21,18 +23,14 @@ public sealed class ChampionChallenge(BattleController battle) : ChallengeScript
 
     protected override string Ending => TaleTexts.SameManEnding;
 
-    protected override int FoesAtOnce => 4;
-
     /// <summary>He has nothing but his hands, and the coat.</summary>
     public override List<Item>? GearFor(Unit unit) => unit.TemplateId == SameMan ? [] : null;
 
     public override void OnDeploy()
     {
         if (Battle.Round == 1 || Battle.Round % RoundsBetween == 0)
-            Foes.DeployUpTo(animate: true, FoesAtOnce);
+            Foes.DeployUpTo(animate: true, People.AtOnce);
     }
-
-    protected override IEnumerable<Unit> FirstFoes() => [Figure(SameMan), Figure(SameMan), Figure(SameMan)];
 
     /// <summary>Nobody drinks near the coat.</summary>
     protected override void OnOpened() => Battle.RemediesAllowed = false;

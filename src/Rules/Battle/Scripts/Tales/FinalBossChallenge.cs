@@ -18,6 +18,8 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
 
     public override string? Hint => Battle.HomeGround is null ? null : TaleTexts.LastPerformanceHint;
 
+    internal static TaleCast People { get; } = new(7, [Understudy, Usher, .. Enumerable.Repeat(Stagehand, Stagehands)], [OldLead]);
+
     protected override Cast Voices => new() { { "understudy", Understudy }, { "usher", Usher }, { "lead", OldLead }, { "hand", Stagehand } };
 
     protected override string Opening => TaleTexts.LastPerformanceOpening;
@@ -25,10 +27,6 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
     protected override string OpeningAgain => TaleTexts.LastPerformanceAgain;
 
     protected override string Ending => TaleTexts.LastPerformanceEnding;
-
-    protected override int FoesAtOnce => 7;
-
-    protected override int Chapters => 2;
 
     /// <summary>Nobody waits for the Understudy to finish.</summary>
     protected override bool AreFoesBeaten => Foes.IsBeaten || (Battle.HomeGround is not null && Foes.UnitsLeft < 2);
@@ -44,10 +42,7 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
         base.OnUnitFallen(unit);
     }
 
-    protected override IEnumerable<Unit> FirstFoes() =>
-        [Figure(Understudy), Figure(Usher), .. Enumerable.Range(0, Stagehands).Select(_ => Figure(Stagehand))];
-
     protected override void OnOpened() => Battle.HomeGround = new HomeGround(FactionIds.QuietLedger, Foes.SideTag);
 
-    protected override void OpenChapter(int chapter) => Turn(TaleTexts.LastPerformanceTurn, OldLead);
+    protected override void OpenChapter(int chapter) => Turn(TaleTexts.LastPerformanceTurn);
 }

@@ -11,6 +11,8 @@ public sealed class FirstChallenge(BattleController battle) : ChallengeScript(ba
     private const string Guest = "unit.birthday-guest";
     private const int Guests = 12;
 
+    internal static TaleCast People { get; } = new(4, [King, .. Enumerable.Repeat(Guest, Guests)]);
+
     protected override Cast Voices => new() { { "king", King }, { "guest", Guest } };
 
     protected override string Opening => TaleTexts.KingsBirthdayOpening;
@@ -18,8 +20,4 @@ public sealed class FirstChallenge(BattleController battle) : ChallengeScript(ba
     protected override string OpeningAgain => TaleTexts.KingsBirthdayAgain;
 
     protected override string Ending => TaleTexts.KingsBirthdayEnding;
-
-    protected override int FoesAtOnce => 4;
-
-    protected override IEnumerable<Unit> FirstFoes() => [Figure(King), .. Enumerable.Range(0, Guests).Select(_ => Figure(Guest))];
 }

@@ -11,6 +11,8 @@ public sealed class GiantChallenge(BattleController battle) : ChallengeScript(ba
     private const string Lakebottom = "unit.old-lakebottom";
     private const int FriendsARound = 2;
 
+    internal static TaleCast People { get; } = new(1, [Lakebottom]);
+
     protected override Cast Voices => new() { { "giant", Lakebottom } };
 
     protected override string Opening => TaleTexts.LakebottomOpening;
@@ -18,8 +20,6 @@ public sealed class GiantChallenge(BattleController battle) : ChallengeScript(ba
     protected override string OpeningAgain => TaleTexts.LakebottomAgain;
 
     protected override string Ending => TaleTexts.LakebottomEnding;
-
-    protected override int FoesAtOnce => 1;
 
     /// <summary>He has never needed more than his hands.</summary>
     public override List<Item>? GearFor(Unit unit) => unit.TemplateId == Lakebottom ? [] : null;
@@ -31,6 +31,4 @@ public sealed class GiantChallenge(BattleController battle) : ChallengeScript(ba
 
         base.OnDeploy();
     }
-
-    protected override IEnumerable<Unit> FirstFoes() => [Figure(Lakebottom)];
 }

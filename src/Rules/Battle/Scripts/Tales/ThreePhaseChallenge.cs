@@ -25,6 +25,8 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
         _ => null,
     };
 
+    internal static TaleCast People { get; } = new(3, [Upstairs, Downstairs], [Nightwatch], [Doorman, Roofer, Tenant]);
+
     protected override Cast Voices => new()
     {
         { "upstairs", Upstairs },
@@ -41,17 +43,11 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
 
     protected override string Ending => TaleTexts.LeakingTowerEnding;
 
-    protected override int FoesAtOnce => 3;
-
-    protected override int Chapters => 3;
-
     public override void OnRoundStart()
     {
         if (Chapter == 0 && Battle.Round > PatientRounds)
             TurnThePage();
     }
-
-    protected override IEnumerable<Unit> FirstFoes() => [Figure(Upstairs), Figure(Downstairs)];
 
     protected override void OnOpened() => Battle.HomeGround = new HomeGround(FactionIds.AshenReed, Foes.SideTag);
 
@@ -59,11 +55,11 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
     {
         if (chapter == 1)
         {
-            Turn(TaleTexts.LeakingTowerNight, Nightwatch);
+            Turn(TaleTexts.LeakingTowerNight);
             return;
         }
 
         Battle.HomeGround = null;
-        Turn(TaleTexts.LeakingTowerDry, Doorman, Roofer, Tenant);
+        Turn(TaleTexts.LeakingTowerDry);
     }
 }

@@ -13,6 +13,8 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
 
     public override string? Hint => Chapter == 0 ? TaleTexts.TwoLampsHint : null;
 
+    internal static TaleCast People { get; } = new(2, [LateSnow], [Dusk]);
+
     protected override Cast Voices => new() { { "snow", LateSnow }, { "dusk", Dusk } };
 
     protected override string Opening => TaleTexts.TwoLampsOpening;
@@ -21,17 +23,11 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
 
     protected override string Ending => TaleTexts.TwoLampsEnding;
 
-    protected override int FoesAtOnce => 2;
-
-    protected override int Chapters => 2;
-
     public override void OnRoundStart()
     {
         if (Chapter == 0 && Battle.Round > RoundsUntilDusk)
             TurnThePage();
     }
 
-    protected override IEnumerable<Unit> FirstFoes() => [Figure(LateSnow)];
-
-    protected override void OpenChapter(int chapter) => Turn(TaleTexts.TwoLampsTurn, Dusk);
+    protected override void OpenChapter(int chapter) => Turn(TaleTexts.TwoLampsTurn);
 }

@@ -1,3 +1,6 @@
+using Mistvale.Core;
+using Mistvale.Roster;
+
 namespace Mistvale.World;
 
 /// <summary>
@@ -9,10 +12,28 @@ public sealed class LastStand : EventKind
     public const string Ember = "unit.wick-ember";
     public const string Soot = "unit.wick-soot";
 
+    public const int Recruits = 10;
+    public const int AtOnce = 3;
+
     public override string Id => EventIds.LastStand;
 
     /// <summary>Whose turn it is while so many guards are left.</summary>
     public static string GuardOf(int guardsLeft) => (guardsLeft & 1) == 1 ? Ember : Soot;
+
+    /// <summary>The guard who waits. They have had all the time in the world to train.</summary>
+    public static Unit MakeGuard(Realm realm, GameEvent task)
+    {
+        var guard = realm.Units.Create(task.UnitId ?? GuardOf(realm.Progress.Lineage.SeatGuardsLeft));
+        guard.LevelUpTo(GameConstants.MaxLevel);
+        return guard;
+    }
+
+    /// <summary>The recruits can't keep up with the others.</summary>
+    public static Opposition OppositionIn(Realm realm, GameEvent task)
+    {
+        var strong = Opposition.Of([MakeGuard(realm, task), .. new Whispers(realm).Followers], AtOnce);
+        return strong with { Count = strong.Count + Recruits, AtOnce = AtOnce };
+    }
 
     public override void Build(EventBuild build)
     {

@@ -1,3 +1,5 @@
+using Mistvale.Roster;
+
 namespace Mistvale.World;
 
 /// <summary>
@@ -9,6 +11,9 @@ public sealed class RankBout : EventKind
     public const int Bouts = 3;
 
     public override string Id => EventIds.RankBout;
+
+    /// <summary>Who wears the rank that the bout is about.</summary>
+    public static Unit OpponentOf(Realm realm, GameEvent task) => realm.Events.Fellow(task.Rank);
 
     public override void Build(EventBuild build)
     {

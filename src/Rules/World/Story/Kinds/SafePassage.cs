@@ -1,9 +1,17 @@
+using Mistvale.Roster;
+
 namespace Mistvale.World;
 
 /// <summary>A fellow member has something to carry through a town, and another faction minds.</summary>
 public sealed class SafePassage : EventKind
 {
+    public const int AtOnce = 3;
+
     public override string Id => EventIds.SafePassage;
+
+    /// <summary>Who would like to have the parcel: somebody of rank, and a beginner to carry it.</summary>
+    public static List<Unit> FoesOf(Realm realm, GameEvent task) =>
+        [.. realm.Factions.PickOfRank(task.FoeFaction!, 2, 1), .. realm.Factions.MembersUpToRank(task.FoeFaction!, 1, 1)];
 
     public override void Build(EventBuild build)
     {

@@ -1,0 +1,12 @@
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>Whom the hero meets in a tale, chapter by chapter, and how many of them stand there at once.</summary>
+public sealed record TaleCast(int AtOnce, params IReadOnlyList<IReadOnlyList<string>> Chapters)
+{
+    /// <summary>How hard a telling of the tale is, from 0 to 2.</summary>
+    public Opposition In(Realm realm, int telling) =>
+        Opposition.Of([.. Chapters.SelectMany(chapter => chapter).Select(id => ChallengeScript.Figure(realm, id, telling))], AtOnce);
+}

@@ -1,0 +1,176 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Battle;
+
+/// <summary>Whoever invites the hero to a fight says how strong they are and how many, and that is who comes.</summary>
+public sealed partial class InvitationTests
+{
+    private const string Own = FactionIds.CopperToll;
+    private const string Other = FactionIds.RollingDrum;
+
+    private readonly BattlingLife valley = new();
+    private int strongest;
+    private int atOnce;
+    private int count;
+
+    private bool IsOver => Battle.HasEnded || Battle.IsWon;
+
+    private Playthrough Life => valley.Life;
+
+    private BattleController Battle => valley.Battle;
+
+    private Contests Contests => Life.Progress.Contests;
+
+    private static readonly Dictionary<string, Action<InvitationTests>> Invitations = new()
+    {
+        ["a small place"] = test => test.EnterAfterReading(PlaceIds.ScarecrowField),
+        ["a great place"] = test => test.EnterAfterReading(PlaceIds.GiantsDoorstep),
+        ["a place with a leader"] = test => test.EnterAfterReading(PlaceIds.MushroomCourt),
+        ["a held place"] = test => test.EnterAfterReading(PlaceIds.LeaningPines, Other),
+        ["an own place that is wanted"] = test => test.EnterAfterReading(PlaceIds.LeaningPines, Own, Other),
+        ["a place that others fight for"] = test => test.EnterAfterReading(PlaceIds.LeaningPines, FactionIds.WinterNeedle, Other),
+        ["a seat"] = test => test.StartAfterReading(Other, BattleKind.FactionAssault),
+        ["a guest at a seat"] = test =>
+        {
+            test.valley.TakeOn(EventIds.UninvitedGuest);
+            test.StartAfterReading(test.Life.Events.ArrivalEvent!.Place!, BattleKind.FactionTask);
+        },
+        ["the Bounty Barn"] = test => test.Open(PlaceIds.BountyBarn),
+        ["Noon Stone"] = test => test.StartAfterReading(PlaceIds.NoonStone, BattleKind.DuelSeries),
+        ["Anvil Fair"] = test => test.StartAfterReading(PlaceIds.AnvilFair, BattleKind.FreeForAll),
+        ["Magpie Wood"] = test => test.StartAfterReading(PlaceIds.MagpieWood, BattleKind.MarkedUnit),
+        ["Noon Stone as a founder"] = test =>
+        {
+            test.valley.Join(FactionIds.Founded, 3);
+            test.StartAfterReading(PlaceIds.NoonStone, BattleKind.DuelSeries);
+        },
+        ["a step"] = test => test.Climb(7),
+        ["the door behind the steps"] = test => test.Climb(Gauntlet.Steps),
+        ["the Snuffed Hall"] = test =>
+        {
+            test.Life.Progress.Milestones.Victory = true;
+            test.Life.OfferSeatBattle();
+        },
+        ["a trial of the Unlit"] = test =>
+        {
+            test.valley.Join(FactionIds.Outcasts, 3);
+            test.Life.Progress.Means.AbsorbCharges = 0;
+            test.Life.OfferSeatBattle();
+        },
+        ["a master with a book"] = test =>
+        {
+            test.Contests.PendingDuel = new PendingDuel { BookId = "book.heron-waits", MasterId = test.Life.Factions.FirstOfRank(5, Own).Id, Strength = 2 };
+            test.Life.Progress.Milestones.Victory = true;
+            test.Life.OfferMasterDuel();
+        },
+        ["a bout for a rank"] = test => test.TakeStep(EventIds.RankBout, 1),
+        ["a parcel"] = test => test.TakeStep(EventIds.SafePassage),
+        ["a last stand"] = test => test.TakeStep(EventIds.LastStand),
+        ["a promotion"] = test => test.AskToRise(2),
+        ["the leader's chair"] = test => test.AskToRise(4),
+        ["a tale"] = test => test.Hear(Tales.TwoLamps, 1),
+        ["a tale with a crowd"] = test => test.Hear(Tales.LastPerformance, 0),
+    };
+
+    public static TheoryData<string> Names => [.. Invitations.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void WhoeverIsToldComes(string invitation)
+    {
+        Life.Hero.Rank = 2;
+        Battle.Happened += told =>
+        {
+            if (told is BattleEvent.UnitEntered { Unit: { IsHero: false, Unit.IsObject: false } entered } && Battle.HeroUnit is { } hero && !hero.IsAllyOf(entered))
+                Note(entered);
+        };
+        Invitations[invitation](this);
+        valley.Player.Listen(Life.Dialogue);
+        var promise = Promise().Match(valley.Read.Last(line => Promise().IsMatch(line)));
+
+        // First they come as they like, then all fall who do.
+        valley.RunUntil(() => Battle.Round > 4 || IsOver);
+        valley.FellUntil(() => IsOver || Battle.IsFieldClear, unit => !unit.IsAllyOf(Battle.HeroUnit!));
+
+        var (worth, many) = (Number(promise, "worth"), Number(promise, "many"));
+        var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" => many, _ => Number(promise, "some") };
+        Assert.InRange(strongest, 0.7f * worth, worth);
+        Assert.InRange(atOnce, some / 2, some);
+        Assert.InRange(count, many / 2, many + 1);
+    }
+
+    private static int Number(Match promise, string what) =>
+        promise.Groups[what].Success ? int.Parse(promise.Groups[what].Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture) : 1;
+
+    private void Note(BattleUnit entered)
+    {
+        strongest = Math.Max(strongest, entered.Unit.Power);
+        atOnce = Math.Max(atOnce, Battle.Units.Count(unit => !unit.Unit.IsObject && !unit.IsAllyOf(Battle.HeroUnit!)));
+        count++;
+    }
+
+    [GeneratedRegex(@"worth (?<worth>[\d,]+), and you .*?\.( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    private static partial Regex Promise();
+
+    /// <summary>The card at the gate, as the screen shows it.</summary>
+    private void ReadCard(string place) => valley.Read.Add(new PlaceMenu(Life, Life.Map.FindPlace(place)!).Opposition!.Against(Life.Hero));
+
+    private void EnterAfterReading(string place, string? owner = null, string? attacker = null)
+    {
+        var state = Life.Territory.StateOf(place);
+        (state.Owner, state.Attacker) = (owner, attacker);
+        ReadCard(place);
+        valley.StartAt(place, attacker is not null ? BattleKind.ContestedPlace : owner is not null ? BattleKind.HeldPlace : BattleKind.PlaceVisit);
+    }
+
+    private void StartAfterReading(string place, BattleKind kind)
+    {
+        ReadCard(place);
+        valley.StartAt(place, kind);
+    }
+
+    private void Open(string place)
+    {
+        Life.Hero.Inventory.AddById(Life.Catalogues.Items, ItemIds.SafeConduct, 9);
+        new PlaceMenu(Life, Life.Map.FindPlace(place)!).Open();
+    }
+
+    private void Climb(int step)
+    {
+        Contests.GauntletStep = step;
+        var ladder = new Gauntlet(Life);
+        valley.Read.Add(ladder.OppositionOn(step).Against(Life.Hero));
+        ladder.Climb();
+    }
+
+    private void Hear(string tale, int telling)
+    {
+        valley.Read.Add(ChallengeScript.CastOf(tale).In(Life, telling).Against(Life.Hero));
+        new Tales(Life).Begin(tale, telling);
+    }
+
+    private void TakeStep(string id, params int[] answers)
+    {
+        var task = Life.Events.Build(id)!;
+        valley.Player.Listen(Life.Dialogue);
+        valley.Player.WillChoose(answers);
+        valley.StartAt(task.Place!);
+    }
+
+    private void AskToRise(int rank)
+    {
+        Life.Hero.Rank = rank;
+        Life.Hero.RaiseLevel(100);
+        Life.Progress.Means.FactionTasksDone = 99;
+        valley.StartAt(Own);
+        valley.WaitForCommand();
+        new AreaServices(Battle).AskToRise();
+    }
+}
