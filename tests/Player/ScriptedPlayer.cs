@@ -56,11 +56,17 @@ public sealed class ScriptedPlayer : IPrompts
             pick = left[0];
     }
 
-    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)
+    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null, int first = 1)
     {
         Read.Add(question);
-        if (limit > 0)
-            chosen(Math.Clamp(Quantity(limit), 1, limit));
+        if (limit < 1)
+            return;
+
+        var count = Math.Clamp(Quantity(limit), 1, limit);
+        if (total is not null)
+            Read.Add(total(count));
+
+        chosen(count);
     }
 
     /// <summary>Reads the conversation to its end, as the dialogue view would.</summary>

@@ -77,7 +77,10 @@ public sealed class GauntletLayout : BaseLayout
                 new Label(ChallengeTexts.DoorName, TextStyle.Speaker),
                 new Label(ChallengeTexts.DoorNote) { Fill = Fill.Width },
                 new Label(ladder.OppositionOn(chosen).Against(Life.Hero)) { Fill = Fill.Width },
-                new Label(ladder.IsDone ? ChallengeTexts.DoorIsWon : ChallengeTexts.DoorPays, TextStyle.Note) { Fill = Fill.Width });
+                new Label(ladder.IsDone ? ChallengeTexts.DoorIsWon : ChallengeTexts.DoorPays) { Fill = Fill.Width });
+            foreach (var bargain in ladder.IsDone ? [] : DoorBargain.All)
+                detail.Add(MakeBargain(bargain));
+
             return;
         }
 
@@ -123,6 +126,18 @@ public sealed class GauntletLayout : BaseLayout
         if (chosen > ladder.Won)
             detail.Add(new Label(ChallengeTexts.StepIsFar, TextStyle.Note) { Fill = Fill.Width });
     }
+
+    private Row MakeBargain(DoorBargain bargain) => new()
+    {
+        Fill = Fill.Width,
+        Spacing = 20,
+        Children =
+        [
+            new Label(bargain.Strength < 1 ? string.Format(ChallengeTexts.DoorHandicap, (int)MathF.Round(100 * bargain.Strength)) : ChallengeTexts.DoorAsYouAre) { Width = 230 },
+            TagOf(new Portion(Stock.Jade, bargain.Jade)),
+            TagOf(new Portion(ItemIds.WickTrimmer, bargain.Trimmers)),
+        ],
+    };
 
     private AmountTag TagOf(Portion pay) => new(Icons.Of(Life, pay), $"{pay.Count:N0}", Life.NameOf(pay));
 

@@ -14,7 +14,8 @@ public sealed class QuantityPicker : Panel
     private int chosen = 1;
 
     /// <param name="cost">What so many cost; none: nothing is paid.</param>
-    public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, string>? cost = null)
+    /// <param name="first">Where the slider begins.</param>
+    public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, string>? cost = null, int first = 1)
     {
         this.limit = limit;
         this.cost = cost;
@@ -60,7 +61,7 @@ public sealed class QuantityPicker : Panel
         })
         { IsMain = true };
         Footer.Add(new Button(FrameTexts.Cancel, CloseWithSound), confirm);
-        Choose(1);
+        Step(first - 1);
     }
 
     protected override bool OnWheel(float notches)

@@ -38,9 +38,9 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
             Choose(question, options, chosen, leave);
     }
 
-    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)
+    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null, int first = 1)
     {
         if (limit > 0)
-            stage.Panels.Show(new QuantityPicker(question, limit, chosen, total));
+            stage.Panels.Show(new QuantityPicker(question, limit, chosen, total, first));
     }
 }

@@ -165,6 +165,8 @@ public sealed class HeroBagLayout : BaseLayout
         var page = new ItemSheet(chosen);
         if (chosen is SkillBook book)
             AddPrices(page, book);
+        if (chosen is SkillBook reading && Life.Factions.HallsWith(reading) is { Count: > 0 } halls)
+            page.Add(new Label(TaughtBy(halls), TextStyle.Note) { Fill = Fill.Width });
         if (Life.Map.SourcesOf(chosen.Id) is { Count: > 0 } places)
             page.Add(new Label(string.Format(BagTexts.FoundAt, string.Join(", ", places.Select(place => place.Name))), TextStyle.Note) { Fill = Fill.Width });
         if (action.WhyNot is { } why)
@@ -172,6 +174,10 @@ public sealed class HeroBagLayout : BaseLayout
 
         sheet.Content = page;
     }
+
+    private static string TaughtBy(IReadOnlyList<string> halls) => halls.Count == FactionIds.Main.Count
+        ? BagTexts.TaughtEverywhere
+        : string.Format(BagTexts.TaughtBy, string.Join(", ", halls.Select(FactionCatalogue.NameOf)));
 
     private void AddPrices(ItemSheet page, SkillBook book)
     {

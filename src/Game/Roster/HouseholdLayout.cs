@@ -203,7 +203,7 @@ public sealed class HouseholdLayout : BaseLayout
         switch (Page)
         {
             case Kin.Friends:
-                Visit.Ask(Life, string.Format(HouseholdTexts.VisitQuestion, unit.DisplayName), hours =>
+                Visit.Ask(Life, unit, string.Format(HouseholdTexts.VisitQuestion, unit.DisplayName), hours =>
                 {
                     Close();
                     Life.Messages.Broadcast(new OpenVisit(unit, hours));

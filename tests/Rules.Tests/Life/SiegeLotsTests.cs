@@ -16,7 +16,7 @@ public sealed class SiegeLotsTests
     public void TheDoorOfTheLadderOpensTheLots()
     {
         Assert.False(valley.Life.Sieges.AreHeld);
-        new Gauntlet(valley.Life).PayDoor(1, 1);
+        new Gauntlet(valley.Life).PayDoor(DoorBargain.All[0]);
         Assert.True(valley.Life.Sieges.AreHeld);
     }
 

@@ -11,10 +11,6 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
 {
     private const float PowerPerLife = 0.1f;
     private const float MostPower = 5;
-    private const int Jade = 6000;
-
-    /// <summary>What is left of the hero when he makes it hard for himself, and what he gets for it.</summary>
-    private static readonly (float Strength, int Trimmers, float JadeShare)[] Handicaps = [(1, 6, 0.2f), (0.7f, 15, 0.5f), (0.3f, 30, 1)];
 
     private readonly Gauntlet ladder = new(battle.Realm);
     private readonly bool isAtTheDoor = new Gauntlet(battle.Realm).IsAtTheDoor;
@@ -47,10 +43,14 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         if (isAtTheDoor)
         {
             Talk(GauntletTexts.Door);
-            Realm.Dialogue.AddChoice(GauntletTexts.AsYouAre, GauntletTexts.OneHand, GauntletTexts.HalfAsleep).Chosen += answer =>
+            if (!ladder.IsDone)
+                Talk(GauntletTexts.DoorPaysOnce);
+
+            string[] answers = [GauntletTexts.AsYouAre, GauntletTexts.OneHand, GauntletTexts.HalfAsleep];
+            Realm.Dialogue.AddChoice([.. answers.Zip(DoorBargain.All, AnswerFor)]).Chosen += answer =>
             {
                 handicap = answer;
-                Realm.Hero.AttributeFactor = Handicaps[answer].Strength;
+                Realm.Hero.AttributeFactor = DoorBargain.All[answer].Strength;
                 Realm.Dialogue.Resume();
             };
             Talk(GauntletTexts.DoorGreeting, () => Battle.Resume());
@@ -76,7 +76,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     public override void OnWon()
     {
         if (isAtTheDoor)
-            ladder.PayDoor(Handicaps[handicap].Trimmers, (int)(Handicaps[handicap].JadeShare * Jade));
+            ladder.PayDoor(DoorBargain.All[handicap]);
         else
             ladder.PayStep();
     }
@@ -86,6 +86,15 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         : GauntletTexts.StepWon);
 
     public override void OnEnd() => Realm.Hero.AttributeFactor = 1;
+
+    /// <summary>What it takes, and what it brings where the hat is still to be passed round.</summary>
+    private string AnswerFor(string answer, DoorBargain bargain)
+    {
+        var costs = bargain.Strength < 1 ? string.Format(CultureInfo.InvariantCulture, GauntletTexts.Handicap, (int)MathF.Round(100 * bargain.Strength)) : "";
+        var pays = ladder.IsDone ? "" : string.Format(CultureInfo.InvariantCulture, GauntletTexts.HatHolds, bargain.Jade, bargain.Trimmers);
+        var terms = $"{costs} {pays}".Trim();
+        return terms == "" ? answer : $"{answer} ({terms})";
+    }
 
     private string HandicapText => handicap switch
     {

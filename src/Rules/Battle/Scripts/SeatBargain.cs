@@ -11,6 +11,7 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
 {
     private const int ThinAir = 100;
     private const float HeavyArms = 0.5f;
+    private const int PercentLeft = (int)(100 * HeavyArms);
 
     private static readonly RewardKind[] Gifts = [RewardKind.Grain, RewardKind.Lore, RewardKind.Iron, RewardKind.Herbs];
 
@@ -36,7 +37,7 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
         var gift = RandomSource.From(realm.Progress.Seed, place.Point.X, place.Point.Y).Pick(Gifts);
         var name = EventBook.NameOf(gift);
         Talk(SeatTexts.LoneAskLine);
-        Talk(SeatTexts.LonePrice, price, name);
+        Talk(SeatTexts.LonePrice, price, name, PercentLeft);
         Ask([SeatTexts.LoneDecline, SeatTexts.LonePay], answer =>
         {
             if (answer == 0)
@@ -69,7 +70,7 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
             else
                 realm.Hero.AttributeFactor = HeavyArms;
 
-            Talk(answer == 0 ? SeatTexts.ShortOfBreathLine : SeatTexts.ShortOfStrengthLine);
+            Talk(answer == 0 ? SeatTexts.ShortOfBreathLine : SeatTexts.ShortOfStrengthLine, PercentLeft);
             fight();
             return true;
         });

@@ -224,7 +224,7 @@ internal sealed class AreaServices(BattleController battle)
 
     private void OpenTrainingGround()
     {
-        Realm.Dialogue.AddLine(null, string.Format(VisitTexts.TrainingGround, Realm.Progress.Means.Stamina));
+        Realm.Dialogue.AddLine(null, string.Format(VisitTexts.TrainingGround, Realm.Progress.Means.Stamina) + (Training.IsIntruder(Realm) ? " " + VisitTexts.YardOfOthers : ""));
         new Menu()
             .Add(string.Format(VisitTexts.TrainWithGrain, Training.Cost), () => AskForHours(Stock.Grain))
             .Add(string.Format(VisitTexts.TrainWithLore, Training.Cost), () => AskForHours(Stock.Lore))
@@ -246,7 +246,7 @@ internal sealed class AreaServices(BattleController battle)
             VisitTexts.TrainingHours,
             most,
             hours => Realm.Messages.Broadcast(new OpenTraining(price == Stock.Lore, hours)),
-            hours => Realm.Catalogues.Items.TextOf(new Items.Portion(price, hours * Training.Cost)));
+            hours => Training.PriceOf(Realm, price, hours));
     }
 
     private void OpenCounter(ShopCounter counter) => Realm.Messages.Broadcast(new OpenCounter(counter, battle.Data));

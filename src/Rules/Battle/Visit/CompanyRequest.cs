@@ -48,11 +48,25 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         var (question, yes, no) = LinesFor(Hero);
         Realm.Dialogue.AddLine(Hero.Id, question);
         if (today.Percent() < ChanceOf(Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit), today) + Unit.GoodwillPercent)
+        {
             Accept(Unit.Id, yes);
+        }
         else
-            Realm.Dialogue.AddLine(Unit.Id, no, token.Leave);
+        {
+            Realm.Dialogue.AddLine(Unit.Id, no);
+            Realm.Dialogue.AddLine(null, WhatIsMissing(), token.Leave);
+        }
 
         Realm.Dialogue.Show();
+    }
+
+    /// <summary>Whoever is charming enough isn't known well enough.</summary>
+    private string WhatIsMissing()
+    {
+        var (charm, theirs) = (Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit));
+        return charm < theirs
+            ? string.Format(VisitTexts.CharmIsMissing, charm, Unit.DisplayName, theirs)
+            : string.Format(VisitTexts.GoodwillIsMissing, Unit.DisplayName, Unit.Goodwill);
     }
 
     /// <summary>The other asks.</summary>
@@ -85,7 +99,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     private void Begin()
     {
         var price = !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.PlaceId)!.Arena == CityArena ? CityPrice : TownPrice;
-        Visit.Ask(Realm, IsTown ? string.Format(Realm.Wording.OneOf(VisitTexts.RoomPrice), price) : VisitTexts.CompanyHours, hours =>
+        Visit.Ask(Realm, Unit, IsTown ? string.Format(Realm.Wording.OneOf(VisitTexts.RoomPrice), price) : VisitTexts.CompanyHours, hours =>
         {
             if (!Realm.Progress.Stocks.Pay(Stock.Silver, price))
             {

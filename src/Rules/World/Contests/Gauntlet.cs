@@ -83,15 +83,15 @@ public sealed class Gauntlet(Realm realm)
     }
 
     /// <summary>Pays, once, for having met everybody.</summary>
-    public void PayDoor(int trimmers, int jade)
+    public void PayDoor(DoorBargain bargain)
     {
         if (IsDone)
             return;
 
-        realm.Progress.Stocks.Add(Stock.Jade, jade);
-        realm.Hero.Inventory.AddById(realm.Catalogues.Items, Items.ItemIds.WickTrimmer, trimmers);
+        realm.Progress.Stocks.Add(Stock.Jade, bargain.Jade);
+        realm.Hero.Inventory.AddById(realm.Catalogues.Items, Items.ItemIds.WickTrimmer, bargain.Trimmers);
         Won++;
-        realm.Prompts.Tip(string.Format(GauntletTexts.DoorPaid, trimmers, jade));
+        realm.Prompts.Tip(string.Format(GauntletTexts.DoorPaid, bargain.Trimmers, bargain.Jade));
         if (realm.Progress.Lineage.SpecialStage >= Territory.StageOfSieges)
             return;
 

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
 
 namespace Mistvale.World;
@@ -68,6 +69,9 @@ public sealed partial class FactionRegistry
 
     /// <summary>Ids of the skills whose books are sold at the seat of this faction.</summary>
     public IReadOnlyList<string> SkillBooksAt(string faction) => realm.Catalogues.Factions[faction].Readings;
+
+    /// <summary>Halls where this book can be had; none for books that only lie on the road.</summary>
+    public IReadOnlyList<string> HallsWith(SkillBook book) => [.. FactionIds.Main.Where(faction => SkillBooksAt(faction).Any(skill => SkillBook.BookOf(skill) == book.Id))];
 
     private IEnumerable<SkillId> ByGrade(IEnumerable<SkillId> skills) => skills.OrderBy(id => Skills[id].Grade);
 

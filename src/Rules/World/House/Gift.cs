@@ -1,5 +1,5 @@
-using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Texts;
 
 namespace Mistvale.World;
 
@@ -9,5 +9,5 @@ namespace Mistvale.World;
 /// <param name="Worth">Goodwill that each piece earns.</param>
 public sealed record Gift(Item? Item, int Count, int Worth)
 {
-    public string Name => Item?.Name ?? Words.Name("resource.jade");
+    public string Name => Item?.Name ?? string.Format(HouseTexts.PurseOfJade, Gifts.JadeInPurse);
 }

@@ -49,11 +49,18 @@ public sealed class Gifts(Realm realm, Unit receiver)
 
     /// <summary>Asks how many, and hands them over.</summary>
     public void Give(Gift gift, Action? done = null) =>
-        realm.Prompts.PickQuantity(string.Format(HouseTexts.GiveHowMany, gift.Name, receiver.DisplayName), gift.Count, count =>
-        {
-            HandOver(gift, count);
-            done?.Invoke();
-        });
+        realm.Prompts.PickQuantity(
+            string.Format(HouseTexts.GiveHowMany, gift.Name, receiver.DisplayName),
+            gift.Count,
+            count =>
+            {
+                HandOver(gift, count);
+                done?.Invoke();
+            },
+            count => string.Format(HouseTexts.GiftComesTo, realm.Catalogues.Items.TextOf(PortionOf(gift, count)), gift.Worth * count));
+
+    private static Portion PortionOf(Gift gift, int count) =>
+        gift.Item is { } item ? new Portion(item.Id, count) : new Portion(Stock.Jade, JadeInPurse * count);
 
     private void HandOver(Gift gift, int count)
     {

@@ -59,6 +59,10 @@ public abstract class Pastime(Realm realm)
     {
     }
 
+    /// <summary>How likely somebody comes upon the hero, in percent, where each hour counts once more on so many dice.</summary>
+    protected static int RiskOf(int dice, int hours) =>
+        (int)MathF.Round(100 * (1 - Enumerable.Range(1, Math.Max(0, hours)).Aggregate(1f, (quiet, hour) => quiet * Math.Max(0, 1 - ((float)hour / dice)))));
+
     protected void PassHour()
     {
         realm.AdvanceTick();

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
 
@@ -48,6 +49,16 @@ public sealed class Training : Pastime
         return null;
     }
 
+    /// <summary>What so many hours come to, and what else may come of them.</summary>
+    public static string PriceOf(Realm realm, Stock price, int hours)
+    {
+        var cost = realm.Catalogues.Items.TextOf(new Portion(price, hours * Cost));
+        return IsIntruder(realm) ? $"{cost}, {string.Format(HouseTexts.GuardsMayCome, RiskOf(AmbushDice, hours - 1))}" : cost;
+    }
+
+    /// <summary>A founder trains in other people's yards, until they have found him there once.</summary>
+    public static bool IsIntruder(Realm realm) => realm.IsHeroFounder && realm.Scene?.MayBeFoundTraining == true;
+
     protected override void SpendHour()
     {
         if (Stamina < 1)
@@ -77,10 +88,10 @@ public sealed class Training : Pastime
             Gain();
     }
 
-    /// <summary>A founder trains in other people's yards. The longer, the sooner they mind.</summary>
+    /// <summary>The longer, the sooner they mind.</summary>
     private bool IsFound()
     {
-        if (!Realm.IsHeroFounder || Realm.Random.Next(AmbushDice) >= steps || Realm.Scene?.MayBeFoundTraining != true)
+        if (!IsIntruder(Realm) || Realm.Random.Next(AmbushDice) >= steps)
             return false;
 
         BreakOff(HouseTexts.TrainingAmbushed);

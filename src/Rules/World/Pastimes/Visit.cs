@@ -11,14 +11,12 @@ public sealed class Visit : Pastime
     private const int Cost = 300;
     private const float LeastYield = 0.2f;
 
-    /// <summary>After two days even the best friend looks at the clock.</summary>
-    private const int LongestStay = 24;
-
     /// <summary>How long the other one needs to catch up with life afterwards, in ticks; and when guards broke in.</summary>
     private const int Recovery = 180;
     private const int RecoveryAfterRaid = 84;
 
     private const int MostGuards = 6;
+    private const int RaidDice = 200;
 
     /// <summary>The hour in which the mist lifts.</summary>
     private const int Morning = 3;
@@ -33,8 +31,7 @@ public sealed class Visit : Pastime
     {
         Partner = partner;
         isFriend = realm.Factions.Friends.Contains(partner);
-        isAway = realm.Scene is not null && realm.Progress.CurrentPlace is { } place
-            && !realm.Territory.IsKeyPlace(place) && !realm.Factions.IsPlayerFaction(place);
+        isAway = IsAbroad(realm);
     }
 
     public Unit Partner { get; }
@@ -42,12 +39,20 @@ public sealed class Visit : Pastime
     /// <summary>How much there is still to tell.</summary>
     public override (string Text, float Share) Outlook => (yield > LeastYield ? HouseTexts.MuchToTell : HouseTexts.LittleToTell, yield);
 
-    /// <summary>Asks how many hours the hero stays, and what they come to.</summary>
-    public static void Ask(Realm realm, string question, Action<int> agreed, int roomPrice = 0) => realm.Prompts.PickQuantity(
-        question,
-        Math.Min(LongestStay, 1 + (Math.Max(0, realm.Progress.Stocks.Herbs) / Cost)),
-        agreed,
-        hours => string.Join(", ", [string.Format(HouseTexts.VisitHours, hours), .. PriceOf(realm, hours, roomPrice)]));
+    /// <summary>
+    /// Asks how many hours the hero stays, and what they come to. However short it was, the other one has no time for long
+    /// after, so most people stay as long as they can.
+    /// </summary>
+    public static void Ask(Realm realm, Unit partner, string question, Action<int> agreed, int roomPrice = 0)
+    {
+        var longest = 1 + (Math.Max(0, realm.Progress.Stocks.Herbs) / Cost);
+        realm.Prompts.PickQuantity(
+            $"{question}\n{string.Format(HouseTexts.BusyAfterVisit, partner.DisplayName, Calendar.DurationText(Recovery))}",
+            longest,
+            agreed,
+            hours => string.Join(", ", [string.Format(HouseTexts.VisitHours, hours), .. PriceOf(realm, hours, roomPrice)]),
+            first: longest);
+    }
 
     /// <summary>Begins a visit, or says until when nobody is at home.</summary>
     public static Visit? Begin(Realm realm, Unit partner, int hours = int.MaxValue)
@@ -66,7 +71,7 @@ public sealed class Visit : Pastime
             return;
 
         steps++;
-        if (isAway && Realm.Random.Next(200) < steps && Realm.Scene?.MayBeFoundVisiting == true)
+        if (isAway && Realm.Random.Next(RaidDice) < steps && Realm.Scene?.MayBeFoundVisiting == true)
         {
             BeRaided();
             return;
@@ -87,12 +92,18 @@ public sealed class Visit : Pastime
         Realm.Dialogue.Show();
     }
 
+    /// <summary>In a hall of others, where people count heads.</summary>
+    private static bool IsAbroad(Realm realm) => realm.Scene is not null && realm.Progress.CurrentPlace is { } place
+        && !realm.Territory.IsKeyPlace(place) && !realm.Factions.IsPlayerFaction(place);
+
     private static IEnumerable<string> PriceOf(Realm realm, int hours, int roomPrice)
     {
         if (roomPrice > 0)
             yield return realm.Catalogues.Items.TextOf(new Portion(Stock.Silver, roomPrice));
         if (hours > 1)
             yield return realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, (hours - 1) * Cost));
+        if (IsAbroad(realm) && realm.Scene!.MayBeFoundVisiting)
+            yield return string.Format(HouseTexts.GuardsMayCome, RiskOf(RaidDice, hours));
     }
 
     /// <summary>The first round is on the house.</summary>

@@ -11,7 +11,7 @@ public sealed class Waiting(Realm realm, int steps, Action done)
     /// <summary>From 0 to 1.</summary>
     public float Share => (float)taken / steps;
 
-    public int TicksLeft => Math.Max(0, steps - taken);
+    public int TicksLeft => Math.Max(0, steps - Math.Max(1, taken));
 
     public void Step()
     {

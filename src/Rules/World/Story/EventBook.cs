@@ -80,7 +80,7 @@ public sealed partial class EventBook(Realm realm)
     public void WelcomeHome(IEventGiver? giver)
     {
         if (StoryEvent is { IsReturnHome: true })
-            realm.Prompts.Tip(realm.Wording.OneOf(EventTexts.WelcomeHome), () => TellNext(giver));
+            realm.Prompts.Tip(realm.Wording.OneOf(realm.IsHeroLeader ? EventTexts.WelcomeLeaderHome : EventTexts.WelcomeHome), () => TellNext(giver));
         else
             TellNext(giver);
     }

@@ -9,8 +9,8 @@ using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
 
-/// <summary>Whoever invites the hero to a fight says how strong they are and how many, and that is who comes.</summary>
-public sealed partial class InvitationTests
+/// <summary>What a card, a question or an answer promises is what happens: who comes to a fight, and what something costs and brings.</summary>
+public sealed partial class PromiseTests
 {
     private const string Own = FactionIds.CopperToll;
     private const string Other = FactionIds.RollingDrum;
@@ -26,9 +26,11 @@ public sealed partial class InvitationTests
 
     private BattleController Battle => valley.Battle;
 
+    private Stocks Stocks => Life.Progress.Stocks;
+
     private Contests Contests => Life.Progress.Contests;
 
-    private static readonly Dictionary<string, Action<InvitationTests>> Invitations = new()
+    private static readonly Dictionary<string, Action<PromiseTests>> Invitations = new()
     {
         ["a small place"] = test => test.EnterAfterReading(PlaceIds.ScarecrowField),
         ["a great place"] = test => test.EnterAfterReading(PlaceIds.GiantsDoorstep),
@@ -79,10 +81,59 @@ public sealed partial class InvitationTests
         ["a tale with a crowd"] = test => test.Hear(Tales.LastPerformance, 0),
     };
 
-    public static TheoryData<string> Names => [.. Invitations.Keys];
+    /// <summary>Each answers with the changes that its words have told, in their order.</summary>
+    private static readonly Dictionary<string, Func<PromiseTests, int[]>> Deals = new()
+    {
+        ["a purse of jade"] = test => test.Give(gift => gift.Item is null, () => test.Stocks.Jade),
+        ["a letter"] = test => test.Give(gift => gift.Item is not null, () => test.Life.Hero.Inventory.Find(ItemIds.LetterOfPraise)?.Count ?? 0),
+        ["hours with a friend"] = test =>
+        {
+            Visit? visit = null;
+            var (friend, herbs) = (test.Life.Factions.MembersOf(Own)[3], test.Stocks.Herbs);
+            Visit.Ask(test.Life, friend, "How long?", hours => visit = Visit.Begin(test.Life, friend, hours));
+            var day = test.Life.Progress.Calendar.TicksElapsed;
+            while (!visit!.IsOver)
+                visit.Step();
+
+            Assert.Contains(test.valley.Read, line => line.Contains(Mistvale.World.Calendar.DurationText(friend.BusyUntil - day)));
+            return [visit.Hours, herbs - test.Stocks.Herbs];
+        },
+        ["the hat behind the door"] = test =>
+        {
+            test.Contests.GauntletStep = Gauntlet.Steps;
+            var jade = test.Stocks.Jade;
+            var left = 0;
+            test.valley.Player.Decide = (_, options) =>
+            {
+                test.valley.Read.Add(options[1]);
+                return 1;
+            };
+            new Gauntlet(test.Life).Climb();
+            test.valley.Player.Listen(test.Life.Dialogue);
+            left = (int)MathF.Round(100 * test.Life.Hero.AttributeFactor);
+            test.valley.FellUntil(() => test.Battle.HasEnded, unit => !unit.IsHero);
+            return [left, test.Stocks.Jade - jade, test.Life.Hero.Inventory.Find(ItemIds.WickTrimmer)!.Count];
+        },
+    };
+
+    public static TheoryData<string> Fights => [.. Invitations.Keys];
+
+    public static TheoryData<string> Prices => [.. Deals.Keys];
 
     [Theory]
-    [MemberData(nameof(Names))]
+    [MemberData(nameof(Prices))]
+    public void WhatIsToldIsPaid(string deal)
+    {
+        foreach (var stock in Enum.GetValues<Stock>())
+            Stocks.Add(stock, 5000 - Stocks[stock], ignoreCap: true);
+        valley.Player.Quantity = most => Math.Min(most, 3);
+        var changes = Deals[deal](this);
+
+        Assert.Contains(valley.Read, line => AnyNumber().Matches(line).Select(number => Parse(number.Value)).SequenceEqual(changes));
+    }
+
+    [Theory]
+    [MemberData(nameof(Fights))]
     public void WhoeverIsToldComes(string invitation)
     {
         Life.Hero.Rank = 2;
@@ -106,8 +157,9 @@ public sealed partial class InvitationTests
         Assert.InRange(count, many / 2, many + 1);
     }
 
-    private static int Number(Match promise, string what) =>
-        promise.Groups[what].Success ? int.Parse(promise.Groups[what].Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture) : 1;
+    private static int Number(Match promise, string what) => promise.Groups[what].Success ? Parse(promise.Groups[what].Value) : 1;
+
+    private static int Parse(string number) => int.Parse(number, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     private void Note(BattleUnit entered)
     {
@@ -118,6 +170,18 @@ public sealed partial class InvitationTests
 
     [GeneratedRegex(@"worth (?<worth>[\d,]+), and you .*?\.( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
     private static partial Regex Promise();
+
+    [GeneratedRegex(@"\d[\d,]*\b")]
+    private static partial Regex AnyNumber();
+
+    private int[] Give(Func<Gift, bool> isMeant, Func<int> held)
+    {
+        Life.Hero.Inventory.AddById(Life.Catalogues.Items, ItemIds.LetterOfPraise, 5);
+        var gifts = new Gifts(Life, Life.Factions.MembersOf(Own)[3]);
+        var (before, goodwill) = (held(), gifts.Receiver.Goodwill);
+        gifts.Give(gifts.Offers.First(isMeant));
+        return [before - held(), gifts.Receiver.Goodwill - goodwill];
+    }
 
     /// <summary>The card at the gate, as the screen shows it.</summary>
     private void ReadCard(string place) => valley.Read.Add(new PlaceMenu(Life, Life.Map.FindPlace(place)!).Opposition!.Against(Life.Hero));
