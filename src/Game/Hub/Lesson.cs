@@ -26,6 +26,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
         OnMap(nameof(LessonTexts.Book), LessonTexts.Book, hub => hub.NewsOf(NoticeSlot.Manuals) > 0),
         OnMap(nameof(LessonTexts.Lore), LessonTexts.Lore, CanRaiseSkill),
+        OnMap(nameof(LessonTexts.Companions), LessonTexts.Companions, hub => new Companions(hub.Life) is { Refusal: null, PlacesTaken: 0 }),
         OnMap(nameof(LessonTexts.Gear), LessonTexts.Gear, hub => hub.NewsOf(NoticeSlot.Gear) > 0),
         OnMap(nameof(LessonTexts.Store), LessonTexts.Store, hub => IsStoreFull(hub.Life.Progress.Stocks)),
         OnMap(nameof(LessonTexts.Workshop), LessonTexts.Workshop, HasFought),

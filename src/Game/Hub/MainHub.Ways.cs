@@ -47,7 +47,7 @@ public sealed partial class MainHub
     /// <summary>What is not done at a place, but in the own house or by an invitation.</summary>
     private Action? PageFor(GameEvent task) => (task.Id, Life.Events.DeedOf(task)) switch
     {
-        (EventIds.WithoutALamp, _) => Life.OfferSeatBattle,
+        (EventIds.WithoutALamp, _) when new TakenStrength(Life).Suffices => Life.OfferSeatBattle,
         (EventIds.HandOnTheLamp, _) => Life.BeginSuccession,
         (_, Deed.Cooked) => () => Show(new WorkshopLayout(this, isKitchen: true)),
         (_, Deed.Crafted) => () => Show(new WorkshopLayout(this, isKitchen: false)),

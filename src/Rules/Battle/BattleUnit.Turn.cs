@@ -10,7 +10,7 @@ public sealed partial class BattleUnit
     public const int ActionCost = 100;
 
     private const int MostPoints = 400;
-    private const int ChannelTurns = 30;
+    public const int ChannelTurns = 30;
     private const float PointsPerAgility = 0.04f;
 
     private readonly Dictionary<FightingStyle, UnitAction> actions = [];

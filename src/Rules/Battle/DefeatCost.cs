@@ -38,7 +38,7 @@ public sealed class DefeatCost(Realm realm)
         }
 
         realm.Progress.LostFight = null;
-        realm.Prompts.Tip(realm.Wording.OneOf(BattleTexts.LostAndCarriedHome), () =>
+        realm.Prompts.Tip(realm.Wording.OneOf(IsHomeless ? BattleTexts.LostAbroad : BattleTexts.LostAndCarriedHome), () =>
         {
             home?.Invoke();
             HearWhatIsNext();
@@ -55,7 +55,7 @@ public sealed class DefeatCost(Realm realm)
     }
 
     private void Ask(int herbs) => realm.Prompts.Choose(
-        string.Format(realm.Wording.OneOf(BattleTexts.LostQuestion), herbs),
+        string.Format(realm.Wording.OneOf(IsHomeless ? BattleTexts.LostAbroadQuestion : BattleTexts.LostQuestion), herbs),
         [string.Format(BattleTexts.LostPayHerbs, herbs), string.Format(BattleTexts.LostWait, DaysInBed), BattleTexts.LostLoad],
         choice => Answer(choice, herbs));
 

@@ -12,7 +12,7 @@ namespace Mistvale.Battle;
 /// </summary>
 public sealed partial class HitResolver(BattleController battle)
 {
-    private const int ChannellingFactor = 7;
+    public const int ChannellingFactor = 7;
     private const int HostileFactor = 3;
 
     private RandomSource Random => battle.Random;

@@ -17,16 +17,15 @@ public sealed partial class Playthrough
     /// <summary>The Unlit ask their own for a trial, and everybody else for the whole valley first.</summary>
     public void OfferSeatBattle()
     {
-        var absorbed = GameConstants.StartAbsorbCharges - Progress.Means.AbsorbCharges;
-        var needed = 10 * Hero.Rank;
+        var strength = new TakenStrength(this);
         var question = IsHeroOutcast
-            ? string.Format(LifeTexts.TrialQuestion, absorbed)
+            ? string.Format(LifeTexts.TrialQuestion, strength.Taken)
             : Progress.Lineage.SeatGuardsLeft == 0 ? LifeTexts.SeatQuestionUnguarded
             : string.Format(LifeTexts.SeatQuestion, Progress.Lineage.SeatGuardsLeft);
         Invite(
             $"{question}\n\n{OutcastsBattleScript.OppositionFor(this).Against(Hero)}",
-            IsHeroOutcast ? absorbed >= needed : Progress.Milestones.Victory,
-            IsHeroOutcast ? string.Format(LifeTexts.TrialRefused, needed) : LifeTexts.SeatRefused,
+            IsHeroOutcast ? strength.Suffices : Progress.Milestones.Victory,
+            IsHeroOutcast ? string.Format(LifeTexts.TrialRefused, strength.Asked) : LifeTexts.SeatRefused,
             () => BattleData.StartBattle(this, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat));
     }
 

@@ -228,7 +228,7 @@ public sealed class ClosedGameTests : IDisposable
                 break;
             case "the third bout for a rank":
                 Contests.TownDuelsWon = 2;
-                TakeStep(EventIds.RankBout, 1);
+                TakeStep(EventIds.RankBout);
                 break;
             case "a parcel":
                 TakeStep(EventIds.SafePassage);

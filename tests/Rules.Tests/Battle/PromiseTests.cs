@@ -72,7 +72,7 @@ public sealed partial class PromiseTests
             test.Life.Progress.Milestones.Victory = true;
             test.Life.OfferMasterDuel();
         },
-        ["a bout for a rank"] = test => test.TakeStep(EventIds.RankBout, 1),
+        ["a bout for a rank"] = test => test.TakeStep(EventIds.RankBout),
         ["a parcel"] = test => test.TakeStep(EventIds.SafePassage),
         ["a last stand"] = test => test.TakeStep(EventIds.LastStand),
         ["a promotion"] = test => test.AskToRise(2),

@@ -21,7 +21,7 @@ public sealed class StoryBattleTests
     public void WhoWinsTheThirdBoutHasThreeFriendsAndMayHandOnTheLamp()
     {
         Contests.TownDuelsWon = 2;
-        var task = Begin(EventIds.RankBout, answers: 1);
+        var task = Begin(EventIds.RankBout, answers: 0);
         var opponent = Battle.CrowdSide.Reserve.Single();
         valley.FellUntil(() => !Life.Events.Active.Contains(task), unit => unit.Unit == opponent);
 
@@ -34,7 +34,7 @@ public sealed class StoryBattleTests
     [Fact]
     public void ABoutThatTakesTooLongMovesToAnotherTown()
     {
-        var task = Begin(EventIds.RankBout, answers: 1);
+        var task = Begin(EventIds.RankBout, answers: 0);
         var town = task.Place;
         Battle.CrowdSide.Reserve.Single().SetMaxHpBase(1000000000, fill: true);
         valley.RunUntil(() => task.Place != town);
@@ -49,19 +49,20 @@ public sealed class StoryBattleTests
     }
 
     [Fact]
-    public void NobodyLeavesAHallAlone()
+    public void NobodyIsAskedToLeaveAHallAlone()
     {
-        Begin(EventIds.RankBout, 0, 1);
+        valley.Player.Decide = (_, options) => options.ToList().IndexOf(Texts.TownTaskTexts.DuelLeave) is >= 0 and var leave ? leave : 0;
+        var task = Begin(EventIds.RankBout);
 
         Assert.Equal(FactionIds.CopperToll, Life.Hero.Faction);
-        Assert.Contains(Texts.TownTaskTexts.LeaveNeedsForebears, valley.Player.Read);
+        Assert.DoesNotContain("leaving the faction", Life.Events.Words.Describe(task));
     }
 
     [Fact]
     public void WhoLeavesTheHallStartsAgainAmongTheUnlit()
     {
         Life.Factions.AddAncestor(Life.Factions.MakeOrdinaryMember(FactionIds.CopperToll));
-        Begin(EventIds.RankBout, answers: 0);
+        Begin(EventIds.RankBout, answers: 1);
 
         Assert.Equal(FactionIds.Outcasts, Life.Hero.Faction);
         Assert.Equal(1, Life.Hero.Rank);

@@ -16,8 +16,11 @@ internal sealed class BookInHand(Realm realm)
     /// <summary>Asks, if he has one in his hands.</summary>
     public void Ask()
     {
-        if (Book is { IsInHand: true })
-            realm.Dialogue.AddChoice(LostBookTexts.BringHome, LostBookTexts.KeepIt).Chosen += OnChosen;
+        if (Book is not { IsInHand: true })
+            return;
+
+        realm.Dialogue.AddLine(null, string.Format(LostBookTexts.InYourHands, realm.Catalogues.Items.Find(Book.BookId)!.Name));
+        realm.Dialogue.AddChoice(LostBookTexts.BringHome, LostBookTexts.KeepIt).Chosen += OnChosen;
     }
 
     /// <summary>Until something is decided, the choice stays.</summary>
@@ -38,7 +41,7 @@ internal sealed class BookInHand(Realm realm)
     }
 
     private void AskForFire() => realm.Prompts.Choose(
-        LostBookTexts.FireQuestion,
+        string.Format(LostBookTexts.FireQuestion, FactionIds.Main.Sum(hall => realm.Factions.MembersOf(hall).Count), FactionIds.Main.Count),
         [LostBookTexts.FireDetails, LostBookTexts.FireLight, LostBookTexts.FireNotYet],
         leave: 2,
         chosen: answer =>

@@ -31,7 +31,7 @@ public sealed class HallDefenceScript(BattleController battle) : SeatScript(batt
         if (Seat.Siege == SiegeState.None)
             return;
 
-        Realm.Prompts.Tip(SeatTexts.SiegeBroken);
+        Realm.Prompts.Tip(SeatTexts.OwnSiegeBroken);
         CollectWhatIsLeft();
         EndSiege();
     }

@@ -16,7 +16,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     private const int LastLifeOfShortBouts = 6;
     private const int Friendship = 20000;
 
-    private const int Leave = 0;
+    private const int Leave = 1;
 
     /// <summary>What is left of somebody who forgets all that a hall has taught.</summary>
     private static readonly CoreStats Unlearned = new(5000, 500, 500, 500, 500);
@@ -32,7 +32,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     {
         opponent = RankBout.OpponentOf(Realm, Task);
         Talk((IsAgain ? TownTaskTexts.DuelAgain : TownTaskTexts.DuelOpening) + Strengths(Opposition.Of([opponent], 1)), opponent);
-        Realm.Dialogue.AddChoice(TownTaskTexts.DuelLeave, TownTaskTexts.DuelFight).Chosen += OnChosen;
+        Realm.Dialogue.AddChoice(TownTaskTexts.DuelFight, RankBout.MayLeaveHall(Realm) ? TownTaskTexts.DuelLeave : "").Chosen += OnChosen;
         Realm.Dialogue.Show();
         return true;
     }
@@ -109,12 +109,6 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     /// <summary>Until the answer is yes, the choice stays.</summary>
     private void AskToLeave()
     {
-        if (Realm.Factions.Ancestors.Count == 0)
-        {
-            Realm.Prompts.Tip(TownTaskTexts.LeaveNeedsForebears);
-            return;
-        }
-
         var question = string.Format(
             CultureInfo.InvariantCulture,
             TownTaskTexts.LeaveQuestion,

@@ -30,12 +30,17 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
             return;
         }
 
-        Realm.Prompts.Choose($"{question} {BattleTexts.OrClaimIt}", [BattleTexts.Leave, BattleTexts.Claim, BattleTexts.Stay], leave: 2, chosen: choice =>
+        var claim = ClaimRefusal ?? (battle.IsFieldClear
+            ? string.Format(BattleTexts.OrClaimIt, BattleUnit.ChannelTurns)
+            : string.Format(BattleTexts.OrClaimItAmongFoes, BattleUnit.ChannelTurns, HitResolver.ChannellingFactor));
+        Realm.Prompts.Choose($"{question} {claim}", [BattleTexts.Leave, ClaimRefusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
         {
             if (choice == 0)
                 Leave();
+            else if (choice == 1)
+                battle.HeroUnit!.SetChannelling(true);
 
-            return choice != 1 || Claim();
+            return true;
         });
     }
 
@@ -70,18 +75,15 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     }
 
     /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>
-    private bool Claim()
+    private string? ClaimRefusal
     {
-        var rank = Realm.Hero.Rank;
-        var most = GameConstants.PlacesAllowed(rank);
-        var isStory = Realm.Events.StoryEvent?.Place == battle.Data.PlaceId;
-        if (rank < GameConstants.TopRank && !isStory && Realm.Map.CountOwnSites() >= most)
+        get
         {
-            Realm.Prompts.Tip(string.Format(BattleTexts.TooManyPlaces, most));
-            return false;
+            var most = GameConstants.PlacesAllowed(Realm.Hero.Rank);
+            var isStory = Realm.Events.StoryEvent?.Place == battle.Data.PlaceId;
+            return Realm.Hero.Rank < GameConstants.TopRank && !isStory && Realm.Map.CountOwnSites() >= most
+                ? string.Format(BattleTexts.TooManyPlaces, most)
+                : null;
         }
-
-        battle.HeroUnit!.SetChannelling(true);
-        return true;
     }
 }

@@ -43,6 +43,7 @@ internal sealed class Arrival(Realm realm)
         {
             PlaceIds.AnvilFair => AnvilFairQuestion(),
             PlaceIds.MagpieWood => PlaceTexts.MagpieWoodQuestion,
+            _ when realm.IsHeroFounder => PlaceTexts.NoonStoneQuestionOfFounder,
             _ => PlaceTexts.NoonStoneQuestion,
         };
 

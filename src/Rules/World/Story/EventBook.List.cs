@@ -18,6 +18,7 @@ public sealed partial class EventBook
         { Place: { } place } => [place],
         { Id: EventIds.ThreeInvitations } => [.. Catalogue.Find(task.Id)!.PlaceChoices.Where(place => !realm.Progress.Contests.WasAt(place))],
         { Id: EventIds.SevenPromises } => [.. FactionIds.Main.Where(faction => !realm.Progress.Standings[faction].IsSubdued)],
+        { Id: EventIds.WithoutALamp } => new TakenStrength(realm) is { Suffices: false } strength ? strength.Sources : [],
         _ => Catalogue.Find(task.Id)?.PlaceChoices ?? [],
     };
 

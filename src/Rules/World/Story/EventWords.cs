@@ -34,7 +34,9 @@ public sealed class EventWords(Realm realm)
 
     /// <summary>What the task list says.</summary>
     public string Describe(GameEvent task) =>
-        task.IsCommission ? string.Format(CultureInfo.InvariantCulture, JobText(task), TermsOf(task)) : Get(task, "description");
+        task.IsCommission ? string.Format(CultureInfo.InvariantCulture, JobText(task), TermsOf(task))
+        : task.Id == EventIds.RankBout && RankBout.MayLeaveHall(realm) ? $"{Get(task, "description")} {EventTexts.MayLeaveHall}"
+        : Get(task, "description");
 
     /// <summary>The words in which the hero was asked; what the list says where nobody asked.</summary>
     public string AskedFor(GameEvent task) => task.IsCommission ? Describe(task) : TryGet(task, "offer") ?? Describe(task);
@@ -64,7 +66,6 @@ public sealed class EventWords(Realm realm)
     public IReadOnlyList<string> StorySoFar()
     {
         var sentHome = GameConstants.SeatGuards - realm.Progress.Lineage.SeatGuardsLeft;
-        var promises = FactionIds.Main.Count(faction => realm.Progress.Standings[faction].IsSubdued);
         var known = StorySchedule.AgeOf(realm.Progress.Lineage.RunCount) switch
         {
             1 when realm.Progress.Tasks.StoryPosition <= StepsInTheDark => EventTexts.KnowsNothing,
@@ -76,21 +77,23 @@ public sealed class EventWords(Realm realm)
         [
             known,
             .. sentHome > 0 ? [string.Format(EventTexts.WicksSentHome, sentHome, GameConstants.SeatGuards)] : Array.Empty<string>(),
-            .. promises > 0 ? [string.Format(EventTexts.OilPromised, promises, FactionIds.Main.Count)] : Array.Empty<string>(),
+            .. realm.Factions.SubduedCount > 0 ? [Promises] : Array.Empty<string>(),
         ];
     }
 
     /// <summary>Tasks that take half a life say how much of it is behind the hero, and fights who will be there.</summary>
     private string? LongHaul(GameEvent task) => task.Id switch
     {
-        EventIds.SevenPromises => string.Format(EventTexts.OilPromised, FactionIds.Main.Count(faction => realm.Progress.Standings[faction].IsSubdued), FactionIds.Main.Count),
-        EventIds.WithoutALamp => string.Format(EventTexts.StrengthTaken, GameConstants.StartAbsorbCharges - realm.Progress.Means.AbsorbCharges, 10 * realm.Hero.Rank),
+        EventIds.SevenPromises => Promises,
+        EventIds.WithoutALamp => string.Format(EventTexts.StrengthTaken, new TakenStrength(realm).Taken, new TakenStrength(realm).Asked),
         EventIds.SafePassage => Against(Opposition.Of(SafePassage.FoesOf(realm, task), SafePassage.AtOnce)),
         EventIds.RankBout => Against(Opposition.Of([RankBout.OpponentOf(realm, task)], 1)),
         EventIds.LastStand => $"{Against(LastStand.OppositionIn(realm, task))} {EventTexts.TrainFirst}",
         EventIds.ThreeInvitations when realm.Events.PlacesOf(task).Count == 0 => EventTexts.NoInvitationsLeft,
         _ => null,
     };
+
+    private string Promises => string.Format(EventTexts.OilPromised, realm.Factions.SubduedCount, realm.Factions.SeatsToSubdue);
 
     private string Against(Opposition foes) => foes.Against(realm.Hero);
 

@@ -14,7 +14,7 @@ internal sealed class FreeForAllForm(BattleController battle) : ContestForm(batt
 
     public override GoalKind Goal => GoalKind.FreeForAll;
 
-    public override string Welcome => ContestTexts.FreeForAllWelcome;
+    public override string Welcome => Battle.Realm.IsHeroFounder ? ContestTexts.OpenFreeForAllWelcome : ContestTexts.FreeForAllWelcome;
 
     public override string Victory => ContestTexts.FreeForAllWon;
 
