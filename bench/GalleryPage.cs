@@ -98,10 +98,26 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("question", hub => new ChoiceLayout("Ramshorn Tin", "Where to?", ["Anvil Fair", "Magpie Wood", "Noon Stone", "Duckford"], _ => true)),
         InLife("tales", hub => new ChallengeLayout(hub)),
         InLife("steps", hub => new GauntletLayout(hub)),
+        InLife("steps-door", hub =>
+        {
+            hub.Life.Progress.Contests.GauntletStep = Gauntlet.Steps;
+            return new GauntletLayout(hub);
+        }),
         Asked("gate-place", life => Gate(life, PlaceIds.GiantsDoorstep)),
         Asked("gate-seat", life => Gate(life, FactionIds.RollingDrum)),
         Asked("gate-contest", life => life.Map.Enter(new EnterPlace(PlaceIds.AnvilFair))),
         Asked("gate-barn", life => Gate(life, PlaceIds.BountyBarn)),
+        Asked("ask-present", life =>
+        {
+            var gifts = new Gifts(life, life.Factions.Friends[0]);
+            gifts.Give(gifts.Offers[0]);
+        }),
+        Asked("ask-visit", life => Visit.Ask(life, life.Factions.Friends[0], "How long do you stay?", _ => { })),
+        Told("talk-door", "once", life =>
+        {
+            life.Progress.Contests.GauntletStep = Gauntlet.Steps;
+            new Gauntlet(life).Climb();
+        }),
         Asked("ask-snuffed-hall", life => life.OfferSeatBattle()),
         Hours("hours-training", life => new OpenTraining(WithLore: false, 40)),
         Hours("hours-visit", life => new OpenVisit(life.Factions.Friends[0], 20)),
@@ -175,6 +191,18 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
     private static void Gate(Playthrough life, string place) => new PlaceMenu(life, life.Map.FindPlace(place)!).Open();
 
     private static GalleryPage Asked(string name, Action<Playthrough> ask) => new(name, (game, play) => ask(Enter(game, play).Life));
+
+    /// <summary>A talk, from the line on that has this word in it.</summary>
+    private static GalleryPage Told(string name, string word, Action<Playthrough> begin) => Asked(name, life =>
+    {
+        using (life.Dialogue.Hush())
+            begin(life);
+
+        while (life.Dialogue.First is DialogueLine line && !line.Text.Contains(word, StringComparison.Ordinal))
+            life.Dialogue.RemoveFirst();
+
+        life.Dialogue.Show();
+    });
 
     private static GalleryPage Hours(string name, Func<Playthrough, Message> wish, string? place = null) => new(name, (game, play) =>
     {

@@ -50,7 +50,7 @@ public sealed class Visit : Pastime
             $"{question}\n{string.Format(HouseTexts.BusyAfterVisit, partner.DisplayName, Calendar.DurationText(Recovery))}",
             longest,
             agreed,
-            hours => string.Join(", ", [string.Format(HouseTexts.VisitHours, hours), .. PriceOf(realm, hours, roomPrice)]),
+            hours => string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)]),
             first: longest);
     }
 
