@@ -99,7 +99,10 @@ public sealed partial class BattleController
         else
             SayInPassing();
 
+        var hadFallen = fight.HasFallen;
         fight.HasFallen = false;
+        if (hadFallen && !IsConcluding && !HasEnded)
+            CheckFieldClear();
     }
 
     /// <summary>The fight goes on, and nobody stops to read.</summary>
@@ -184,7 +187,7 @@ public sealed partial class BattleController
             return;
         }
 
-        Tell(new BattleEvent.SidesChanged());
+        CheckFieldClear();
         WaitFor(0);
         if (ActingUnit is { IsBusy: false } unit)
             AskForCommand(unit);

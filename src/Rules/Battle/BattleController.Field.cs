@@ -33,7 +33,10 @@ public sealed partial class BattleController
         Realm.Hero.HealFraction(1);
     }
 
-    /// <summary>Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely.</summary>
+    /// <summary>
+    /// Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely. In the moment of a
+    /// victory they still stand beside him.
+    /// </summary>
     public void CheckFieldClear()
     {
         if (HeroUnit is not null && IsFightOpen && fight.Spoils is null)
@@ -43,7 +46,7 @@ public sealed partial class BattleController
             fight.LastFall = Round;
         }
 
-        if (HeroUnit is { IsDown: false } hero && IsFieldClear && Script is not { KeepsAllies: true })
+        if (HeroUnit is { IsDown: false } hero && IsFieldClear && !fight.HasFallen && !IsConcluding && Script is not { KeepsAllies: true })
         {
             hero.Side.RecallAllies(hero);
             hero.Ai.AutoPlay = hero.IsChannelling;
@@ -79,8 +82,8 @@ public sealed partial class BattleController
             Sides.Remove(unit.Side);
 
         Curse(unit);
-        CheckFieldClear();
         fight.HasFallen |= !unit.IsHero;
+        CheckFieldClear();
         Script?.OnUnitFallen(unit);
     }
 
