@@ -17,6 +17,10 @@ public readonly record struct Box(float X, float Y, float Width, float Height)
 
     public bool Touches(Box other) => X < other.Right && other.X < Right && Y < other.Bottom && other.Y < Bottom;
 
+    /// <summary>How much room both take up.</summary>
+    public float Shared(Box other) =>
+        Math.Max(0, Math.Min(Right, other.Right) - Math.Max(X, other.X)) * Math.Max(0, Math.Min(Bottom, other.Bottom) - Math.Max(Y, other.Y));
+
     /// <summary>This box with its edges moved in; negative insets move them out.</summary>
     public Box Shrink(Insets by) => new(X + by.Left, Y + by.Top, Width - by.Left - by.Right, Height - by.Top - by.Bottom);
 }

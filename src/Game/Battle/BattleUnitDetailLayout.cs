@@ -77,7 +77,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
 
     /// <summary>What the hero would lose to a plain blow, if that is somebody who strikes him.</summary>
     private int CostOfABlow =>
-        fighter.Battle.HeroUnit is { IsDown: false } hero && !hero.IsAllyOf(fighter) && !Unit.IsObject ? BlowForecast.About(fighter.ForeseePlain(hero).Damage) : 0;
+        fighter.Battle.HeroUnit is { IsDown: false } hero && !hero.IsAllyOf(fighter) && !Unit.IsObject ? BlowForecast.About(fighter.ForeseePlain(hero)) : 0;
 
     private void Say(string line)
     {

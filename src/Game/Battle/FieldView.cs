@@ -12,6 +12,7 @@ namespace Mistvale.Screens;
 public sealed class FieldView : Node
 {
     private const float BelowTurnStrip = 82;
+    private const float BadlyHurt = .35f;
 
     private readonly BattleScene scene;
     private readonly BattleController battle;
@@ -51,6 +52,9 @@ public sealed class FieldView : Node
     /// <summary>More than two parties: then everybody shows whose they are.</summary>
     public bool ShowsBanners { get; private set; }
 
+    /// <summary>Others stand with the hero, and lose with him.</summary>
+    public bool HasLeader { get; private set; }
+
     /// <summary>What lies above belongs to the order of turns.</summary>
     public float Ceiling => Window.Y;
 
@@ -85,21 +89,18 @@ public sealed class FieldView : Node
     /// <summary>Something is still being told over that head.</summary>
     public bool IsTelling(FigureView figure) => texts.AreOver(figure);
 
-    /// <summary>How much would lie under something of what one wants to see: of all faces, or of a lesson.</summary>
+    /// <summary>How much would lie under something of what one wants to see: faces, names with their health, or a lesson.</summary>
     public float HiddenBy(Box box)
     {
-        var hidden = 0f;
-        foreach (var figure in figures.Values)
-        {
-            var face = figure.Face;
-            var wide = Math.Min(face.Right, box.Right) - Math.Max(face.X, box.X);
-            var high = Math.Min(face.Bottom, box.Bottom) - Math.Max(face.Y, box.Y);
-            if (wide > 0 && high > 0)
-                hidden += wide * high;
-        }
-
         var lesson = scene.Hub.Frame.Tray.Lesson;
-        return lesson.IsSpeaking && BoxOf(lesson).Touches(box) ? hidden + (box.Width * box.Height) : hidden;
+        var hidden = lesson.IsSpeaking ? BoxOf(lesson).Shared(box) : 0;
+        foreach (var figure in figures.Values)
+            hidden += figure.Face.Shared(box);
+
+        foreach (var plate in plates.Children)
+            hidden += ((UnitPlate)plate).Covers.Shared(box);
+
+        return hidden;
     }
 
     /// <summary>Where something lies that belongs to the frame, in units of the field.</summary>
@@ -127,6 +128,7 @@ public sealed class FieldView : Node
         signs.Visible = scene.IsPeaceful;
         ShowsBanners = !scene.IsPeaceful && battle.HeroUnit is { } hero
             && battle.Units.Where(unit => !unit.Unit.IsObject && !unit.IsAllyOf(hero)).Select(unit => unit.SideTag).Distinct().Count() > 1;
+        HasLeader = !scene.IsPeaceful && battle.HeroUnit is { } leader && battle.Units.Exists(unit => unit != leader && !unit.Unit.IsObject && unit.IsAllyOf(leader));
         foreach (var node in people.Children)
         {
             if (node is TokenView bystander)
@@ -165,8 +167,9 @@ public sealed class FieldView : Node
                 air.Add(new MissileView(launched.Unit, launched.Missile));
                 PlaySound("throw");
                 break;
-            case BattleEvent.BlowBegan:
+            case BattleEvent.BlowBegan blow:
                 texts.MakeWay();
+                Warn(blow);
                 break;
             case BattleEvent.BlowLanded blow:
                 Strike(blow);
@@ -217,6 +220,13 @@ public sealed class FieldView : Node
         forecast.Foretell();
         signs.Opacity = plates.Opacity = scene.Hub.Frame.Shown;
         people.Opacity = floor.Opacity = scene.Ground.Visibility;
+    }
+
+    /// <summary>With a badly hurt leader the whole fight is at stake.</summary>
+    private void Warn(BattleEvent.BlowBegan blow)
+    {
+        if (HasLeader && blow.Target is { IsHero: true, HpRatio: < BadlyHurt })
+            Write(blow.Target, string.Format(BattleScreenTexts.AfterTheLeader, blow.Attacker.IsCovered ? BattleScreenTexts.Stranger : blow.Attacker.Unit.DisplayName), TextTone.Damage);
     }
 
     private void Strike(BattleEvent.BlowLanded blow)

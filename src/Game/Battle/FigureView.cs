@@ -21,6 +21,7 @@ public sealed class FigureView : Pressable
     private const float LyingDown = 1.45f;
     private const float Flatter = .3f;
     private const float BeforeFeet = 58;
+    private const float LeadersRing = 1.24f;
 
     private readonly BattleScene scene;
     private readonly Node air;
@@ -228,6 +229,9 @@ public sealed class FigureView : Pressable
             painter.Picture(Rings.Fill, ring, Banner * .85f);
         else
             painter.Picture(Rings.Fill, ring, colour * (isTarget || isActing ? .55f : .3f));
+
+        if (Unit.IsHero && scene.Field.HasLeader)
+            painter.Picture(Rings.Plain, new(ring.Centre - (ringSize * LeadersRing / 2), ringSize * LeadersRing), Palette.Gold);
 
         var beat = isTarget || (isActing && scene.Orders.IsAwaited) ? .7f + (.3f * MathF.Sin((float)Stage.Time * 5)) : .9f;
         painter.Picture(isTarget || isActing ? Rings.Strong : Rings.Plain, ring, colour * (scene.PointedAt == Unit ? 1 : beat));

@@ -118,7 +118,8 @@ public sealed class ForecastPlate : Column
                 1 => string.Format(BattleScreenTexts.HitsOneMore, BlowForecast.About(forecast.Others.Values.First())),
                 _ => string.Format(BattleScreenTexts.HitsMore, forecast.Others.Count, BlowForecast.About(forecast.Others.Values.Max())),
             },
-            forecast.Softeners.Count > 0 ? string.Format(BattleScreenTexts.MaySoften, string.Join(", ", forecast.Softeners)) : null,
+            forecast.Softeners.Count > 0 ? string.Format(BattleScreenTexts.Softens, string.Join(", ", forecast.Softeners)) : null,
+            forecast.LuckySofteners.Count > 0 ? string.Format(BattleScreenTexts.MaySoften, string.Join(", ", forecast.LuckySofteners)) : null,
             forecast.Graze > 0 ? string.Format(BattleScreenTexts.Grazes, BlowForecast.About(forecast.Graze)) : forecast.SideEffect,
         };
         return string.Join(' ', parts.OfType<string>());

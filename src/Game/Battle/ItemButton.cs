@@ -8,7 +8,7 @@ namespace Mistvale.Screens;
 public sealed class ItemButton : Pressable
 {
     private readonly BattleScene scene;
-    private readonly Badge count = new() { Anchor = Anchor.BottomRight, Position = new(3, 3) };
+    private readonly Label count = new("", TextStyle.SmallAmount) { Anchor = Anchor.BottomRight, Margin = new(0, 0, 3, -2), Colour = Palette.Ink, Outline = Palette.LightText };
 
     /// <param name="key">The number that chooses it; 0 for none.</param>
     public ItemButton(BattleScene scene, Item item, int key)
@@ -21,8 +21,8 @@ public sealed class ItemButton : Pressable
         Clicked = Choose;
         Held = Tell;
         Add(
-            new Picture(Icons.Of(item)) { Size = new(36), Anchor = Anchor.Centre },
-            new Label(key > 0 ? $"{key}" : "", TextStyle.SmallAmount) { Anchor = Anchor.TopRight, Margin = new(0, -2, 5, 0) },
+            new Picture(Icons.Of(item)) { Size = new(34), Anchor = Anchor.Left, Margin = new(4, 0, 0, 0) },
+            new Label(key > 0 ? $"{key}" : "", TextStyle.SmallAmount) { Anchor = Anchor.TopRight, Margin = new(0, -2, 3, 0) },
             count);
         Refresh();
     }
@@ -39,8 +39,9 @@ public sealed class ItemButton : Pressable
 
     public void Refresh()
     {
-        count.Count = Item is Remedy or ThrownWeapon ? Item.Count : 0;
+        count.Text = Item is Remedy or ThrownWeapon ? $"{Item.Count}" : "";
         WhyNot = IsPassive ? BattleScreenTexts.WornByItself
+            : Item is not (Weapon or Remedy) ? BattleScreenTexts.NoHelp
             : Item is Remedy && !scene.Battle.RemediesAllowed ? BattleScreenTexts.NoRemedies
             : null;
     }

@@ -37,7 +37,7 @@ public abstract record BattleEvent
     public sealed record SkillNamed(BattleUnit Unit, Skill Skill) : BattleEvent;
 
     /// <summary>Somebody lifts a hand against somebody: what the last blow did has been seen by now.</summary>
-    public sealed record BlowBegan(BattleUnit Attacker) : BattleEvent;
+    public sealed record BlowBegan(BattleUnit Attacker, BattleUnit Target) : BattleEvent;
 
     public sealed record MissileLaunched(BattleUnit Unit, Missile Missile) : BattleEvent;
 

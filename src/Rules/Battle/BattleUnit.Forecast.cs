@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -9,8 +10,15 @@ public sealed partial class BattleUnit
     /// <summary>What a blow with this weapon will most likely do.</summary>
     public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Foresee(weapon, MoveFor(weapon), target);
 
-    /// <summary>The same for a blow without any art, with what the unit usually holds.</summary>
-    public BlowForecast ForeseePlain(BattleUnit target) => Foresee(Carried.OfType<Weapon>().FirstOrDefault() ?? BareHand, PlainMove, target);
+    /// <summary>What a blow without any art takes from somebody, with what the unit usually holds. A guard would help against one, and not against the next.</summary>
+    public int ForeseePlain(BattleUnit target)
+    {
+        var guard = target.GuardMeter;
+        target.GuardMeter = 0;
+        var loss = Rehearsal.Of(this, Carried.OfType<Weapon>().FirstOrDefault() ?? BareHand, PlainMove, target, RandomSource.Even).LossOf(target);
+        target.GuardMeter = guard;
+        return loss;
+    }
 
     /// <summary>How many of its hit points the remedy would bring back.</summary>
     public int Foresee(Remedy remedy) => HitResolver.Hobble(this, remedy.HealingFor(LostHp));
@@ -41,7 +49,8 @@ public sealed partial class BattleUnit
         return new BlowForecast(move, blow.Chance, blow.LossOf(target), blow.Strikes, others.ToDictionary(unit => unit, blow.LossOf))
         {
             IsCritical = blow.IsCritical,
-            Softeners = Rehearsal.Of(this, weapon, move, target, RandomSource.Kind).Softeners,
+            Softeners = blow.Softeners,
+            LuckySofteners = [.. Rehearsal.Of(this, weapon, move, target, RandomSource.Kind).Softeners.Where(what => what != BattleTexts.AGuard && !blow.Softeners.Contains(what))],
             SideEffect = blow.Promise,
             Graze = weapon.Kind == ItemKind.Bow ? Rehearsal.Of(this, weapon, move, target, RandomSource.Even, lands: false).LossOf(target) : 0,
         };

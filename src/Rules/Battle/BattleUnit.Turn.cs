@@ -107,7 +107,7 @@ public sealed partial class BattleUnit
         IsBusy = true;
         Weapon = weapon;
         UseUpOne(weapon);
-        Battle.Tell(new BattleEvent.BlowBegan(this));
+        Battle.Tell(new BattleEvent.BlowBegan(this, target));
         Run(action, ChooseMove(action.Style), target);
         return true;
     }

@@ -14,8 +14,11 @@ public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int 
     /// <summary>It will rather be a perfect blow than not.</summary>
     public bool IsCritical { get; init; }
 
-    /// <summary>What of the target's takes something off it, or may, if the target is lucky.</summary>
+    /// <summary>What of the target's takes something off it.</summary>
     public IReadOnlyCollection<string> Softeners { get; init; } = [];
+
+    /// <summary>What else of the target's would, if the target is lucky.</summary>
+    public IReadOnlyCollection<string> LuckySofteners { get; init; } = [];
 
     /// <summary>What the weapon does besides, in a few words; none for a bare hand.</summary>
     public string? SideEffect { get; init; }

@@ -1,5 +1,6 @@
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -20,6 +21,7 @@ public sealed partial class HitResolver
             return damage;
 
         target.GuardMeter = 0;
+        battle.Rehearsal?.Soften(target, BattleTexts.AGuard);
         battle.Tell(new BattleEvent.EffectShown(target, BattleEffect.Guarded));
         return (int)(damage * GuardedShare);
     }
