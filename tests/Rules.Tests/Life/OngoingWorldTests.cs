@@ -1,5 +1,5 @@
-using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;
@@ -68,5 +68,11 @@ public class OngoingWorldTests
         return life;
     }
 
-    private static string Describe(Playthrough life) => Encoding.UTF8.GetString(life.Write());
+    /// <summary>All but how its news are worded: that has dice of its own.</summary>
+    private static string Describe(Playthrough life)
+    {
+        var world = JsonNode.Parse(life.Write())!.AsObject();
+        world.Remove("untold");
+        return world.ToJsonString();
+    }
 }
