@@ -49,8 +49,6 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
             new StageDriver(game.Stage).Press("For those who know their way");
         }),
 
-        // Before any hours pass: then somebody else does the jobs.
-        Hours("hours-work", life => new OpenCommission(life.Events.Commissions.Values.First())),
         InLife("more", hub => new MoreLayout(hub, HubCorner.All(hub))),
         InLife("hero", hub => new HeroDetailLayout(hub)),
         InLife("skills", hub => new SkillLayout(hub)),
@@ -60,6 +58,9 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("bag-home", hub => new HeroBagLayout(hub), "For home"),
         InLife("tasks", hub => new TaskListLayout(hub)),
         InLife("jobs", hub => new TaskListLayout(hub), "Jobs 3"),
+
+        // Before other hours pass: then somebody else does the jobs.
+        Hours("hours-work", life => new OpenCommission(life.Events.Commissions.Values.First())),
         InLife("stores", hub => new ResourceLayout(hub)),
         InLife("building", hub => new EstateLayout(hub)),
         InLife("workshop", hub => new WorkshopLayout(hub, isKitchen: false)),

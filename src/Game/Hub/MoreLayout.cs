@@ -112,7 +112,7 @@ public sealed class MoreLayout : BaseLayout
     {
         private readonly HubMenuEntry entry;
         private readonly string? waits;
-        private readonly Badge news = new() { Anchor = Anchor.TopRight, Position = new(5, -6) };
+        private readonly Badge news = new() { Anchor = Anchor.TopRight, Position = new(-3, -5) };
 
         public Door(MoreLayout layout, HubMenuEntry entry)
         {

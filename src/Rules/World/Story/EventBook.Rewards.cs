@@ -122,6 +122,14 @@ public sealed partial class EventBook
             return;
         }
 
+        // The sheet about the work has the sums already.
+        if (task.IsCommission)
+        {
+            realm.Mention(text);
+            closed?.Invoke();
+            return;
+        }
+
         realm.Prompts.Tip(text, () =>
         {
             closed?.Invoke();
