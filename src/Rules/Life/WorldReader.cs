@@ -68,12 +68,14 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         return progress;
     }
 
-    /// <summary>Whoever stands in the hero's place is the hero, whatever else is damaged.</summary>
+    /// <summary>Whoever stands in the hero's place is the hero, whatever else is damaged. Without a hall he goes back to his first one.</summary>
     private Unit ReadHero(UnitCatalogue units)
     {
         var hero = units.Load(root.GetProperty("hero"), host.Log) ?? throw new JsonException("The hero cannot be read.");
         if (!hero.IsHero)
             (hero.IsHero, hero.Calling) = (true, []);
+        if (!host.Catalogues.Factions.Rows.Any(row => row.Id == hero.Faction))
+            hero.Faction = FactionIds.Main[Math.Max(0, hero.HomeFactionIndex)];
 
         return hero;
     }
@@ -165,9 +167,6 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
     {
         var factions = life.Factions;
         factions.Factions.AddRange(List(root, "factions", entry => ReadFaction(life, entry)));
-        if (factions.Factions.Find(faction => faction.Members.Contains(life.Hero)) is { } home)
-            life.Hero.Faction = home.Id;
-
         factions.FillEmptyChairs();
         factions.Children.AddRange(List(root, "children", entry => life.Units.Load(entry, host.Log)));
         factions.Ancestors.AddRange(List(root, "ancestors", entry => life.Units.Load(entry, host.Log)));
