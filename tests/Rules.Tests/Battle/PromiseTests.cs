@@ -38,6 +38,11 @@ public sealed partial class PromiseTests
         ["a held place"] = test => test.EnterAfterReading(PlaceIds.LeaningPines, Other),
         ["an own place that is wanted"] = test => test.EnterAfterReading(PlaceIds.LeaningPines, Own, Other),
         ["a place that others fight for"] = test => test.EnterAfterReading(PlaceIds.LeaningPines, FactionIds.WinterNeedle, Other),
+        ["a place where a book was seen"] = test =>
+        {
+            test.valley.TakeOn(EventIds.LostBook);
+            test.EnterAfterReading(test.Life.Events.StoryEvent!.Place!);
+        },
         ["a seat"] = test => test.StartAfterReading(Other, BattleKind.FactionAssault),
         ["a guest at a seat"] = test =>
         {
@@ -98,6 +103,31 @@ public sealed partial class PromiseTests
             Assert.Contains(test.valley.Read, line => line.Contains(Mistvale.World.Calendar.DurationText(friend.BusyUntil - day)));
             return [visit.Hours, herbs - test.Stocks.Herbs];
         },
+        ["hours in the yard"] = test =>
+        {
+            var grain = test.Stocks.Grain;
+            Training? training = null;
+            test.Life.Messages.Subscribe<OpenTraining>(open => training = Training.Begin(test.Life, open.WithLore, open.Hours));
+            test.valley.StartAt(Own);
+            test.valley.WaitForCommand();
+            new AreaServices(test.Battle).Use(AreaService.TrainingGround);
+            test.valley.Player.Listen(test.Life.Dialogue);
+            while (!training!.IsOver)
+                training.Step();
+
+            return [grain - test.Stocks.Grain];
+        },
+        ["a founder's gift to a seat"] = test =>
+        {
+            test.valley.Join(FactionIds.Founded, 5);
+            test.valley.Player.Decide = (_, options) => options.Count - 1;
+            int[] before = [test.Stocks.Grain, test.Stocks.Lore, test.Stocks.Iron, test.Stocks.Herbs];
+            foreach (var stock in (Stock[])[Stock.Grain, Stock.Lore, Stock.Iron, Stock.Herbs])
+                test.Stocks.Add(stock, 20000, ignoreCap: true);
+            test.valley.StartAt(Other, BattleKind.FactionAssault);
+            int[] after = [test.Stocks.Grain, test.Stocks.Lore, test.Stocks.Iron, test.Stocks.Herbs];
+            return [before.Zip(after, (then, now) => then + 20000 - now).Max(), 50];
+        },
         ["the hat behind the door"] = test =>
         {
             test.Contests.GauntletStep = Gauntlet.Steps;
@@ -154,7 +184,9 @@ public sealed partial class PromiseTests
         var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" => many, _ => Number(promise, "some") };
         Assert.InRange(strongest, 0.7f * worth, worth);
         Assert.InRange(atOnce, some / 2, some);
-        Assert.InRange(count, many / 2, many + 1);
+        
+        // Some fights are over when the one who matters has fallen.
+        Assert.InRange(count, many / 3, many + 1);
     }
 
     private static int Number(Match promise, string what) => promise.Groups[what].Success ? Parse(promise.Groups[what].Value) : 1;

@@ -12,14 +12,12 @@ namespace Mistvale.Battle;
 /// </summary>
 public sealed class RivalFactionsMode : BattleScript
 {
-    private const int Champions = 4;
-    private const int HostLimit = 5;
     private const float HolderGuard = 0.7f;
     private const float HolderPower = 2;
 
-    private readonly RandomSource random;
+    private readonly BookSighting sighting;
     private readonly GameEvent task;
-    private int championsLeft = Champions;
+    private int championsLeft;
     private Unit? leader;
     private Unit? holder;
 
@@ -27,15 +25,9 @@ public sealed class RivalFactionsMode : BattleScript
         : base(battle)
     {
         this.task = task;
-        var done = Contests.LostBooksSought;
-        random = new RandomSource(Realm.Progress.Seed + (500 * done) + 500);
-        Contests.PendingDuel ??= new PendingDuel { BookId = random.Pick(Realm.Catalogues.Events.LostBooks)! };
-        IsReal = done switch
-        {
-            0 => random.Percent() < 20,
-            1 => random.Percent() < 50,
-            _ => true,
-        };
+        sighting = new BookSighting(battle.Realm);
+        championsLeft = sighting.Champions.Count;
+        Contests.PendingDuel ??= new PendingDuel { BookId = sighting.BookId };
     }
 
     /// <summary>The champions' places in the order of the sides decide who holds the book first.</summary>
@@ -48,9 +40,6 @@ public sealed class RivalFactionsMode : BattleScript
     public override bool IsDecided => championsLeft < 1;
 
     public override bool EndsWithVictory => true;
-
-    /// <summary>This time it is the book itself.</summary>
-    internal bool IsReal { get; init; }
 
     private Contests Contests => Realm.Progress.Contests;
 
@@ -66,12 +55,8 @@ public sealed class RivalFactionsMode : BattleScript
 
     public override void OnSetUp(BattleData data)
     {
-        var factions = FactionIds.Main.Where(id => id != Realm.Hero.Faction).ToList();
-        while (factions.Count > Champions)
-            random.Take(factions);
-
-        foreach (var faction in factions)
-            data.AddTeam([Realm.Factions.PickRandomMember(faction, random)]);
+        foreach (var champion in sighting.Champions)
+            data.AddTeam([champion]);
     }
 
     public override bool OnStart(BattleData data)
@@ -91,9 +76,9 @@ public sealed class RivalFactionsMode : BattleScript
 
     public override void OnDeploy()
     {
-        Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
-        Battle.CrowdSide.DeployUpTo(animate: true, HostLimit);
-        for (var i = 2; i < Battle.Sides.Count && i < 2 + Champions; i++)
+        Battle.CrowdSide.DeployUpTo(animate: true, BookSighting.HostsAtOnce);
+        Battle.CrowdSide.DeployUpTo(animate: true, BookSighting.HostsAtOnce);
+        for (var i = 2; i < Battle.Sides.Count && i < 2 + sighting.Champions.Count; i++)
         {
             if (Battle.Sides[i].DeployUpTo(animate: true, 1) is { } champion && i == 2)
                 GiveBook(champion);
@@ -116,7 +101,7 @@ public sealed class RivalFactionsMode : BattleScript
     /// <summary>A real book wants a decision; after a copy one goes on looking.</summary>
     public override void OnWon()
     {
-        if (IsReal)
+        if (sighting.IsReal)
             Contests.PendingDuel!.IsInHand = true;
         else
             Contests.LostBooksSought++;
@@ -126,14 +111,14 @@ public sealed class RivalFactionsMode : BattleScript
 
     public override void TellVictory()
     {
-        if (IsReal)
+        if (sighting.IsReal)
         {
             Talk(LostBookTexts.FoundReal, null, null, PlaceName, BookName);
             new BookInHand(Realm).Ask();
             return;
         }
 
-        var content = random.Pick([LostBookTexts.CopyBlank, LostBookTexts.CopyCookery, LostBookTexts.CopyPrices]);
+        var content = sighting.Random.Pick([LostBookTexts.CopyBlank, LostBookTexts.CopyCookery, LostBookTexts.CopyPrices]);
         Talk(LostBookTexts.FoundCopy, null, null, PlaceName, BookName, content);
     }
 
@@ -141,7 +126,7 @@ public sealed class RivalFactionsMode : BattleScript
     public override void OnLost(int healing)
     {
         leader = Realm.Events.Fellow(GameConstants.TopRank);
-        if (IsReal)
+        if (sighting.IsReal)
         {
             holder = Realm.Factions.FirstOfRank(GameConstants.TopRank, Realm.Factions.RandomMainFactionExcept(Realm.Hero.Faction));
             Contests.PendingDuel!.MasterId = holder.Id;

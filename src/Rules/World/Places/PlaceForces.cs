@@ -14,6 +14,9 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
     {
         get
         {
+            if (realm.Events.StoryEvent is { Id: EventIds.LostBook } task && task.Place == state.Id)
+                return AroundTheBook();
+
             Opposition?[] sides = [Crowd, .. Rivals.Select(FromFaction)];
             var those = sides.OfType<Opposition>().ToList();
             return those.Count == 0 ? null : those.Aggregate((some, others) => some + others);
@@ -42,6 +45,16 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
 
             return new Opposition(kinds.Max(unit => unit.Power), count, Math.Min(count, CrowdAtOnce));
         }
+    }
+
+    /// <summary>A lost book was seen here. Everybody steps in at once.</summary>
+    private Opposition AroundTheBook()
+    {
+        var champions = Opposition.Of(new BookSighting(realm).Champions, GameConstants.FieldLimit);
+        return Crowd is not { } crowd ? champions : new Opposition(
+            Math.Max(crowd.Strongest, champions.Strongest),
+            crowd.Count + champions.Count,
+            Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count);
     }
 
     /// <summary>Members of the faction, with a leader in front who is a match for the hero.</summary>
