@@ -10,6 +10,9 @@ public abstract class RangedAction(BattleUnit owner, FightingStyle style) : Unit
     private const float FlightStep = 27.2f;
 
     private const float StrikingDistance = 20;
+    private const int RestSteps = (int)(BattleClock.PauseSeconds * 2 / BattleClock.StepSeconds);
+
+    private int stepsToRest;
 
     /// <summary>What is in the air just now.</summary>
     public Missile? Missile { get; private set; }
@@ -20,7 +23,12 @@ public abstract class RangedAction(BattleUnit owner, FightingStyle style) : Unit
     internal override void Tick()
     {
         if (Missile is null)
+        {
+            if (--stepsToRest == 0)
+                Owner.EndTurn();
+
             return;
+        }
 
         var way = Target.HomePosition - Missile.Position;
         var length = way.Length();
@@ -37,13 +45,13 @@ public abstract class RangedAction(BattleUnit owner, FightingStyle style) : Unit
 
     protected override void OnStart() => Launch();
 
-    /// <summary>The missile has done its work: it flies on, another one follows, or the turn is over.</summary>
+    /// <summary>The missile has done its work: it flies on, another one follows, or the arm comes down.</summary>
     private void Land()
     {
         if (!GoesOn())
         {
             Missile = null;
-            Owner.EndTurn();
+            stepsToRest = RestSteps;
         }
         else if (!Move.RunsOn)
         {
