@@ -217,8 +217,9 @@ public class Panel : Node
         var hasTitle = title.Visible || seal.Visible;
         var hasFooter = Footer.Children.Count > 0;
         Content.Margin = new(Side, hasTitle ? BelowTitle : Side, Side, hasFooter ? Foot + FooterHeight + 12 : Side);
-        // Where no title keeps the corner free, the button hangs over it and leaves the words alone.
-        closeButton.Margin = hasTitle ? new(0, 24, 24, 0) : new(0, -8, -8, 0);
+
+        // Whatever needs no title begins with a picture, which has a corner to spare.
+        closeButton.Margin = hasTitle ? new(0, 24, 24, 0) : new(0, Side + 8, Side + 8, 0);
         title.Position = title.Position with { X = seal.Visible ? 86 : Side };
     }
 }

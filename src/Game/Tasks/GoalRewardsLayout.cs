@@ -1,3 +1,4 @@
+using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
@@ -50,10 +51,24 @@ public sealed class GoalRewardsLayout : BaseLayout
                 Spacing = 12,
                 Children =
                 [
-                    new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 2 },
-                    new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)),
-                    new Label(GoalBoard.GradeNameOf(entry), TextStyle.Note) { Colour = Palette.SoftInk },
-                    new Picture("icons/menu.gear") { Size = new(26), Tint = Palette.Ink, Tip = string.Format(GoalScreenTexts.GearTip, GoalBoard.GradeNameOf(entry)) },
+                    new Column
+                    {
+                        Fill = Fill.Width,
+                        Children =
+                        [
+                            new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                            new Row
+                            {
+                                Spacing = 6,
+                                Children =
+                                [
+                                    new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)) { Width = 92 },
+                                    new Picture("icons/menu.gear") { Size = new(22), Tint = Palette.SoftInk, Tip = string.Format(GoalScreenTexts.GearTip, GoalBoard.GradeNameOf(entry)) },
+                                    new Label(string.Format(GoalScreenTexts.Gear, GoalBoard.GradeNameOf(entry).ToLower(CultureInfo.CurrentCulture)), TextStyle.Second),
+                                ],
+                            },
+                        ],
+                    },
                     entry.State == GoalState.Done
                         ? new Button(GoalScreenTexts.Claim, () => layout.Claim(entry)) { Width = 108, Height = 36, IsMain = true }
                         : new Label(entry.State == GoalState.Open ? GoalScreenTexts.Open : GoalScreenTexts.Claimed, TextStyle.Note)
