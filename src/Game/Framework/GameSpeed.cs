@@ -12,8 +12,8 @@ public sealed record GameSpeed(string Name, float Pace, float Breath)
     public static IReadOnlyList<GameSpeed> All { get; } =
     [
         new(FrameTexts.SpeedCalm, 1.6f, 1),
-        new(FrameTexts.SpeedBrisk, 2, .5f),
-        new(FrameTexts.SpeedFast, 2.4f, .5f),
+        new(FrameTexts.SpeedBrisk, 2, .2f),
+        new(FrameTexts.SpeedFast, 2.4f, .2f),
     ];
 
     public static GameSpeed Of(Settings settings) => All[Math.Clamp(settings.SpeedStep, 0, All.Count - 1)];
