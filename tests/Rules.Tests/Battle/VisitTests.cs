@@ -51,6 +51,22 @@ public sealed class VisitTests
         Assert.Equal(0, Battle.HiddenItemCount);
     }
 
+    /// <summary>Nobody hides things in a town. But somebody may have lost one there.</summary>
+    [Fact]
+    public void OneLooksAroundOnlyWhereSomethingMayLie()
+    {
+        valley.StartAt(PlaceIds.NineBridges);
+        valley.WaitForCommand();
+        Assert.DoesNotContain(Battle.Areas, Battle.IsWorthSearching);
+
+        var task = new GameEvent { Id = "task.letter", ItemsToBring = new() { ["item.goat-bell"] = 1 } };
+        valley.Life.Events.AddEvent(task);
+        Assert.Single(Battle.Areas, Battle.IsWorthSearching);
+
+        valley.Life.Events.RemoveEvent(task);
+        Assert.DoesNotContain(Battle.Areas, Battle.IsWorthSearching);
+    }
+
     [Fact]
     public void ATownIsFullOfPeopleWhoHaveSomethingToSay()
     {

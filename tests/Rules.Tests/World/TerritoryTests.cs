@@ -35,6 +35,15 @@ public sealed class TerritoryTests
     }
 
     [Fact]
+    public void AnEmptyHallStillSendsSomebodyToTown()
+    {
+        foreach (var faction in life.Factions.Factions)
+            faction.Members.Clear();
+
+        Assert.Contains(BattleData.Create(life, PlaceIds.Evenlamp, BattleKind.PlaceVisit).Bystanders, unit => FactionIds.Main.Contains(unit.Faction));
+    }
+
+    [Fact]
     public void APlaceThatWasFoughtOverHasFewerPeopleAndFinds()
     {
         var state = Territory.StateOf(PlaceIds.GiantsDoorstep);
