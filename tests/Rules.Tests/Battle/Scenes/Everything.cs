@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.World;
 
@@ -41,7 +42,7 @@ internal static class Everything
         {
             if (value is null or string or decimal || value.GetType() is { IsPrimitive: true } or { IsEnum: true })
                 lines.Add($"{where}: {value}");
-            else if (value is not (Delegate or Catalogues or IPrompts or SkillRow))
+            else if (value is not (Delegate or Catalogues or ItemCatalogue or IPrompts or SkillRow))
                 lines.Add($"{where}: {NumberOf(value)}");
         }
 
