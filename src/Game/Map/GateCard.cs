@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Roster;
@@ -98,6 +99,8 @@ public sealed class GateCard : QuestionPanel
 
         if (menu.Opposition is { } foes)
             yield return new Label(foes.Against(hub.Life.Hero), TextStyle.Second) { Fill = Fill.Width };
+        if (menu.IsForSeat)
+            yield return new Label(SeatScript.GroundOf(hub.Life, place.Id), TextStyle.Second) { Fill = Fill.Width };
 
         if (!place.State.IsOrdinary)
             yield break;

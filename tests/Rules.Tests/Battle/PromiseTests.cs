@@ -128,6 +128,23 @@ public sealed partial class PromiseTests
             int[] after = [test.Stocks.Grain, test.Stocks.Lore, test.Stocks.Iron, test.Stocks.Herbs];
             return [before.Zip(after, (then, now) => then + 20000 - now).Max(), 50];
         },
+        ["the savings of the Snuffed Hall"] = test =>
+        {
+            var jade = test.Stocks.Jade;
+            test.valley.Player.Decide = (_, options) =>
+            {
+                test.valley.Read.Add(options[^1]);
+                return options.Count - 1;
+            };
+            test.valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+            var hardest = 0f;
+            test.valley.FellUntil(() => test.Battle.HasEnded, unit =>
+            {
+                hardest = Math.Max(hardest, unit.DamageDealtFactor);
+                return !unit.IsAllyOf(test.Battle.HeroUnit!);
+            });
+            return [(int)hardest, test.Stocks.Jade - jade];
+        },
         ["the hat behind the door"] = test =>
         {
             test.Contests.GauntletStep = Gauntlet.Steps;

@@ -9,9 +9,6 @@ namespace Mistvale.Battle;
 /// <summary>One of the Twenty Steps, or what waits behind them: everybody, as many at a time as there is room for.</summary>
 public sealed class GauntletScript(BattleController battle) : BattleScript(battle)
 {
-    private const float PowerPerLife = 0.1f;
-    private const float MostPower = 5;
-
     private readonly Gauntlet ladder = new(battle.Realm);
     private readonly bool isAtTheDoor = new Gauntlet(battle.Realm).IsAtTheDoor;
     private Unit? challenger;
@@ -69,7 +66,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         while (Battle.CrowdSide.DeployUpTo(animate: true, Gauntlet.OpponentsAtOnce) is { } entered)
         {
             if (isAtTheDoor)
-                entered.DamageDealtFactor = Math.Min(MostPower, 1 + (PowerPerLife * Realm.Progress.Lineage.RunCount));
+                entered.DamageDealtFactor = ladder.PowerBehindTheDoor;
         }
     }
 

@@ -16,6 +16,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     private const int TestersAtOnce = 6;
     private const int HallAtOnce = 4;
     private const int Reward = 5000;
+    private const float MostPower = 10;
     private const int Dark = 2;
 
     private const string Elder = "unit.unlit-whisper";
@@ -164,7 +165,8 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         }
 
         Talk(OutcastTexts.AssaultChoice);
-        Realm.Dialogue.AddChoice(OutcastTexts.Gentle, OutcastTexts.Even, OutcastTexts.Dark).Chosen += answer =>
+        string[] answers = [OutcastTexts.Gentle, OutcastTexts.Even, OutcastTexts.Dark];
+        Realm.Dialogue.AddChoice([.. answers.Select((answer, level) => string.Format(CultureInfo.InvariantCulture, answer, Math.Min(MostPower, 1 + PowerMore(level)), JadeAt(level)))]).Chosen += answer =>
         {
             Realm.Dialogue.Resume();
             Begin(answer);
@@ -178,11 +180,16 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     }
 
     /// <summary>Each guard that has gone home is missed, and makes the master fight harder.</summary>
+    private int GuardsMissing => AllGuards - Realm.Progress.Lineage.SeatGuardsLeft;
+
+    private float PowerMore(int level) => (Strength[level] * 0.5f) + (GuardsMissing * 0.2f);
+
+    private static int JadeAt(int level) => (int)(Reward * RewardShare[level]);
+
     private void Strengthen(BattleUnit entered)
     {
-        var missing = AllGuards - Realm.Progress.Lineage.SeatGuardsLeft;
-        entered.DamageDealtFactor = Math.Min(10, entered.DamageDealtFactor + (Strength[difficulty] * 0.5f) + (missing * 0.2f));
-        entered.DamageTakenFactor = Math.Max(0.1f, entered.DamageTakenFactor - (Strength[difficulty] * 0.1f) - (missing * 0.04f));
+        entered.DamageDealtFactor = Math.Min(MostPower, entered.DamageDealtFactor + PowerMore(difficulty));
+        entered.DamageTakenFactor = Math.Max(0.1f, entered.DamageTakenFactor - (Strength[difficulty] * 0.1f) - (GuardsMissing * 0.04f));
     }
 
     private void PayReward()
@@ -193,7 +200,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             return;
         }
 
-        var jade = (int)(Reward * RewardShare[difficulty]);
+        var jade = JadeAt(difficulty);
         Realm.Progress.Stocks.Add(Stock.Jade, jade);
         Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, OutcastTexts.Paid, jade));
     }

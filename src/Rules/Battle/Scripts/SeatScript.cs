@@ -47,13 +47,21 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     {
         Battle.HomeGround = new HomeGround(Faction, Hosts.SideTag)
         {
-            HostGuard = Math.Min(0.2f + (0.01f * Life), 0.8f),
-            HostPower = Math.Min(0.5f + (0.02f * Life), 1.5f),
+            HostGuard = GuardIn(Life),
+            HostPower = PowerIn(Life),
         };
         Open();
         Realm.Dialogue.Show();
         return true;
     }
+
+    /// <summary>What those who live there will have ahead of whoever storms it.</summary>
+    public static string GroundOf(Realm realm, string faction) => GroundText(
+        SeatTexts.GroundInfo, GuardIn(realm.Progress.Lineage.RunCount), PowerIn(realm.Progress.Lineage.RunCount), faction);
+
+    private static float GuardIn(int life) => Math.Min(0.2f + (0.01f * life), 0.8f);
+
+    private static float PowerIn(int life) => Math.Min(0.5f + (0.02f * life), 1.5f);
 
     /// <summary>What is said before the fight. <see cref="TellOfGround"/> ends it.</summary>
     protected abstract void Open();
@@ -87,11 +95,8 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
         new Cast { { "hero", Realm.Hero.Id }, { "host", Host.Id } },
         dismissed);
 
-    private static int Percent(float? share) => (int)((share ?? 0) * 100);
+    private string GroundText(string text) => GroundText(text, Battle.HomeGround?.HostGuard ?? 0, Battle.HomeGround?.HostPower ?? 0, Faction);
 
-    private string GroundText(string text)
-    {
-        var ground = Battle.HomeGround;
-        return string.Format(CultureInfo.InvariantCulture, text, Percent(ground?.HostGuard), Percent(ground?.HostPower), HomeGround.ArtOf(Faction));
-    }
+    private static string GroundText(string text, float guard, float power, string faction) =>
+        string.Format(CultureInfo.InvariantCulture, text, (int)(100 * guard), (int)(100 * power), HomeGround.ArtOf(faction));
 }

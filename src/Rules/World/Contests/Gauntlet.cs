@@ -15,6 +15,12 @@ public sealed class Gauntlet(Realm realm)
     /// <summary>Of those behind the door.</summary>
     public const int OpponentsAtOnce = 6;
 
+    private const float PowerPerLife = 0.1f;
+    private const float MostPower = 5;
+
+    /// <summary>How many times as hard those behind the door strike: harder with each life of the line.</summary>
+    public float PowerBehindTheDoor => Math.Min(MostPower, 1 + (PowerPerLife * realm.Progress.Lineage.RunCount));
+
     /// <summary>Steps that the hero has won.</summary>
     public int Won
     {

@@ -93,6 +93,9 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         _ => new PlaceForces(realm, State).Opposition,
     };
 
+    /// <summary>That would be a fight for a seat, on ground that helps whoever lives there.</summary>
+    public bool IsForSeat => place.Kind == PlaceKind.Seat && !IsExpected && !realm.Factions.IsPlayerFaction(place.Id) && AssaultText() != "";
+
     private bool IsExpected => realm.Events.ArrivalEvent?.Place == place.Id;
 
     private string LeavingsNote() => place.Row.Leavings.Count == 0 ? "" : "\n" + string.Format(
