@@ -14,7 +14,7 @@ public sealed class SkillLine : ListRow
         this.skill = skill;
         Height = 0;
         Sound = null;
-        Tip = new HoverTip(skill.Name, skill.Description);
+        Tip = skill.Description;
         Add(new Row
         {
             Fill = Fill.Width,
@@ -46,4 +46,7 @@ public sealed class SkillLine : ListRow
     }
 
     public override string Says => skill.Name;
+
+    /// <summary>The rule stands above it, and leaves the person's values to be read beside it.</summary>
+    public override bool KeepsTipsOut => true;
 }

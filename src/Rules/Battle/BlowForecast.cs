@@ -27,7 +27,7 @@ public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int 
     public static int About(int loss) => loss switch
     {
         < 100 => loss,
-        < 1000 => loss / 10 * 10,
-        _ => loss / 100 * 100,
+        < 1000 => (loss + 5) / 10 * 10,
+        _ => (loss + 50) / 100 * 100,
     };
 }

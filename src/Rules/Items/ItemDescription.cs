@@ -22,7 +22,8 @@ internal static class ItemDescription
     {
         ThrownWeapon thrown => Thrown(thrown),
         { Kind: ItemKind.Sabre } => string.Format(ItemTexts.Sabre, weapon.Thirst, Percent(weapon.PerfectShare)),
-        { Kind: ItemKind.Maul } => string.Format(ItemTexts.Maul, Percent(weapon.SideShare)),
+        // The arm strikes everybody in full; only what the weapon adds is shared.
+        { Kind: ItemKind.Maul } => string.Format(ItemTexts.Maul, Percent((1 + weapon.SideShare) / 2)),
         { Kind: ItemKind.Chain } => string.Format(ItemTexts.Chain, weapon.DefenceTaken, Percent(weapon.DefenceShare), weapon.Chance, weapon.Weakness),
         { Kind: ItemKind.Fan } => string.Format(ItemTexts.Fan, weapon.Chance, Percent(weapon.HealShare), Percent(weapon.AttributeShare)),
         { Kind: ItemKind.Lance } => string.Format(ItemTexts.Lance, weapon.Chance),
