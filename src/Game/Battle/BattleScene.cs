@@ -210,6 +210,9 @@ public sealed class BattleScene : Node
     /// <summary>Whoever leaves wants to be gone: what he has got by now is told in passing.</summary>
     private void SayGoodbye(Outcome outcome)
     {
+        foreach (var line in outcome.Lines)
+            Hub.ShowNotice(line);
+
         if (outcome.Spoils is not { } spoils)
             return;
 

@@ -187,9 +187,12 @@ public sealed class PlaceBattleTests
         Battle.Happened += told => scroll = told is BattleEvent.FightDecided decided ? decided.Outcome : scroll;
         valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
         valley.Read.Clear();
+        Battle.NotePlunder(Stock.Silver, 70);
+        Battle.NotePlunder(Stock.Silver, 50);
         valley.FellUntil(() => Battle.IsWon, unit => !unit.IsHero);
 
-        Assert.Contains(PlaceFightTexts.AmbushBeaten, scroll!.Lines);
+        Assert.Contains(string.Format(BattleTexts.Plundered, "120 silver"), scroll!.Lines);
+        Assert.Contains(PlaceFightTexts.AmbushBeaten, scroll.Lines);
         Assert.Single(valley.Read, PlaceFightTexts.AmbushBeaten);
     }
 
