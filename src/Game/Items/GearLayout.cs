@@ -12,7 +12,7 @@ public sealed class GearLayout : BaseLayout
 {
     private static readonly GearSlot[] Slots = Enum.GetValues<GearSlot>();
 
-    private const int LeastRows = 3;
+    private const int LeastRows = 4;
     private const int MostRows = 6;
 
     private readonly GearBench bench;

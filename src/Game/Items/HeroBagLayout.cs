@@ -15,6 +15,10 @@ public sealed class HeroBagLayout : BaseLayout
     private const int Books = 2;
     private const int ForHome = 3;
 
+    /// <summary>Where few things lie about, there is room for whoever owns them.</summary>
+    private const int LeastRows = 2;
+    private const int MostRows = 4;
+
     private static readonly string[] WhenEmpty = [BagTexts.EmptyStore, BagTexts.EmptyGoods, BagTexts.EmptyBooks, BagTexts.EmptyForHome];
 
     private readonly HeroPack pack;
@@ -26,6 +30,8 @@ public sealed class HeroBagLayout : BaseLayout
     private readonly LongList<Item> store;
     private readonly Column storePart;
     private readonly ThingList<Item> things;
+    private readonly YardView home;
+    private readonly Column thingsPart;
     private readonly ScrollView sheet = new() { Width = 372, Fill = Fill.Height };
     private readonly Button sell;
     private readonly Button act;
@@ -43,7 +49,9 @@ public sealed class HeroBagLayout : BaseLayout
         bagPart = new Column { Width = 300, Spacing = 8, Children = [bagTitle, bag] };
         store = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = BagTexts.EmptyStore };
         storePart = new Column { Fill = Fill.Both, Spacing = 8, Children = [new Label(BagTexts.AtHome, TextStyle.Name), store] };
-        things = new(MakeTile);
+        things = new(MakeTile) { Fill = Fill.Width };
+        home = new YardView(hub) { Land = Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.Roadside) };
+        thingsPart = new Column { Fill = Fill.Both, Spacing = 14, Children = [things, home] };
         sell = new Button(BagTexts.Sell, () => pack.Sell(chosen!, Refresh));
         act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
         Content.Add(
@@ -54,7 +62,7 @@ public sealed class HeroBagLayout : BaseLayout
                 Margin = new(0, 44, 0, 0),
                 Spacing = 20,
                 Align = Align.Start,
-                Children = [bagPart, storePart, things, sheet],
+                Children = [bagPart, storePart, thingsPart, sheet],
             });
         Footer.Add(sell, act);
     }
@@ -80,7 +88,7 @@ public sealed class HeroBagLayout : BaseLayout
         NewsMark.On(tabs.Children[ForHome], Hub, NoticeSlot.Consumables);
 
         bagPart.Visible = storePart.Visible = tabs.Chosen == ForFights;
-        things.Visible = !storePart.Visible;
+        thingsPart.Visible = !storePart.Visible;
         bagTitle.Text = string.Format(BagTexts.InTheBag, Inventory.Bag.Count, GameConstants.BagLimit);
         var shelf = Shelf;
         if (chosen is null || !(shelf.Contains(chosen) || (tabs.Chosen == ForFights && Inventory.Bag.Contains(chosen))))
@@ -88,6 +96,8 @@ public sealed class HeroBagLayout : BaseLayout
 
         things.WhenEmpty = WhenEmpty[tabs.Chosen];
         things.Things = shelf;
+        things.Height = (Math.Clamp(things.Items.Count, LeastRows, MostRows) * (things.RowHeight + things.Spacing)) - things.Spacing;
+        home.Show(Life.Hero, picture: null, blow: null, isReading: tabs.Chosen == Books);
         store.Items = Inventory.Store;
         ShowBag();
         ShowChosen();

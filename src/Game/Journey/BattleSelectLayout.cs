@@ -26,7 +26,7 @@ public sealed class BattleSelectLayout : BaseLayout
     {
         care = new PartySoup(Game, PartySoup.BeforeFight);
         ground = new LandView(hub, Game.LandHere) { Cut = LandCut.Strip, Children = [standing] };
-        others = new(MakeRow);
+        others = new(MakeRow) { WhenEmpty = PartyScreenTexts.NobodyWatches, DrawingWhenEmpty = "stills/pegs" };
         Format = PanelFormat.Spread;
         Seal = "menu.battle";
         Content.Add(new Column

@@ -49,7 +49,8 @@ public sealed class YardView : Node
     /// <param name="unit">Who is at work.</param>
     /// <param name="picture">At what; none: there is nothing but the yard.</param>
     /// <param name="blow">What it is struck with; none: somebody stands there and thinks.</param>
-    public void Show(Unit unit, string? picture, FightingStyle? blow)
+    /// <param name="isReading">He has a book open.</param>
+    public void Show(Unit unit, string? picture, FightingStyle? blow, bool isReading = false)
     {
         Empty();
         way = blow;
@@ -63,6 +64,8 @@ public sealed class YardView : Node
         }
 
         worker = people.Add(new Idler(unit, hub.Game.Settings.MotionOn) { Position = new Vector2(thing is null ? middle : middle - (Apart / 2), Ground) - Idler.Feet });
+        if (isReading)
+            worker.Read();
     }
 
     protected override Vector2 MeasureContent(Vector2 room) => Vector2.Zero;
