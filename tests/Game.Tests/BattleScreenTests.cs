@@ -62,6 +62,13 @@ public sealed class BattleScreenTests
         Until(game, () => game.Hub.Place.Orders.IsAwaited);
         Assert.Equal("item.duckford-sabre", game.Hub.Place.Orders.Item!.Id);
 
+        // Pressed twice, it goes down without a glance at anybody.
+        health = hero.Hp;
+        player.PressKey(Keys.D2);
+        player.PressKey(Keys.D2);
+        Assert.True(hero.Hp > health);
+        Until(game, () => game.Hub.Place.Orders.IsAwaited);
+
         // Whoever is out of reach shows the way; a step closer he is struck.
         var foe = StepBeside(game);
         player.Press(game.Hub.Place.Field.Of(foe)!);

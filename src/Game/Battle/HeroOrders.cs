@@ -37,8 +37,12 @@ public sealed class HeroOrders(MainHub hub)
 
     private BattleUnit? Hero => battle.HeroUnit;
 
+    /// <summary>Takes it into the hand. A remedy that is there already is drunk.</summary>
     public void Take(Item item)
     {
+        if (item is Remedy && item == Item && Hero is { } hero && UseOn(hero))
+            return;
+
         Item = item;
         if (item is Weapon)
             hub.WeaponInHand = item.Id;

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>One thing that the hero carries. Pressed, it is what the next press on somebody uses; pressed again, it tells about itself.</summary>
+/// <summary>One thing that the hero carries. Pressed, it is what the next press on somebody uses; pressed again, a remedy is drunk, and a weapon tells about itself.</summary>
 public sealed class ItemButton : Pressable
 {
     private readonly BattleScene scene;
@@ -31,7 +31,10 @@ public sealed class ItemButton : Pressable
 
     public override string Says => Item.Name;
 
-    protected override HoverTip? TipNow => new(Item.Name, Item.Description, WhyNot ?? "");
+    protected override HoverTip? TipNow => new(
+        Item.Name,
+        Item is Remedy && IsEnabled ? $"{Item.Description}\n{BattleScreenTexts.DrinkTip}" : Item.Description,
+        WhyNot ?? "");
 
     private bool IsPassive => Item is Shield;
 
@@ -51,7 +54,7 @@ public sealed class ItemButton : Pressable
 
     private void Choose()
     {
-        if (IsChosen)
+        if (IsChosen && Item is not Remedy)
             Tell();
         else
             scene.Orders.Take(Item);
