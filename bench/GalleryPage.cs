@@ -146,6 +146,14 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         OnTheRoad("road-merchant", hub => new PeddlerStallLayout(hub, RoadStall.OfMerchant(hub.Life.Party), "Tam Bargain’s finds", "unit.tam-bargain")),
         OnTheRoad("road-anvil", hub => new ForgeLayout(hub)),
         OnTheRoad("road-prizes", hub => new AwardLayout(hub, new AwardChoice(hub.Life.Party, "Pick two", 2, hub.Life.Catalogues.Route.Halls[3].Prizes))),
+        new("road-hall", (game, play) =>
+        {
+            var hub = Enter(game, play);
+            var party = hub.Life.Party;
+            party.TravelTo(party.Stops.First(stop => stop.Hall is not null && !party.Progress.ClearedGroups.Contains(stop.Hall.Id)));
+            if (hub.Journey is null)
+                hub.TellJourney();
+        }),
     ];
 
     private static PlaceShopLayout Town(MainHub hub, ShopCounter counter) => new(hub, hub.Life.Catalogues.Places.Find(PlaceIds.Duckford)!, counter);

@@ -6,7 +6,7 @@ namespace Mistvale.Screens;
 /// <summary>What it looks like where the party stands: the land in the middle of the ring, with mist around it.</summary>
 public sealed class StopGround : Node
 {
-    private static readonly LandCut Clearing = new(492, .18f);
+    private static readonly LandCut Clearing = new(436, .243f);
 
     private readonly PartyJourney game;
     private readonly LandView land;
@@ -15,7 +15,7 @@ public sealed class StopGround : Node
     {
         game = hub.Life.Party;
         Size = new(880, 410);
-        land = Add(new LandView(hub, game.LandHere) { Cut = Clearing, Position = new(90, 82), Fill = Fill.None, Size = new(700, 246) });
+        land = Add(new LandView(hub, game.LandHere) { Cut = Clearing, Position = new(98, 96), Fill = Fill.None, Size = new(684, 218) });
     }
 
     protected override void OnFrame(float seconds) => land.Land = game.LandHere;
