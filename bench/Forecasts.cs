@@ -20,13 +20,13 @@ internal sealed class Forecasts
     private readonly Dictionary<string, List<Strike>> strikes = [];
     private int count;
 
-    public static int Run(int wanted)
+    public static int Run(int wanted, string[] shown)
     {
         var trials = new Forecasts();
         for (var seed = 0; trials.count < wanted; seed++)
             trials.Fight(seed, wanted);
 
-        return trials.Report();
+        return trials.Report(shown);
     }
 
     private void Fight(int seed, int wanted)
@@ -119,7 +119,7 @@ internal sealed class Forecasts
         all.Add(strike);
     }
 
-    private int Report()
+    private int Report(string[] shown)
     {
         Console.WriteLine($"{count:N0} first strikes, each foretold before it fell\n");
         Console.WriteLine($"{"",-44} strikes   chance  hits   of 100 foretold came");
@@ -133,7 +133,7 @@ internal sealed class Forecasts
             var median = landed[landed.Count / 2];
             var isWrong = Math.Abs(median - 100) > Tolerance;
             wrong += isWrong ? 1 : 0;
-            if (what[0] > '3' && !isWrong)
+            if (what[0] > '3' && !isWrong && !shown.Any(what.Contains))
                 continue;
 
             var chance = all.Exists(strike => strike.Chance > 0) && what[0] == '1' ? $"{all.Average(strike => strike.Chance),4:0} % {100f * landed.Count / all.Count,4:0} %" : "";

@@ -10,7 +10,7 @@ const string Usage = """
     guests FILE       lets one hero live in each hall and writes them down for the bouts: assets/data/guests.json
     unit NAME...      prints people as the player reads them, "unit 20" twenty at random
     battles N         lets the computer fight N battles against itself and says what wins too often
-    forecasts N       lets N blows fall and compares them with what was foretold
+    forecasts N       lets N blows fall and compares them with what was foretold; names of moves and habits to show may follow
     visits N          sends N heroes anywhere in the valley and says which fights have no end
     sites N           lets N heroes grow up and says how they fare at each site when it first lets them in
     hub LEVEL LIFE N  lets a hero of that level and life play each fight of the hub's menu N times
@@ -33,7 +33,7 @@ return args switch
     ["unit", .. var wanted] => UnitSheet.Print(wanted),
     ["sites", var count] => SiteTrials.Run(int.Parse(count)),
     ["battles", var count] => BattleTrials.Run(int.Parse(count)),
-    ["forecasts", var count] => Forecasts.Run(int.Parse(count)),
+    ["forecasts", var count, .. var wanted] => Forecasts.Run(int.Parse(count), wanted),
     ["visits", var count] => VisitTrials.Run(int.Parse(count)),
     ["hub", var level, var life, var fights] => HubFights.Run(int.Parse(level), int.Parse(life), int.Parse(fights)),
     ["save", var folder, var level, .. var place] => SampleLife.Write(folder, int.Parse(level), place.FirstOrDefault() ?? PlaceIds.Duckford, int.Parse(place.ElementAtOrDefault(1) ?? "9")),
