@@ -90,6 +90,22 @@ public class ForecastScenes
         Assert.Equal([], Everything.In(scene.Battle).Except(before));
     }
 
+    /// <summary>Against three foes. None is said where luck alone decides.</summary>
+    [Theory]
+    [InlineData(SkillId.WaitYourTurn, 3, 1)]
+    [InlineData(SkillId.WaitYourTurn, 4, 2)]
+    [InlineData(SkillId.CallTheOthersIn, 3, 5)]
+    [InlineData(SkillId.NobodyLeavesInDebt, 3, 12)]
+    [InlineData(SkillId.SkippingStone, 3, 1)]
+    [InlineData(SkillId.TurnOfTheWheel, 3, 0)]
+    public void AMoveSaysHowOftenItStrikesAtMost(SkillId skill, int round, int strikes)
+    {
+        var scene = new Scene(TestField.Knowing(TestField.Somebody(), skill), round);
+        scene.Fighter.Moves[0].AddCharge(scene.Fighter.Moves[0].ChargeNeeded);
+
+        Assert.Equal(strikes, scene.Fighter.Foresee(WeaponFor(TestWorld.Catalogues.Skills[skill]), scene.Near).Strikes);
+    }
+
     [Fact]
     public void AMaulNamesEverybodyWhomItWillReach()
     {
