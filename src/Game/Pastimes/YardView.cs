@@ -10,6 +10,7 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class YardView : Node
 {
+    /// <summary>For people to be seen; an empty land is content with less.</summary>
     private const float LeastHigh = 110;
     private const float Ground = 188;
     private const float Apart = 136;
@@ -72,7 +73,7 @@ public sealed class YardView : Node
 
     protected override void OnFrame(float seconds)
     {
-        land.Visible = Bounds.Height >= LeastHigh;
+        land.Visible = worker is null || Bounds.Height >= LeastHigh;
         people.Scale = new(Math.Min(Largest, Bounds.Height / people.Size.Y));
         people.Lighting = hub.Daylight.Now.InPlaces.Weakened(OnPeople);
         untilBlow -= seconds;

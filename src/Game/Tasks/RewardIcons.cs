@@ -11,7 +11,7 @@ public sealed class RewardIcons : Grid
     public RewardIcons()
     {
         Columns = 4;
-        CellSize = new(104, 28);
+        CellSize = new(98, 28);
         Spacing = new(4, 4);
     }
 

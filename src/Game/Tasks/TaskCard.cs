@@ -17,6 +17,7 @@ public sealed class TaskCard : Column
     private readonly Label known = new("", TextStyle.Second) { Fill = Fill.Width };
     private readonly Label toDoHeading = new(TaskScreenTexts.StillToDo, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
     private readonly Label toDo = new("", TextStyle.Button) { Fill = Fill.Width };
+    private readonly Label foes = new("", TextStyle.Second) { Fill = Fill.Width };
     private readonly Label pays = new(TaskScreenTexts.Pays, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
     private readonly RewardIcons rewards = new();
 
@@ -25,7 +26,7 @@ public sealed class TaskCard : Column
         this.hub = hub;
         Spacing = 6;
         where = new Row { Spacing = 6, Children = [new Picture("icons/menu.place") { Size = new(20), Tint = Palette.SoftInk }, place] };
-        Add(title, giver, where, level, description, known, toDoHeading, toDo, pays, rewards);
+        Add(title, giver, where, level, description, known, toDoHeading, toDo, foes, pays, rewards);
     }
 
     /// <summary>How many rewards stand side by side before the next row begins.</summary>
@@ -51,6 +52,8 @@ public sealed class TaskCard : Column
         known.Visible = task.IsStory;
         toDo.Text = isPromised ? string.Join('\n', events.Words.LeftToDo(task)) : "";
         toDo.Visible = toDoHeading.Visible = toDo.Text != "";
+        foes.Text = isPromised ? events.Words.FoesOf(task) ?? "" : "";
+        foes.Visible = foes.Text != "";
         rewards.Show(events.RewardsOf(task));
 
         // The terms of a job name its pay.

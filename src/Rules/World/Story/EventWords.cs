@@ -81,14 +81,20 @@ public sealed class EventWords(Realm realm)
         ];
     }
 
-    /// <summary>Tasks that take half a life say how much of it is behind the hero, and fights who will be there.</summary>
+    /// <summary>Who will be there, where a task leads into a fight; none where its place tells.</summary>
+    public string? FoesOf(GameEvent task) => task.Id switch
+    {
+        EventIds.SafePassage => Against(Opposition.Of(SafePassage.FoesOf(realm, task), SafePassage.AtOnce)),
+        EventIds.RankBout => Against(Opposition.Of([RankBout.OpponentOf(realm, task)], 1)),
+        EventIds.LastStand => $"{Against(LastStand.OppositionIn(realm, task))} {EventTexts.TrainFirst}",
+        _ => null,
+    };
+
+    /// <summary>Tasks that take half a life say how much of it is behind the hero.</summary>
     private string? LongHaul(GameEvent task) => task.Id switch
     {
         EventIds.SevenPromises => Promises,
         EventIds.WithoutALamp => string.Format(EventTexts.StrengthTaken, new TakenStrength(realm).Taken, new TakenStrength(realm).Asked),
-        EventIds.SafePassage => Against(Opposition.Of(SafePassage.FoesOf(realm, task), SafePassage.AtOnce)),
-        EventIds.RankBout => Against(Opposition.Of([RankBout.OpponentOf(realm, task)], 1)),
-        EventIds.LastStand => $"{Against(LastStand.OppositionIn(realm, task))} {EventTexts.TrainFirst}",
         EventIds.ThreeInvitations when realm.Events.PlacesOf(task).Count == 0 => EventTexts.NoInvitationsLeft,
         _ => null,
     };
