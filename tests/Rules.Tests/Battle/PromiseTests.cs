@@ -120,22 +120,21 @@ public sealed partial class PromiseTests
         ["a founder's gift to a seat"] = test =>
         {
             test.valley.Join(FactionIds.Founded, 5);
-            test.valley.Player.Decide = (_, options) => options.Count - 1;
-            int[] before = [test.Stocks.Grain, test.Stocks.Lore, test.Stocks.Iron, test.Stocks.Herbs];
-            foreach (var stock in (Stock[])[Stock.Grain, Stock.Lore, Stock.Iron, Stock.Herbs])
+            test.AlwaysAnswer(^1);
+            Stock[] wanted = [Stock.Grain, Stock.Lore, Stock.Iron, Stock.Herbs];
+            foreach (var stock in wanted)
                 test.Stocks.Add(stock, 20000, ignoreCap: true);
+
+            var before = wanted.Sum(stock => test.Stocks[stock]);
             test.valley.StartAt(Other, BattleKind.FactionAssault);
-            int[] after = [test.Stocks.Grain, test.Stocks.Lore, test.Stocks.Iron, test.Stocks.Herbs];
-            return [before.Zip(after, (then, now) => then + 20000 - now).Max(), 50];
+
+            // And half his strength, had he not paid.
+            return [before - wanted.Sum(stock => test.Stocks[stock]), 50];
         },
         ["the savings of the Snuffed Hall"] = test =>
         {
             var jade = test.Stocks.Jade;
-            test.valley.Player.Decide = (_, options) =>
-            {
-                test.valley.Read.Add(options[^1]);
-                return options.Count - 1;
-            };
+            test.AlwaysAnswer(^1);
             test.valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
             var hardest = 0f;
             test.valley.FellUntil(() => test.Battle.HasEnded, unit =>
@@ -149,15 +148,10 @@ public sealed partial class PromiseTests
         {
             test.Contests.GauntletStep = Gauntlet.Steps;
             var jade = test.Stocks.Jade;
-            var left = 0;
-            test.valley.Player.Decide = (_, options) =>
-            {
-                test.valley.Read.Add(options[1]);
-                return 1;
-            };
+            test.AlwaysAnswer(1);
             new Gauntlet(test.Life).Climb();
             test.valley.Player.Listen(test.Life.Dialogue);
-            left = (int)MathF.Round(100 * test.Life.Hero.AttributeFactor);
+            var left = (int)MathF.Round(100 * test.Life.Hero.AttributeFactor);
             test.valley.FellUntil(() => test.Battle.HasEnded, unit => !unit.IsHero);
             return [left, test.Stocks.Jade - jade, test.Life.Hero.Inventory.Find(ItemIds.WickTrimmer)!.Count];
         },
@@ -201,7 +195,7 @@ public sealed partial class PromiseTests
         var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" => many, _ => Number(promise, "some") };
         Assert.InRange(strongest, 0.7f * worth, worth);
         Assert.InRange(atOnce, some / 2, some);
-        
+
         // Some fights are over when the one who matters has fallen.
         Assert.InRange(count, many / 3, many + 1);
     }
@@ -222,6 +216,13 @@ public sealed partial class PromiseTests
 
     [GeneratedRegex(@"\d[\d,]*\b")]
     private static partial Regex AnyNumber();
+
+    /// <summary>Whatever he is asked, and he reads the answer first.</summary>
+    private void AlwaysAnswer(Index which) => valley.Player.Decide = (_, options) =>
+    {
+        valley.Read.Add(options[which]);
+        return which.GetOffset(options.Count);
+    };
 
     private int[] Give(Func<Gift, bool> isMeant, Func<int> held)
     {
