@@ -33,8 +33,8 @@ internal static class Program
     private static int Play(LaunchOptions options)
     {
         using var host = new GameHost(AssetFolder.Path, options.DataFolder, new SystemClipboard());
-        // The largest picture takes the longest to read: it is begun before anything asks for it.
-        host.Stage.Services.Pictures.Prepare(TitleScreen.Valley);
+        // It takes the longest to read of all that the title opens with, and is begun before anything asks for it.
+        host.Stage.Services.Pictures.Prepare(TitleScreen.ValleyAfar);
         return Launcher.Run(host, options, () =>
         {
             var game = new MistvaleGame(host);

@@ -9,7 +9,7 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// The game, as long as its window is open: settings, tables, the saved life, and the screen of the moment.
-/// The tables are read once the title stands, so nobody waits for them.
+/// Settings and tables are read once the title stands, so nobody waits for them.
 /// </summary>
 public sealed class MistvaleGame
 {
@@ -34,8 +34,6 @@ public sealed class MistvaleGame
         Window = window;
         probe = Task.Run(() => StorageProbe.Try(SaveFolder));
         Log = new WindowLog(window.Log);
-        Settings = Settings.Load(window.DataFolder, Log);
-        Profile = Profile.Load(window.DataFolder, Log);
         Tips = new TipLayout(Stage);
         Prompts = new ScreenPrompts(Stage, Tips);
         Soundtrack = new Soundtrack(this);
@@ -45,20 +43,20 @@ public sealed class MistvaleGame
         window.Returned += () => (Stage.Scene as MainHub)?.Life.SyncClock();
         window.Seen += () =>
         {
+            Apply();
             _ = tables.Value;
             if (!Accounts.IsSet)
                 _ = Reports.SendAsync();
         };
-        Apply();
     }
 
     public GameHost Window { get; }
 
     public Stage Stage => Window.Stage;
 
-    public Settings Settings { get; }
+    public Settings Settings => field ??= Settings.Load(Window.DataFolder, Log);
 
-    public Profile Profile { get; }
+    public Profile Profile => field ??= Profile.Load(Window.DataFolder, Log);
 
     public ILog Log { get; }
 

@@ -184,7 +184,7 @@ public sealed class PictureStore
     private sealed class Entry(string id)
     {
         // Landscapes are never shown much smaller than they are, and a third more of them would be a lot.
-        private const int MostPixelsToHalve = 1 << 20;
+        private const int MostPixelsToHalve = 1 << 19;
 
         private Halves? image;
         private int rowsDone;

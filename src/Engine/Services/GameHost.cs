@@ -51,6 +51,9 @@ public sealed class GameHost : IDisposable
         }
     }
 
+    /// <summary>Whether the first picture is on screen.</summary>
+    public bool IsSeen { get; private set; }
+
     /// <summary>The first picture is on screen: the time for all that it did not need.</summary>
     public event Action? Seen;
 
@@ -79,6 +82,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Called by the window, once.</summary>
     public void TellSeen()
     {
+        IsSeen = true;
         _ = Stage.Services.Sounds.Load().ContinueWith(loaded => Stage.Services.Music.IsReady = loaded.Result, TaskScheduler.Default);
         Seen?.Invoke();
     }

@@ -9,12 +9,17 @@ public sealed class TitleScreen : Node
 {
     public const string Valley = "title/valley";
 
+    /// <summary>The same, small and soon read: the game opens with it.</summary>
+    public const string ValleyAfar = "title/valley-afar";
+
+    private const float SecondsToClear = .4f;
     private const float SecondsToMakeWay = .18f;
     private const float PictureWidth = 1720;
     private const float PictureHeight = 720;
 
     private readonly MistvaleGame game;
-    private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre };
+    private readonly Picture afar = new(ValleyAfar) { Anchor = Anchor.Centre };
+    private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre, Opacity = 0 };
     private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
     private readonly Node words = new() { Fill = Fill.Both };
     private readonly Button goOn;
@@ -31,6 +36,7 @@ public sealed class TitleScreen : Node
         goOn = new Button(FrameTexts.Continue, game.Continue) { IsMain = true, Width = 240 };
         begin = new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 };
         saved = new Button(AccountTexts.SavedLife, ShowSavedLife) { Width = 240 };
+        Add(afar);
         Add(valley);
         foreach (var layer in mist)
             Add(layer);
@@ -81,6 +87,7 @@ public sealed class TitleScreen : Node
         // No panel cuts the name in half: it has the valley to itself.
         var wanted = Stage.Panels.Top is null ? 1 : 0;
         words.Opacity += Math.Clamp(wanted - words.Opacity, -seconds / SecondsToMakeWay, seconds / SecondsToMakeWay);
+        Clear(seconds);
         if (game.StorageFault is { } fault && !cannotSave.Visible)
         {
             cannotSave.Text = string.Format(FrameTexts.NothingKept, fault);
@@ -114,8 +121,18 @@ public sealed class TitleScreen : Node
     protected override void ArrangeContent()
     {
         var scale = Math.Max(Bounds.Width / PictureWidth, Bounds.Height / PictureHeight);
-        valley.Size = new(PictureWidth * scale, PictureHeight * scale);
+        afar.Size = valley.Size = new(PictureWidth * scale, PictureHeight * scale);
         base.ArrangeContent();
+    }
+
+    /// <summary>Once there is something to look at, the fine picture is read and comes up over the small one.</summary>
+    private void Clear(float seconds)
+    {
+        if (!afar.Visible || !game.Window.IsSeen || !Stage.Services.Pictures.IsSettled(Valley))
+            return;
+
+        valley.Opacity = Math.Min(1, valley.Opacity + (seconds / SecondsToClear));
+        afar.Visible = valley.Opacity < 1;
     }
 
     /// <summary>Only the file is looked for; it is read when somebody wants to go on.</summary>

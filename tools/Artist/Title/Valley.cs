@@ -14,7 +14,7 @@ internal static class Valley
 
     public static IEnumerable<Work> Works =>
     [
-        new Picture("title/valley.jpg", Width, Height, Draw) { Scale = 1.5f, RunsOn = true },
+        new Picture("title/valley.jpg", Width, Height, Draw) { Scale = 1.5f, RunsOn = true, Copy = ("title/valley-afar.jpg", 1290) },
         Drift.Of("title/mist-far", 160, 11, .75f),
         Drift.Of("title/mist-near", 240, 11, .9f),
     ];

@@ -19,15 +19,15 @@ public sealed partial class ServiceClient : IDisposable
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
 
-    private readonly HttpClient web;
+    private readonly Lazy<HttpClient> web;
     private int timesGivenUp;
 
     /// <param name="patience">How long one address may take to answer.</param>
-    public ServiceClient(TimeSpan? patience = null) => web = new(new HttpClientHandler { AllowAutoRedirect = false })
+    public ServiceClient(TimeSpan? patience = null) => web = new(() => new(new HttpClientHandler { AllowAutoRedirect = false })
     {
         Timeout = patience ?? Patience,
         MaxResponseContentBufferSize = LargestAnswer,
-    };
+    });
 
     /// <summary>Sent with every question once the player has signed in.</summary>
     public string? AccessToken { get; set; }
@@ -35,13 +35,18 @@ public sealed partial class ServiceClient : IDisposable
     /// <summary>The player wants to go on without a server: nobody is asked any more.</summary>
     public bool IsResting { get; set; }
 
-    public void Dispose() => web.Dispose();
+    public void Dispose()
+    {
+        if (web.IsValueCreated)
+            web.Value.Dispose();
+    }
 
     /// <summary>Whoever still waits for an answer gets none. What comes in late is not obeyed.</summary>
     public void GiveUp()
     {
         Interlocked.Increment(ref timesGivenUp);
-        web.CancelPendingRequests();
+        if (web.IsValueCreated)
+            web.Value.CancelPendingRequests();
     }
 
     /// <summary>Asks at each address in turn until one answers. <paramref name="query"/> is escaped already.</summary>
@@ -118,7 +123,7 @@ public sealed partial class ServiceClient : IDisposable
             try
             {
                 using var request = question(address);
-                using var response = await web.SendAsync(request).ConfigureAwait(false);
+                using var response = await web.Value.SendAsync(request).ConfigureAwait(false);
                 if (response.StatusCode != HttpStatusCode.OK)
                     continue;
 
