@@ -6,7 +6,7 @@ namespace Mistvale.Battle;
 /// <summary>Fan: heals its owner, or strikes with all of his attributes at once. What is gathered in one run adds up.</summary>
 public sealed class FanAction(BattleUnit owner) : CloseAction(owner, FightingStyle.Fan)
 {
-    internal override string? Promise => string.Format(Weapon.Chance > 50 ? ForecastTexts.FanMostlyHeals : ForecastTexts.Fan, Breeze, Weapon.Chance);
+    internal override string? Promise => string.Format(ForecastTexts.Fan, Breeze, Weapon.Chance);
 
     private int Breeze => (int)(Weapon.HealShare * Owner.MaxHp);
 
