@@ -52,6 +52,33 @@ public class TouchTests
     }
 
     [Fact]
+    public void WhoHasPressedNeedsNoTipUntilTheHandMoves()
+    {
+        var page = new Column { Anchor = Anchor.Centre };
+        Press();
+        var player = new StageDriver(page);
+        var pointer = player.Stage.Pointer;
+        pointer.MoveTo(player.Stage.Size / 2);
+        pointer.Press();
+        pointer.Release();
+        player.Wait(2);
+        Assert.False(player.Shows("Hits back"));
+
+        pointer.MoveTo(new(1, 1));
+        player.Wait(.1f);
+        pointer.MoveTo(player.Stage.Size / 2);
+        player.Wait(2);
+        Assert.True(player.Shows("Hits back"));
+
+        // As a page does that shows the choice by being made anew.
+        void Press()
+        {
+            page.Clear();
+            page.Add(new Button("Sabre", Press) { Tip = "Hits back" });
+        }
+    }
+
+    [Fact]
     public void AButtonThatIsOffRefusesAndSaysSoByItsSound()
     {
         var sounds = new List<string>();

@@ -28,6 +28,9 @@ public sealed class Pointer
 
     public bool IsDown { get; private set; }
 
+    /// <summary>It has pressed, and not been moved since.</summary>
+    public bool RestsAfterPress { get; private set; }
+
     /// <summary>The foremost node under the pointer that hears it.</summary>
     public Node? Under => under;
 
@@ -35,6 +38,7 @@ public sealed class Pointer
     {
         var moved = place - Place;
         Place = place;
+        RestsAfterPress &= Vector2.Distance(place, pressedAt) < DragDistance;
         if (dragged is null && pressed is not null && Vector2.Distance(place, pressedAt) > DragDistance)
             BeginDrag();
         else
@@ -55,7 +59,7 @@ public sealed class Pointer
         Clicks = stage.Time - lastPress < DoubleClickSeconds && Vector2.Distance(Place, pressedAt) < DragDistance ? Clicks + 1 : 1;
         lastPress = stage.Time;
         pressedAt = Place;
-        IsDown = true;
+        IsDown = RestsAfterPress = true;
         heldFor = 0;
         reportedHold = false;
         pressed = under;

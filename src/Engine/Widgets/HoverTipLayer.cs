@@ -33,9 +33,9 @@ internal sealed class HoverTipLayer : Node
         if (now != pointedAt)
             (pointedAt, rested) = (now, 0);
 
-        // Who has pressed it knows what it is, unless it refused.
-        if (pointer.IsDown)
-            rested = now?.TipNow is { WhyNot: not "" } ? 0 : float.NegativeInfinity;
+        // Who has pressed here knows what it is, and looks at what came of it; unless it refused.
+        if (pointer.RestsAfterPress && now?.TipNow is not { WhyNot: not "" })
+            rested = float.NegativeInfinity;
         rested += seconds;
         var tip = rested >= HoverTip.Delay ? now?.TipNow : null;
         if (tip != shown)

@@ -113,7 +113,12 @@ public sealed class GearLayout : BaseLayout
             {
                 Fill = Fill.Width,
                 Margin = new(0, 6),
-                Children = [PriceLine(GearScreenTexts.RefineCosts, GearBench.RefinePrice(chosen)), PriceLine(GearScreenTexts.BreakCosts, GearBench.BreakPrice(chosen))],
+                Children =
+                [
+                    AmountLine(GearScreenTexts.RefineCosts, new PriceTag(Life, GearBench.RefinePrice(chosen))),
+                    AmountLine(GearScreenTexts.BreakCosts, new PriceTag(Life, GearBench.BreakPrice(chosen))),
+                    AmountLine(GearScreenTexts.BreakBrings, new AmountTag(Icons.Of(Stock.Amber), $"{GearBench.BreakPrice(chosen).Count:N0}", Words.NameOf(Stock.Amber))),
+                ],
             });
             if (Worn is { } worn && worn != chosen)
                 Describe(worn, GearScreenTexts.WornNow);
@@ -128,8 +133,8 @@ public sealed class GearLayout : BaseLayout
         }
     }
 
-    private Row PriceLine(string what, Portion price) =>
-        new() { Fill = Fill.Width, Height = 30, Children = [new Label(what) { Fill = Fill.Width }, new PriceTag(Life, price)] };
+    private static Row AmountLine(string what, AmountTag amount) =>
+        new() { Fill = Fill.Width, Height = 30, Children = [new Label(what) { Fill = Fill.Width }, amount] };
 
     private void Describe(GearPiece piece, string state) => detail.Add(
         new Label(piece.Title, TextStyle.Name) { Fill = Fill.Width },

@@ -61,7 +61,15 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
     }
 
     public string DescriptionOf(DailyGood good) =>
-        good.Stock is not null ? Words.Explain(good.Id) : good.IsParcel ? Texts.Get(good.Id, "description") : ItemOf(good)!.Description;
+        good.Stock is not null ? Words.Explain(good.Id) : good.IsParcel ? ParcelText(good) : ItemOf(good)!.Description;
+
+    /// <summary>Of a book nobody knows yet which it is, so a beginner hears how long it may have to wait for him.</summary>
+    private string ParcelText(DailyGood good)
+    {
+        var text = Texts.Get(good.Id, "description");
+        var level = SkillsIn(good).Select(skill => skill.RequiredLevel).DefaultIfEmpty().Max();
+        return level > life.Hero.Level ? string.Format(HouseTexts.BookFromLevel, text, level) : text;
+    }
 
     /// <summary>Why it can't be had now; none when it can.</summary>
     public string? Refusal(DailyGood good)
@@ -132,8 +140,8 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
             Unload();
         else if (good.Id == FamousGear)
             return RollGear();
-        else if (Array.FindIndex(Books, book => book.Good == good.Id) is >= 0 and var tier)
-            return PickBook(tier);
+        else if (SkillsIn(good) is { Count: > 0 } skills)
+            return life.Hero.Inventory.AddById(tables.Items, SkillBook.BookOf(Draw().Pick(skills)!.TextId))!.Name;
         else
             life.Hero.Inventory.AddById(tables.Items, good.Id, good.Amount);
 
@@ -155,14 +163,15 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
         return piece.Title;
     }
 
-    private string PickBook(int tier)
+    /// <summary>What such a book may teach; nothing if it is none.</summary>
+    private List<SkillRow> SkillsIn(DailyGood good)
     {
+        var tier = Array.FindIndex(Books, book => book.Good == good.Id);
+        if (tier < 0)
+            return [];
+
         var to = tier + 1 < Books.Length ? Books[tier + 1].From : float.MaxValue;
-        var skills = tables.Skills.Rows
-            .Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= Books[tier].From && row.Grade < to)
-            .ToList();
-        var book = SkillBook.BookOf(Draw().Pick(skills)!.TextId);
-        return life.Hero.Inventory.AddById(tables.Items, book)!.Name;
+        return [.. tables.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= Books[tier].From && row.Grade < to)];
     }
 
     /// <summary>Each purchase by chance has dice of its own, so that loading the game again changes nothing.</summary>

@@ -5,7 +5,7 @@ using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>Some days in each other's company: asked for by the hero, or of him.</summary>
+/// <summary>An evening in each other's company: asked for by the hero, or of him.</summary>
 internal sealed class CompanyRequest(BattleController battle, UnitToken token)
 {
     private const string CityArena = "arena.city";

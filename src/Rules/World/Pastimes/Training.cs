@@ -20,6 +20,7 @@ public sealed class Training : Pastime
     private readonly Stock price;
     private readonly RandomSource random;
     private int steps;
+    private bool hasLearnt;
 
     private Training(Realm realm, Stock price)
         : base(realm)
@@ -88,6 +89,13 @@ public sealed class Training : Pastime
             Gain();
     }
 
+    /// <summary>Whoever has asked for it is told afterwards, and not between two blows.</summary>
+    protected override void OnOver()
+    {
+        if (hasLearnt)
+            Realm.Events.Report(Deed.Trained);
+    }
+
     /// <summary>The longer, the sooner they mind.</summary>
     private bool IsFound()
     {
@@ -106,7 +114,7 @@ public sealed class Training : Pastime
         Realm.Hero.TrainMastery(weapon, amount);
         Count(weapon.WordId(), amount);
         Tell(Realm.Wording.OneOf(HouseTexts.TrainingGains), weapon.Label(), amount);
-        Realm.Events.Report(Deed.Trained);
+        hasLearnt = true;
     }
 
     /// <summary>Three halls know their own weapon so well that one learns it twice as fast.</summary>

@@ -47,7 +47,7 @@ public sealed class Visit : Pastime
     {
         var longest = 1 + (Math.Max(0, realm.Progress.Stocks.Herbs) / Cost);
         realm.Prompts.PickQuantity(
-            $"{question}\n{string.Format(HouseTexts.BusyAfterVisit, partner.DisplayName, Calendar.DurationText(Recovery))}",
+            $"{question}\n{string.Format(HouseTexts.BusyAfterVisit, partner.DisplayName, Calendar.DurationText(Recovery), Cost)}",
             longest,
             agreed,
             hours => string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)]),
@@ -102,6 +102,8 @@ public sealed class Visit : Pastime
             yield return realm.Catalogues.Items.TextOf(new Portion(Stock.Silver, roomPrice));
         if (hours > 1)
             yield return realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, (hours - 1) * Cost));
+        else if (roomPrice == 0)
+            yield return HouseTexts.VisitFree;
         if (IsAbroad(realm) && realm.Scene!.MayBeFoundVisiting)
             yield return string.Format(HouseTexts.GuardsMayCome, RiskOf(RaidDice, hours));
     }
