@@ -11,6 +11,9 @@ public sealed partial class BattleController
     /// <summary>Seconds until what just hit him has been read.</summary>
     private const float TimeToBreathe = 0.8f;
 
+    /// <summary>The player leaves this fight to the hero.</summary>
+    public bool IsLeftAlone => fight.IsLeftAlone;
+
     /// <summary>Lets the hero fight alone, or takes over again. Works in the middle of anything.</summary>
     public void SetAuto(bool on)
     {

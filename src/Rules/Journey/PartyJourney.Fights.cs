@@ -11,6 +11,9 @@ public sealed partial class PartyJourney
 {
     private readonly BattleController battle;
     private Unit[] usualThree = [];
+
+    /// <summary>Whoever left a bout to his people needn't say so again before the next of the same row.</summary>
+    private bool isLeftAlone;
     private bool hasWon;
 
     /// <summary>What the party has been asked to; none most of the time.</summary>
@@ -75,7 +78,7 @@ public sealed partial class PartyJourney
     private void TakeTheField()
     {
         var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = ArenaHere, Land = LandHere };
-        battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle, Tell));
+        battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle, Tell) { IsLeftAlone = isLeftAlone });
     }
 
     /// <summary>Rather not. It counts as lost, but nobody is hurt.</summary>
@@ -158,6 +161,7 @@ public sealed partial class PartyJourney
         var fight = Fight!;
         Fight = null;
         hasWon = won;
+        isLeftAlone = won && battle.IsLeftAlone;
         if (won)
             Team.AddMerit(1);
 

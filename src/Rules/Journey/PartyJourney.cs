@@ -13,6 +13,9 @@ namespace Mistvale.Journey;
 /// </summary>
 public sealed partial class PartyJourney
 {
+    /// <summary>So many wins one would rather earn first than meet much stronger people.</summary>
+    private const int WorthWaiting = 2;
+
     private readonly ServerClock clock;
     private readonly CoinTicker coins;
     private bool isUnderWay;
@@ -94,10 +97,10 @@ public sealed partial class PartyJourney
 
     public RouteStop? FindStop(string? id) => Stops.FirstOrDefault(stop => stop.Id == id);
 
-    /// <summary>Whom to challenge next: of the halls that would open, the gentlest; else the one that opens first.</summary>
+    /// <summary>Whom to challenge next: of the halls that would open, now or after a fight or two, the gentlest; else the one that opens first.</summary>
     public RouteStop NextHall => Stops
         .Where(stop => stop.Hall is not null && !Progress.ClearedGroups.Contains(stop.Id))
-        .OrderBy(stop => Math.Max(0, stop.Hall!.Merit - Team.Merit))
+        .OrderBy(stop => Math.Max(WorthWaiting, stop.Hall!.Merit - Team.Merit))
         .ThenBy(stop => stop.Hall!.Tier)
         .First();
 
@@ -126,6 +129,7 @@ public sealed partial class PartyJourney
     {
         Realm.KeepMoment();
         isUnderWay = true;
+        isLeftAlone = false;
         Team.StepCount++;
         Progress.Steps++;
     }

@@ -19,6 +19,9 @@ public sealed class RoadFightScript(BattleController battle, Team party, Team fo
     private bool isSettled;
     private BattleSide? opponents;
 
+    /// <summary>The leader begins on his own.</summary>
+    public bool IsLeftAlone { get; init; }
+
     public override bool IsApart => true;
 
     public override bool IsDecided => opponents is { IsBeaten: true };
@@ -57,6 +60,9 @@ public sealed class RoadFightScript(BattleController battle, Team party, Team fo
         while (opponents.DeployUpTo(animate: true, AtOnce) is not null)
         {
         }
+
+        if (IsLeftAlone && Battle.Round == 1)
+            Battle.SetAuto(true);
     }
 
     /// <summary>Nobody was bandaged on the way here.</summary>

@@ -83,6 +83,23 @@ public sealed class JourneyTests
         Assert.Equal(5, road.Fights);
     }
 
+    [Fact]
+    public void WhoeverLeavesABoutToHisPeopleIsNotAskedAgainBeforeTheNext()
+    {
+        var road = WellKnown();
+        var (battle, bouts) = (road.Life.Battle, new List<bool>());
+        battle.Happened += told =>
+        {
+            if (bouts.Count == 0 && battle is { HeroUnit: not null, IsLeftAlone: false })
+                battle.SetAuto(true);
+            if (told is BattleEvent.LastBlowFell)
+                bouts.Add(battle.IsLeftAlone);
+        };
+
+        Challenge(road, BroomYard);
+        Assert.Equal(Enumerable.Repeat(true, 5), bouts);
+    }
+
     /// <summary>Closed with the last blow: the hall is beaten, and its table is laid until the party has picked.</summary>
     [Fact]
     public void ABeatenHallOwesItsPrizesAlsoAfterLoading()
