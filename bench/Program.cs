@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Bench;
 using Mistvale.Player;
 using Mistvale.World;
@@ -44,7 +43,7 @@ return args switch
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
     ["press", "again", var seed] => Presses.Again(int.Parse(seed)),
-    ["press", var minutes] => Presses.Run(double.Parse(minutes, CultureInfo.InvariantCulture)),
+    ["press", var minutes] => Presses.Run(double.Parse(minutes)),
     ["rules"] => Measure.All(RosterTimes.All.Concat(WorldTimes.All).Concat(BattleTimes.All)),
     _ => Explain(),
 };

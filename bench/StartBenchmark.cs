@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Mistvale.Core;
 
 namespace Mistvale.Bench;
@@ -33,7 +32,7 @@ internal static class StartBenchmark
     {
         var start = DateTime.UtcNow;
         using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
-        var shown = long.Parse(process.StandardOutput.ReadLine() ?? "0", CultureInfo.InvariantCulture);
+        var shown = long.Parse(process.StandardOutput.ReadLine() ?? "0");
         process.WaitForExit();
         return new TimeSpan(shown - start.Ticks).TotalMilliseconds;
     }

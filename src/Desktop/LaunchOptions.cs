@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.Xna.Framework.Input;
 
 namespace Mistvale.Desktop;
@@ -58,7 +57,7 @@ internal sealed record LaunchOptions
                 case "--screenshot":
                     options = options with { Steps = [.. options.Steps, new LaunchStep.Picture(Path.GetFullPath(value))] };
                     break;
-                case "--after" when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds):
+                case "--after" when float.TryParse(value, out var seconds):
                     options = options with { After = seconds };
                     break;
                 case "--show" when value == "offers":

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Mistvale.Engine;
 
@@ -40,7 +39,7 @@ public sealed class LogFile : IDisposable
             if (writer is null || written > MostCharacters)
                 return;
             written += line.Length;
-            Try(() => writer.WriteLine(DateTime.Now.ToString("HH:mm:ss.fff  ", CultureInfo.InvariantCulture) + line));
+            Try(() => writer.WriteLine(DateTime.Now.ToString("HH:mm:ss.fff  ") + line));
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Engine;
@@ -218,7 +217,7 @@ public sealed class HeroCreationLayout : Node
             (gain.MaxHp, "attribute.hit-points"), (gain.Attack, "attribute.attack"), (gain.Defence, "attribute.defence"),
             (gain.Agility, "attribute.agility"), (gain.Spirit, "attribute.spirit"),
         ];
-        var gains = string.Join(", ", parts.Where(part => part.Amount > 0).Select(part => $"{part.Amount} {Words.Name(part.Word).ToLower(CultureInfo.CurrentCulture)}"));
+        var gains = string.Join(", ", parts.Where(part => part.Amount > 0).Select(part => $"{part.Amount} {Words.Name(part.Word).ToLowerInvariant()}"));
         return new(FactionCatalogue.NameOf(faction), $"{string.Format(HeroTexts.HallAdds, gains)}\n{string.Format(HeroTexts.HallGift, hero.GiftOf(faction))}");
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
@@ -41,12 +40,12 @@ public sealed class OfferTestScreen : Panel
         var number = ++asked;
         var begun = Stage.Time;
         var times = 0;
-        var line = new Label(string.Format(CultureInfo.CurrentCulture, OfferTexts.Waiting, number)) { Fill = Fill.Width };
+        var line = new Label(string.Format(OfferTexts.Waiting, number)) { Fill = Fill.Width };
         answers.Add(line);
         offers.Ask(() =>
         {
             times++;
-            line.Text = string.Format(CultureInfo.CurrentCulture, times == 1 ? OfferTexts.Granted : OfferTexts.GrantedAgain, number, Stage.Time - begun, times);
+            line.Text = string.Format(times == 1 ? OfferTexts.Granted : OfferTexts.GrantedAgain, number, Stage.Time - begun, times);
         });
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Texts;
@@ -64,7 +63,7 @@ public sealed class GoalRewardsLayout : BaseLayout
                                 [
                                     new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)) { Width = 92 },
                                     new Picture("icons/menu.gear") { Size = new(22), Tint = Palette.SoftInk, Tip = string.Format(GoalScreenTexts.GearTip, GoalBoard.GradeNameOf(entry)) },
-                                    new Label(string.Format(GoalScreenTexts.Gear, GoalBoard.GradeNameOf(entry).ToLower(CultureInfo.CurrentCulture)), TextStyle.Second),
+                                    new Label(string.Format(GoalScreenTexts.Gear, GoalBoard.GradeNameOf(entry).ToLowerInvariant()), TextStyle.Second),
                                 ],
                             },
                         ],

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Texts;
 
@@ -57,13 +56,13 @@ public sealed class Calendar
     {
         var days = ticks / GameConstants.TicksPerDay;
         var rest = ticks % GameConstants.TicksPerDay;
-        var daysText = days == 1 ? EventTexts.OneDay : string.Format(CultureInfo.InvariantCulture, EventTexts.Days, days);
-        var restText = rest == 1 ? EventTexts.OneHour : string.Format(CultureInfo.InvariantCulture, EventTexts.Hours, rest);
+        var daysText = days == 1 ? EventTexts.OneDay : string.Format(EventTexts.Days, days);
+        var restText = rest == 1 ? EventTexts.OneHour : string.Format(EventTexts.Hours, rest);
         return (days, rest) switch
         {
             ( < 1, _) => restText,
             (_, < 1) => daysText,
-            _ => string.Format(CultureInfo.InvariantCulture, EventTexts.DaysAndHours, daysText, restText),
+            _ => string.Format(EventTexts.DaysAndHours, daysText, restText),
         };
     }
 

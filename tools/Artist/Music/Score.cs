@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Mistvale.Artist;
 
@@ -69,7 +68,7 @@ internal sealed class Score
 
     private static string[] Words(string line) => line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static double Number(string word) => double.Parse(word, CultureInfo.InvariantCulture);
+    private static double Number(string word) => double.Parse(word);
 
     private Section Open(string name) => sections[name] = new Section(name);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -25,7 +24,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
         }
 
         data.AddTeam(Realm.Factions.MakeTemplateSquad(Realm.Hero.Level, Realm.Hero.Rank + LeastAmbushers));
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.Ambush, guest?.DisplayName ?? Realm.Hero.DisplayName));
+        Realm.Prompts.Tip(string.Format(PlaceFightTexts.Ambush, guest?.DisplayName ?? Realm.Hero.DisplayName));
     }
 
     public override bool OnStart(BattleData data)
@@ -40,7 +39,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
         if (unit.Unit != guest || Realm.Events.EncounterEvent is not { } company)
             return;
 
-        Battle.TellResult(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.GuestHurt, guest.DisplayName));
+        Battle.TellResult(string.Format(PlaceFightTexts.GuestHurt, guest.DisplayName));
         Realm.Events.RemoveEvent(company);
         Realm.Messages.Broadcast(new TasksChanged());
     }

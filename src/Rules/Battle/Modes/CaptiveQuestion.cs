@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -29,7 +28,7 @@ internal sealed class CaptiveQuestion(Realm realm)
     }
 
     private void Ask(Unit captive) => realm.Prompts.Choose(
-        string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveQuestion, captive.DisplayName),
+        string.Format(PlaceFightTexts.CaptiveQuestion, captive.DisplayName),
         [PlaceFightTexts.CaptiveDetails, PlaceFightTexts.CaptiveAbsorb, PlaceFightTexts.CaptiveRelease],
         choice => Decide(captive, choice));
 
@@ -50,7 +49,7 @@ internal sealed class CaptiveQuestion(Realm realm)
                 return true;
             default:
                 LetGoOf(captive);
-                realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveReleased, captive.DisplayName), Ask);
+                realm.Prompts.Tip(string.Format(PlaceFightTexts.CaptiveReleased, captive.DisplayName), Ask);
                 return true;
         }
     }

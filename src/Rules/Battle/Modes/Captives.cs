@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -25,7 +24,7 @@ public sealed class Captives(BattleController battle)
         }
 
         units.Add(fallen.Unit);
-        battle.Log(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptiveTaken, fallen.Unit.DisplayName));
+        battle.Log(string.Format(PlaceFightTexts.CaptiveTaken, fallen.Unit.DisplayName));
     }
 
     /// <summary>The fight is over. Half of them have slipped away meanwhile; the others are asked about one by one.</summary>
@@ -48,7 +47,7 @@ public sealed class Captives(BattleController battle)
             units.Clear();
             Realm.SaveSoon();
             Talk(
-                slipped > 0 ? string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CaptivesSlipped, slipped) : PlaceFightTexts.OneCaptive,
+                slipped > 0 ? string.Format(PlaceFightTexts.CaptivesSlipped, slipped) : PlaceFightTexts.OneCaptive,
                 new CaptiveQuestion(Realm).Ask);
         }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -54,7 +53,7 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
 
     protected override void OnAllBeaten()
     {
-        Battle.TellResult(string.Format(CultureInfo.InvariantCulture, IsOurs ? PlaceFightTexts.ContestedKept : PlaceFightTexts.ContestedFreed, PlaceName));
+        Battle.TellResult(string.Format(IsOurs ? PlaceFightTexts.ContestedKept : PlaceFightTexts.ContestedFreed, PlaceName));
         if (!IsOurs)
         {
             Free();

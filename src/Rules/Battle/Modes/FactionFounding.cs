@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -65,12 +64,12 @@ internal sealed class FactionFounding(Realm realm, string bookId)
     private void PartWith(Unit leaver)
     {
         leaver.Goodwill = Hurt;
-        realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, LostBookTexts.FriendLeft, leaver.DisplayName));
+        realm.Prompts.Tip(string.Format(LostBookTexts.FriendLeft, leaver.DisplayName));
     }
 
     private void Strengthen(Unit friend)
     {
-        realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, LostBookTexts.FriendStronger, friend.DisplayName));
+        realm.Prompts.Tip(string.Format(LostBookTexts.FriendStronger, friend.DisplayName));
         friend.Growth = friend.Growth?.Scaled(Zeal);
         friend.ResetToLevel(friend.Level);
         realm.Factions.TransferMember(friend, FactionIds.Founded);
@@ -100,7 +99,7 @@ internal sealed class FactionFounding(Realm realm, string bookId)
 
         var address = realm.Hero.Gender == Gender.Woman ? LostBookTexts.Sister : LostBookTexts.Brother;
         var answer = Friends.Count > 1 ? LostBookTexts.FriendsStay : LostBookTexts.FriendStays;
-        Say(string.Format(CultureInfo.InvariantCulture, answer, address), Friends[0]);
+        Say(string.Format(answer, address), Friends[0]);
         Say(LostBookTexts.FirstFire);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Skills;
 using Mistvale.Texts;
@@ -89,7 +88,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
             return false;
 
         var share = (int)(GameConstants.StrongAbsorbShare * 100);
-        Realm.Dialogue.AddTalk(string.Format(CultureInfo.InvariantCulture, HallTexts.OutcastVisit, share), [], () => Battle.Resume());
+        Realm.Dialogue.AddTalk(string.Format(HallTexts.OutcastVisit, share), [], () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
     }
@@ -140,7 +139,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     public override void TellDefeat()
     {
         settled!.CallOff();
-        Realm.Prompts.Tip(herbs == 0 ? settled.LostText! : string.Format(CultureInfo.InvariantCulture, HallTexts.WrappedUp, settled.LostText, herbs));
+        Realm.Prompts.Tip(herbs == 0 ? settled.LostText! : string.Format(HallTexts.WrappedUp, settled.LostText, herbs));
     }
 
     public override void OnEnd()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -24,7 +23,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
     {
         holders = Battle.Sides[^1];
         var speaker = holders.Reserve[0];
-        Realm.Dialogue.AddLine(speaker.Id, string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening), PlaceName));
+        Realm.Dialogue.AddLine(speaker.Id, string.Format(Realm.Wording.OneOf(FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening), PlaceName));
         Talk(
             Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
             : Realm.IsHeroFounder ? PlaceFightTexts.HeldFounder
@@ -50,14 +49,14 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     protected override void OnAllBeaten()
     {
-        Battle.TellResult(string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), PlaceName, FactionCatalogue.NameOf(Holder)));
+        Battle.TellResult(string.Format(Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), PlaceName, FactionCatalogue.NameOf(Holder)));
         Free();
     }
 
     /// <summary>The menu stays until the hero has really waited.</summary>
     private bool AskToWait()
     {
-        Realm.Prompts.Confirm(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.WaitQuestion, PlaceName), () => Realm.RewardOffers.Ask(() =>
+        Realm.Prompts.Confirm(string.Format(PlaceFightTexts.WaitQuestion, PlaceName), () => Realm.RewardOffers.Ask(() =>
         {
             Realm.Dialogue.Clear();
             Realm.Prompts.Tip(PlaceFightTexts.Waited);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -84,7 +83,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         if (unit.Unit != companion)
             return;
 
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.CompanionHurt, unit.Unit.DisplayName));
+        Realm.Prompts.Tip(string.Format(PlaceFightTexts.CompanionHurt, unit.Unit.DisplayName));
         Battle.EndBattle(WayOut.Home);
     }
 
@@ -114,7 +113,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     /// <summary>Queues a talk of the hero with somebody, in one of its forms; {0} is the place, then come the given words.</summary>
     protected void Talk(string script, Unit? other, Action? dismissed = null, params ReadOnlySpan<object?> words) =>
         Realm.Dialogue.AddTalk(
-            string.Format(CultureInfo.InvariantCulture, Realm.Wording.OneOf(script), [PlaceName, .. words]),
+            string.Format(Realm.Wording.OneOf(script), [PlaceName, .. words]),
             new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } },
             dismissed);
 
@@ -130,7 +129,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         }
 
         var name = Visitors.FactionName is { } faction ? FactionCatalogue.NameOf(faction) : "";
-        Battle.Log(string.Format(CultureInfo.InvariantCulture, PlaceFightTexts.BandJoins, name));
+        Battle.Log(string.Format(PlaceFightTexts.BandJoins, name));
     }
 
     /// <summary>Nobody stands on two sides: who comes with the Unlit is missed by his own, and whoever fights already was never with them.</summary>

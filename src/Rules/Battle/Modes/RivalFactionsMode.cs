@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -174,14 +173,14 @@ public sealed class RivalFactionsMode : BattleScript
         {
             { Unit.Kind: UnitKind.Beast } => LostBookTexts.BeastHasBook,
             { IsHero: true } => LostBookTexts.HeroHasBook,
-            _ => string.Format(CultureInfo.InvariantCulture, LostBookTexts.OtherHasBook, holder.Unit.DisplayName),
+            _ => string.Format(LostBookTexts.OtherHasBook, holder.Unit.DisplayName),
         });
     }
 
     private string PlaceName => Realm.Map.FindPlace(Battle.Data.PlaceId)?.Name ?? "";
 
     private void Talk(string script, Unit? other, Action? dismissed, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
-        string.Format(CultureInfo.InvariantCulture, script, words.IsEmpty ? [PlaceName] : words),
+        string.Format(script, words.IsEmpty ? [PlaceName] : words),
         new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } },
         dismissed);
 }

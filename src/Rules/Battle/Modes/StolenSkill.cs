@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
@@ -33,6 +32,6 @@ internal sealed class StolenSkill(Realm realm)
         }
 
         var tier = realm.Factions.AddToPlayerLibrary(skill.Id);
-        realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, HallTexts.SkillForTheHall, skill.Name, tier));
+        realm.Prompts.Tip(string.Format(HallTexts.SkillForTheHall, skill.Name, tier));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -54,7 +53,7 @@ public sealed class BountyScript(BattleController battle) : BattleScript(battle)
             return;
 
         var bounty = unit.Unit.Power;
-        Battle.Log(string.Format(CultureInfo.InvariantCulture, ContestTexts.BountyPaid, 2 * bounty));
+        Battle.Log(string.Format(ContestTexts.BountyPaid, 2 * bounty));
         Realm.Progress.Stocks.Add(Stock.Amber, bounty);
     }
 }

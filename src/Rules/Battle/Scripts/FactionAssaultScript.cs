@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -60,7 +59,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     {
         if (Seat.Siege == SiegeState.Lost)
         {
-            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.SiegeRevenged, FactionCatalogue.NameOf(Faction)));
+            Realm.Prompts.Tip(string.Format(SeatTexts.SiegeRevenged, FactionCatalogue.NameOf(Faction)));
             CollectWhatIsLeft();
             Seat.Siege = SiegeState.None;
             return;
@@ -154,7 +153,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         if (Realm.Factions.AllSubdued)
             LightTheValley();
         else
-            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.Promised, FactionCatalogue.NameOf(Faction), Realm.Factions.SubduedCount, Realm.Factions.SeatsToSubdue));
+            Realm.Prompts.Tip(string.Format(SeatTexts.Promised, FactionCatalogue.NameOf(Faction), Realm.Factions.SubduedCount, Realm.Factions.SeatsToSubdue));
 
         if (!IsLone)
             RaiseRegard();
@@ -175,7 +174,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
             return;
 
         var piece = GearFactory.Roll(Math.Min(4, Realm.Random.Next(3, 7)), Realm.LifeRandom(Realm.Progress.Calendar.TicksElapsed));
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.AgainPrize, piece.Title));
+        Realm.Prompts.Tip(string.Format(SeatTexts.AgainPrize, piece.Title));
         Realm.Progress.AddGear(piece);
     }
 
@@ -194,6 +193,6 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         }
 
         if (converts.Count > 0)
-            Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.NewRegard, string.Join(", ", converts)));
+            Realm.Prompts.Tip(string.Format(SeatTexts.NewRegard, string.Join(", ", converts)));
     }
 }

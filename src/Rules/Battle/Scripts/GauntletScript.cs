@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -79,7 +78,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     }
 
     public override void TellVictory() => Talk(isAtTheDoor
-        ? string.Format(CultureInfo.InvariantCulture, GauntletTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText)
+        ? string.Format(GauntletTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText)
         : GauntletTexts.StepWon);
 
     public override void OnEnd() => Realm.Hero.AttributeFactor = 1;
@@ -87,8 +86,8 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
     /// <summary>What it takes, and what it brings where the hat is still to be passed round.</summary>
     private string AnswerFor(string answer, DoorBargain bargain)
     {
-        var costs = bargain.Strength < 1 ? string.Format(CultureInfo.InvariantCulture, GauntletTexts.Handicap, (int)MathF.Round(100 * bargain.Strength)) : "";
-        var pays = ladder.IsDone ? "" : string.Format(CultureInfo.InvariantCulture, GauntletTexts.HatHolds, bargain.Jade, bargain.Trimmers);
+        var costs = bargain.Strength < 1 ? string.Format(GauntletTexts.Handicap, (int)MathF.Round(100 * bargain.Strength)) : "";
+        var pays = ladder.IsDone ? "" : string.Format(GauntletTexts.HatHolds, bargain.Jade, bargain.Trimmers);
         var terms = $"{costs} {pays}".Trim();
         return terms == "" ? answer : $"{answer} ({terms})";
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
@@ -83,7 +82,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
     }
 
     private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(
-        string.Format(CultureInfo.InvariantCulture, script, master!.DisplayName, FactionCatalogue.RankTitle(master.Faction, master.Rank)),
+        string.Format(script, master!.DisplayName, FactionCatalogue.RankTitle(master.Faction, master.Rank)),
         new Cast { { "hero", Realm.Hero.Id }, { "master", master.Id } },
         dismissed);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -166,7 +165,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
         Talk(OutcastTexts.AssaultChoice);
         string[] answers = [OutcastTexts.Gentle, OutcastTexts.Even, OutcastTexts.Dark];
-        Realm.Dialogue.AddChoice([.. answers.Select((answer, level) => string.Format(CultureInfo.InvariantCulture, answer, Math.Min(MostPower, 1 + PowerMore(level)), JadeAt(level)))]).Chosen += answer =>
+        Realm.Dialogue.AddChoice([.. answers.Select((answer, level) => string.Format(answer, Math.Min(MostPower, 1 + PowerMore(level)), JadeAt(level)))]).Chosen += answer =>
         {
             Realm.Dialogue.Resume();
             Begin(answer);
@@ -202,7 +201,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
         var jade = JadeAt(difficulty);
         Realm.Progress.Stocks.Add(Stock.Jade, jade);
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, OutcastTexts.Paid, jade));
+        Realm.Prompts.Tip(string.Format(OutcastTexts.Paid, jade));
     }
 
     private void Rise(string text)
@@ -210,12 +209,12 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         var rank = Math.Min(Realm.Hero.Rank + 1, GameConstants.TopRank);
         Realm.Hero.Rank = rank;
         var title = FactionCatalogue.RankTitle(FactionIds.Outcasts, rank);
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, text, title));
+        Realm.Prompts.Tip(string.Format(text, title));
         Realm.Goals.Report(GoalKind.Rank, rank);
         if (!isTrial || rank != GameConstants.TopRank - 1)
             return;
 
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, OutcastTexts.MayHandOn, title));
+        Realm.Prompts.Tip(string.Format(OutcastTexts.MayHandOn, title));
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -39,9 +38,7 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
 
     public override string? Hint => Battle.HomeGround is null ? null : GroundWords;
 
-    private string GroundWords => string.Format(
-        CultureInfo.InvariantCulture,
-        DuelTexts.GuestGround,
+    private string GroundWords => string.Format(DuelTexts.GuestGround,
         guest.Hero.DisplayName,
         FactionCatalogue.NameOf(guest.Hero.Faction!),
         HomeGround.ArtOf(guest.Hero.Faction));
@@ -84,12 +81,12 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
         if (unit.Unit == guest.Hero)
         {
             Battle.HomeGround = null;
-            Battle.Log(string.Format(CultureInfo.InvariantCulture, DuelTexts.GuestFell, guest.Hero.DisplayName));
+            Battle.Log(string.Format(DuelTexts.GuestFell, guest.Hero.DisplayName));
         }
         else if (unit.Side == Battle.HeroSide)
         {
             standing = Math.Max(0, standing - 1);
-            Battle.Log(string.Format(CultureInfo.InvariantCulture, DuelTexts.StillStanding, standing));
+            Battle.Log(string.Format(DuelTexts.StillStanding, standing));
         }
     }
 
@@ -100,7 +97,7 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     }
 
     public override void TellVictory() =>
-        Realm.Dialogue.AddLine(null, string.Format(CultureInfo.InvariantCulture, DuelTexts.GuestBeaten, guest.Name, score));
+        Realm.Dialogue.AddLine(null, string.Format(DuelTexts.GuestBeaten, guest.Name, score));
 
     /// <summary>Whoever has won wants to see the list.</summary>
     public override void OnEnd()

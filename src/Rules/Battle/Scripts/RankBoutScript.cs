@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -64,7 +63,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         GrantLesson(opponent);
         opponent.Goodwill += Friendship;
         Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == opponent.Id);
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.Befriended, opponent.DisplayName));
+        Realm.Prompts.Tip(string.Format(TownTaskTexts.Befriended, opponent.DisplayName));
         wonBefore = Realm.Progress.Contests.TownDuelsWon++;
         Realm.Events.Complete(Task);
         if (!IsLastBout)
@@ -109,9 +108,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     /// <summary>Until the answer is yes, the choice stays.</summary>
     private void AskToLeave()
     {
-        var question = string.Format(
-            CultureInfo.InvariantCulture,
-            TownTaskTexts.LeaveQuestion,
+        var question = string.Format(TownTaskTexts.LeaveQuestion,
             (int)(GameConstants.AbsorbShare * 100),
             GameConstants.StartAbsorbCharges);
         Realm.Prompts.Confirm(question, () =>
@@ -157,7 +154,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         Realm.SaveSoon();
     }
 
-    private void TellWhere() => Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.DuelMoved, Realm.Map.FindPlace(Task.Place)?.Name));
+    private void TellWhere() => Realm.Prompts.Tip(string.Format(TownTaskTexts.DuelMoved, Realm.Map.FindPlace(Task.Place)?.Name));
 
     private string WonTalk(int won)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -23,7 +22,7 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         foes.AddRange(SafePassage.FoesOf(Realm, Task));
 
         Realm.Dialogue.AddTalk(
-            string.Format(CultureInfo.InvariantCulture, IsAgain ? TownTaskTexts.EscortAgain : TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction))
+            string.Format(IsAgain ? TownTaskTexts.EscortAgain : TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction))
                 + Strengths(Opposition.Of(foes, SafePassage.AtOnce)),
             new Cast { { "foe", foes[0].Id }, { "unit", carrier.Id } },
             Join);
@@ -51,7 +50,7 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         if (unit.Unit != carrier || !IsRunning || Battle.IsHeroDown)
             return;
 
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TownTaskTexts.EscortLost, carrier.DisplayName));
+        Realm.Prompts.Tip(string.Format(TownTaskTexts.EscortLost, carrier.DisplayName));
         Battle.EndBattle();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -48,7 +47,7 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
 
             if (!realm.Progress.Stocks.Pay((Stock)gift, price))
             {
-                realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, SeatTexts.LoneTooPoor, name));
+                realm.Prompts.Tip(string.Format(SeatTexts.LoneTooPoor, name));
                 return false;
             }
 
@@ -84,6 +83,6 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
     };
 
     private void Talk(string script, params ReadOnlySpan<object?> words) => realm.Dialogue.AddTalk(
-        words.IsEmpty ? script : string.Format(CultureInfo.InvariantCulture, script, words),
+        words.IsEmpty ? script : string.Format(script, words),
         new Cast { { "hero", realm.Hero.Id }, { "host", host.Id } });
 }

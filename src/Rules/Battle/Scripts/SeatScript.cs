@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -91,12 +90,12 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     }
 
     protected void Talk(string script, Action? dismissed = null, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
-        words.IsEmpty ? script : string.Format(CultureInfo.InvariantCulture, script, words),
+        words.IsEmpty ? script : string.Format(script, words),
         new Cast { { "hero", Realm.Hero.Id }, { "host", Host.Id } },
         dismissed);
 
     private string GroundText(string text) => GroundText(text, Battle.HomeGround?.HostGuard ?? 0, Battle.HomeGround?.HostPower ?? 0, Faction);
 
     private static string GroundText(string text, float guard, float power, string faction) =>
-        string.Format(CultureInfo.InvariantCulture, text, (int)(100 * guard), (int)(100 * power), HomeGround.ArtOf(faction));
+        string.Format(text, (int)(100 * guard), (int)(100 * power), HomeGround.ArtOf(faction));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.World;
@@ -36,7 +35,7 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
     /// <summary>Queues a talk of the hero with somebody; {0} and {1} in it are the given names.</summary>
     protected void Talk(string script, Unit other, Action? dismissed = null, params ReadOnlySpan<object?> names) =>
         Realm.Dialogue.AddTalk(
-            string.Format(CultureInfo.InvariantCulture, script, names),
+            string.Format(script, names),
             new Cast { { "hero", Realm.Hero.Id }, { "unit", other.Id } },
             dismissed);
 
@@ -47,6 +46,6 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
     {
         var lesson = new BeatenFoe(Battle).ExperienceFor(beaten);
         Realm.GrantExperience(lesson);
-        Battle.Log(string.Format(CultureInfo.InvariantCulture, Texts.BattleTexts.Lesson, lesson));
+        Battle.Log(string.Format(Texts.BattleTexts.Lesson, lesson));
     }
 }

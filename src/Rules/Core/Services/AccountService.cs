@@ -56,7 +56,7 @@ public sealed class AccountService(ServiceClient client, Configuration configura
         ["account"] = account,
         ["password"] = digest,
         ["signature"] = Digest.Md5Upper(account + configuration.SigningText),
-        ["build"] = Build.ToString(CultureInfo.InvariantCulture),
+        ["build"] = Build.ToString(),
     };
 
     private async Task<ServiceReply<SignIn>> AskAsync(IReadOnlyList<string> addresses, string account, string digest, bool isGuest)

@@ -41,7 +41,7 @@ public sealed class DuelService(ServiceClient client, Configuration configuratio
         var fields = new Dictionary<string, string>
         {
             ["record"] = own.Text,
-            ["score"] = own.Score.ToString(CultureInfo.InvariantCulture),
+            ["score"] = own.Score.ToString(),
         };
         var reply = await client.PostAsync(configuration.Addresses.DuelUpload, fields).ConfigureAwait(false);
         return reply.IsGood ? new(true) : reply.As<bool>();

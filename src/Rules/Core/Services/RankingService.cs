@@ -16,7 +16,7 @@ public sealed class RankingService(ServiceClient client, Configuration configura
             return new(KeepHere(own));
 
         var text = string.Join(Separator, own.Name, own.Faction, own.Draws);
-        var draws = own.Draws.ToString(CultureInfo.InvariantCulture);
+        var draws = own.Draws.ToString();
         var signature = Digest.Md5Upper(profile.AccountId + text + draws + configuration.SigningText);
         var query = $"?account={Uri.EscapeDataString(profile.AccountId)}&entry={Uri.EscapeDataString(text)}&draws={draws}&signature={signature}";
         var reply = await client.GetAsync(configuration.Addresses.Ranking, query).ConfigureAwait(false);

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Mistvale.Core;
 
@@ -16,7 +15,7 @@ public sealed class ReportService(ServiceClient client, Configuration configurat
     /// <exception cref="IOException">The disk does not take it.</exception>
     /// <exception cref="UnauthorizedAccessException">Nothing may be written there.</exception>
     public void Keep(string note) =>
-        File.AppendAllText(path, $"{DateTime.Now.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}  {note}{Environment.NewLine}");
+        File.AppendAllText(path, $"{DateTime.Now.ToString("yyyy-MM-dd HH:mm")}  {note}{Environment.NewLine}");
 
     /// <summary>Sends all that waits. What a server took or refused waits no longer; after anything else it stays for the next time.</summary>
     public async Task<ServiceReply<bool>> SendAsync()

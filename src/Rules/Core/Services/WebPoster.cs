@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Mistvale.Core;
 
@@ -15,7 +14,7 @@ public sealed class WebPoster(ServiceClient client, Configuration configuration)
         var headers = new Dictionary<string, string>
         {
             ["X-News"] = Kind,
-            ["X-Life"] = life.ToString(CultureInfo.InvariantCulture),
+            ["X-Life"] = life.ToString(),
             ["X-Hall"] = hall,
             ["X-End"] = Kind,
         };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Texts;
@@ -52,7 +51,7 @@ public sealed class GoalBoard
             GoalKind.FreeForAll => (GoalTexts.FreeForAll, TextList.Nth(GoalTexts.Benches, entry.Level)),
             _ => (GoalTexts.MarkedUnit, TextList.Nth(GoalTexts.Benches, entry.Level)),
         };
-        return string.Format(CultureInfo.InvariantCulture, text, level);
+        return string.Format(text, level);
     }
 
     /// <summary>"Fine": what the gear will be that comes with the jade.</summary>
@@ -66,7 +65,7 @@ public sealed class GoalBoard
 
         entry.State = GoalState.Done;
         realm.Progress.Notices[NoticeOf(entry)] = true;
-        realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, GoalTexts.Reached, TitleOf(entry)));
+        realm.Prompts.Tip(string.Format(GoalTexts.Reached, TitleOf(entry)));
     }
 
     /// <summary>Pays a goal that is done; refuses when there is no room for the gear.</summary>
@@ -86,7 +85,7 @@ public sealed class GoalBoard
         realm.Progress.Stocks.Add(Stock.Jade, entry.JadeReward);
         var piece = GearFactory.Roll(entry.GearGrade, realm.LifeRandom((Goals.IndexOf(entry) * 5) + 5));
         realm.Progress.AddGear(piece);
-        realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, GoalTexts.Claimed, entry.JadeReward, piece.Title));
+        realm.Prompts.Tip(string.Format(GoalTexts.Claimed, entry.JadeReward, piece.Title));
         realm.SaveSoon();
         return true;
     }

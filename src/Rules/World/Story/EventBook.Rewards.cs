@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Texts;
 
@@ -82,11 +81,11 @@ public sealed partial class EventBook
     /// <summary>"grain, silver and iron".</summary>
     private static string Join(List<string> parts) => parts.Count < 2
         ? string.Concat(parts)
-        : string.Format(CultureInfo.InvariantCulture, EventTexts.Both, string.Join(", ", parts.SkipLast(1)), parts[^1]);
+        : string.Format(EventTexts.Both, string.Join(", ", parts.SkipLast(1)), parts[^1]);
 
     private static string RewardText(Reward reward) => reward.Kind == RewardKind.FactionTask
         ? EventTexts.FactionTask
-        : string.Format(CultureInfo.InvariantCulture, EventTexts.Amount, reward.Amount, NameOf(reward.Kind));
+        : string.Format(EventTexts.Amount, reward.Amount, NameOf(reward.Kind));
 
     public static string NameOf(RewardKind kind) => kind switch
     {
@@ -169,7 +168,7 @@ public sealed partial class EventBook
         foreach (var item in drawn.CountBy(id => id))
         {
             if (realm.Hero.Inventory.AddById(realm.Catalogues.Items, item.Key, item.Value) is { } stack)
-                told.Add(string.Format(CultureInfo.InvariantCulture, EventTexts.Amount, item.Value, stack.Name));
+                told.Add(string.Format(EventTexts.Amount, item.Value, stack.Name));
         }
 
         return told;

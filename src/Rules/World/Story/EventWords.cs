@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Texts;
 
@@ -34,7 +33,7 @@ public sealed class EventWords(Realm realm)
 
     /// <summary>What the task list says.</summary>
     public string Describe(GameEvent task) =>
-        task.IsCommission ? string.Format(CultureInfo.InvariantCulture, JobText(task), TermsOf(task))
+        task.IsCommission ? string.Format(JobText(task), TermsOf(task))
         : task.Id == EventIds.RankBout && RankBout.MayLeaveHall(realm) ? $"{Get(task, "description")} {EventTexts.MayLeaveHall}"
         : Get(task, "description");
 
@@ -55,9 +54,9 @@ public sealed class EventWords(Realm realm)
     /// <summary>What is still to be done, line by line; empty when the description says it all.</summary>
     public IReadOnlyList<string> StillToDo(GameEvent task) =>
     [
-        .. (task.UnitsToBeat ?? []).Select(foe => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToBeat, foe.Value, NameOf(foe.Key))),
-        .. task.FactionsToBeat.Select(faction => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToDriveOut, FactionCatalogue.NameOf(faction))),
-        .. (task.ItemsToBring ?? []).Select(item => string.Format(CultureInfo.InvariantCulture, EventTexts.StillToFind, item.Value, realm.Catalogues.Items.Find(item.Key)?.Name)),
+        .. (task.UnitsToBeat ?? []).Select(foe => string.Format(EventTexts.StillToBeat, foe.Value, NameOf(foe.Key))),
+        .. task.FactionsToBeat.Select(faction => string.Format(EventTexts.StillToDriveOut, FactionCatalogue.NameOf(faction))),
+        .. (task.ItemsToBring ?? []).Select(item => string.Format(EventTexts.StillToFind, item.Value, realm.Catalogues.Items.Find(item.Key)?.Name)),
         .. task.Count > 0 && realm.Events.DeedOf(task) is { } deed ? [DeedText(deed, task.Count)] : Array.Empty<string>(),
         .. LongHaul(task) is { } count ? [count] : Array.Empty<string>(),
     ];
@@ -111,12 +110,12 @@ public sealed class EventWords(Realm realm)
 
     public string? TryGet(GameEvent task, string field) =>
         Find(task, field, StorySchedule.AgeOf(realm.Progress.Lineage.RunCount)) is { } text
-            ? string.Format(CultureInfo.InvariantCulture, text, task.IsCommission ? TermsOf(task) : NamesOf(task))
+            ? string.Format(text, task.IsCommission ? TermsOf(task) : NamesOf(task))
             : null;
 
     /// <summary>A line that tells a number: {0}.</summary>
     public string Tally(GameEvent task, string field, int number) =>
-        string.Format(CultureInfo.InvariantCulture, Texts.Get(task.Id, field), number);
+        string.Format(Texts.Get(task.Id, field), number);
 
     private string JobText(GameEvent job) => realm.Catalogues.Events.RowOf(job.Id) switch
     {
@@ -160,7 +159,7 @@ public sealed class EventWords(Realm realm)
             Deed.Cooked => EventTexts.DeedCooked,
             _ => EventTexts.DeedCrafted,
         };
-        return count > 1 ? string.Format(CultureInfo.InvariantCulture, EventTexts.DeedTimes, text, count) : text;
+        return count > 1 ? string.Format(EventTexts.DeedTimes, text, count) : text;
     }
 
     /// <summary>Of somebody, of a kind, or of a whole faction.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
@@ -96,7 +95,7 @@ public sealed class TimedEventService(Realm realm)
             realm.Map.Traveller.RequestStop();
         }
 
-        var question = string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice);
+        var question = string.Format(TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice);
         visit.IsAtTheDoor = true;
         string[] answers = [TimedEventTexts.Fight, TimedEventTexts.Pay, TimedEventTexts.HaveThemTalkedTo];
         realm.Prompts.Choose(question, answers, answer => Answer(visit, answer));
@@ -172,8 +171,8 @@ public sealed class TimedEventService(Realm realm)
             return visit.Id == FactionIds.Outcasts ? TimedEventTexts.RaidUnderWay : TimedEventTexts.VisitUnderWay;
 
         return visit.TicksLeft < 1
-            ? string.Format(CultureInfo.InvariantCulture, visit.IsBack ? TimedEventTexts.StillAbout : TimedEventTexts.Now, TitleOf(visit.Id))
-            : string.Format(CultureInfo.InvariantCulture, TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
+            ? string.Format(visit.IsBack ? TimedEventTexts.StillAbout : TimedEventTexts.Now, TitleOf(visit.Id))
+            : string.Format(TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
     }
 
     private bool MayShowHere() => realm.Progress.CurrentPlace is not { } place || realm.Territory.AllowsArrivals(place);
@@ -201,7 +200,7 @@ public sealed class TimedEventService(Realm realm)
                 End();
                 return true;
             case 1:
-                realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, TimedEventTexts.TooFewConducts, DismissalPrice));
+                realm.Prompts.Tip(string.Format(TimedEventTexts.TooFewConducts, DismissalPrice));
                 return false;
             default:
                 visit.IsAtTheDoor = false;

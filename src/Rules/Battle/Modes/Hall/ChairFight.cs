@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -35,9 +34,9 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
 
         var title = FactionCatalogue.RankTitle(Own, GameConstants.TopRank);
         if (hasLeft)
-            Say(string.Format(CultureInfo.InvariantCulture, HallTexts.MasterLeaves, master.DisplayName, title), master);
+            Say(string.Format(HallTexts.MasterLeaves, master.DisplayName, title), master);
         else
-            Say(string.Format(CultureInfo.InvariantCulture, HallTexts.MasterIsAway, master.DisplayName, title, FactionCatalogue.NameOf(master.Faction!)), oldLeader);
+            Say(string.Format(HallTexts.MasterIsAway, master.DisplayName, title, FactionCatalogue.NameOf(master.Faction!)), oldLeader);
     }
 
     protected override void Rise(string title)
@@ -59,7 +58,6 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
 
         Realm.Progress.Retinue.Stayers.Remove(master.Id);
         Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == master.Id);
-        Realm.Prompts.Tip(string.Format(
-            CultureInfo.InvariantCulture, HallTexts.MasterGone, master.DisplayName, FactionCatalogue.NameOf(Own), FactionCatalogue.NameOf(goal)));
+        Realm.Prompts.Tip(string.Format(HallTexts.MasterGone, master.DisplayName, FactionCatalogue.NameOf(Own), FactionCatalogue.NameOf(goal)));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -40,7 +39,7 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
 
     public override void TellVictory()
     {
-        Say(string.Format(CultureInfo.InvariantCulture, isAbsorbed ? HallTexts.WonHandicap : HallTexts.WonHandicapInVain, opponent.DisplayName));
+        Say(string.Format(isAbsorbed ? HallTexts.WonHandicap : HallTexts.WonHandicapInVain, opponent.DisplayName));
         if (fellows.Count > 0)
             Say(HallTexts.RevengeComes, null, () => goOn(new RevengeRaid(Battle, fellows)));
     }

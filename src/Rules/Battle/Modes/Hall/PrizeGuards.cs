@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -15,7 +14,7 @@ internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight
     private int lastRound;
 
     public override string? WhyNotLeave => Battle.Round < lastRound
-        ? string.Format(CultureInfo.InvariantCulture, HallTexts.HoldOut, rounds, lastRound - Battle.Round + Battle.RoundOfFight)
+        ? string.Format(HallTexts.HoldOut, rounds, lastRound - Battle.Round + Battle.RoundOfFight)
         : null;
 
     public override void Begin()

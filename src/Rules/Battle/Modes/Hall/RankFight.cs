@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -34,7 +33,7 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
 
     /// <summary>What was won, and what it opens.</summary>
     protected void Tip(string text, string title) =>
-        Realm.Prompts.Tip($"{string.Format(CultureInfo.InvariantCulture, text, title)}\n\n{Privileges(Realm.Hero.Rank)}");
+        Realm.Prompts.Tip($"{string.Format(text, title)}\n\n{Privileges(Realm.Hero.Rank)}");
 
     private static string Privileges(int rank)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
@@ -86,7 +85,7 @@ public abstract class ContestScript : BattleScript
             return;
 
         Wins++;
-        Caption(string.Format(CultureInfo.InvariantCulture, ContestTexts.Wins, Wins));
+        Caption(string.Format(ContestTexts.Wins, Wins));
     }
 
     public override void OnWon()

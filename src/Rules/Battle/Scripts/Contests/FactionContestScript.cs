@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -25,7 +24,7 @@ public sealed class FactionContestScript(BattleController battle) : ContestScrip
     private int allPoints;
 
     protected override string Welcome =>
-        Bench.IsPitied ? ContestTexts.PitifulWelcome : string.Format(CultureInfo.InvariantCulture, ContestTexts.Welcome, OwnBench);
+        Bench.IsPitied ? ContestTexts.PitifulWelcome : string.Format(ContestTexts.Welcome, OwnBench);
 
     private string OwnBench => BenchOf(Realm.Hero.Rank);
 
@@ -62,9 +61,7 @@ public sealed class FactionContestScript(BattleController battle) : ContestScrip
         NoteAsHeld();
 
         var benches = Enumerable.Range(1, GameConstants.TopRank).Reverse().Select(rank => SettleBench(rank, place)).ToList();
-        Realm.Prompts.Tip(string.Format(
-            CultureInfo.InvariantCulture,
-            ContestTexts.Result,
+        Realm.Prompts.Tip(string.Format(ContestTexts.Result,
             OwnBench,
             TextList.Nth(ContestTexts.Places, place),
             ownBenchPoints,
@@ -76,7 +73,7 @@ public sealed class FactionContestScript(BattleController battle) : ContestScrip
     }
 
     private static string BenchOf(int rank) =>
-        string.Format(CultureInfo.InvariantCulture, ContestTexts.Bench, TextList.Nth(ContestTexts.Benches, Math.Max(rank, 1)));
+        string.Format(ContestTexts.Bench, TextList.Nth(ContestTexts.Benches, Math.Max(rank, 1)));
 
     /// <summary>Gives out the seats of one bench, worst first, and says who won it.</summary>
     private string SettleBench(int rank, int heroPlace)
@@ -99,7 +96,7 @@ public sealed class FactionContestScript(BattleController battle) : ContestScrip
         }
 
         var winner = seats[^1];
-        return string.Format(CultureInfo.InvariantCulture, ContestTexts.BenchWon, BenchOf(rank), winner.DisplayName, FactionCatalogue.NameOf(winner.Faction!));
+        return string.Format(ContestTexts.BenchWon, BenchOf(rank), winner.DisplayName, FactionCatalogue.NameOf(winner.Faction!));
     }
 
     /// <summary>Who fell first sits last. The hero sits where his victories put him, and keeps the seat that he fell from.</summary>

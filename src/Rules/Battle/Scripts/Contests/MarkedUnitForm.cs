@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
@@ -79,7 +78,7 @@ internal sealed class MarkedUnitForm : ContestForm
 
         Give(victor.Carried, spoils);
         if (victor.IsHero)
-            Battle.Log(string.Format(CultureInfo.InvariantCulture, ContestTexts.Taken, spoils.Name));
+            Battle.Log(string.Format(ContestTexts.Taken, spoils.Name));
     }
 
     /// <summary>A full bag loses its first thing, unless that is the weapon in hand.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -36,7 +35,7 @@ public sealed class OpenContestScript(BattleController battle) : ContestScript(b
         NoteAsHeld();
         var hero = Realm.Hero;
         hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
-        Realm.Prompts.Tip(string.Format(CultureInfo.InvariantCulture, ContestTexts.OpenRisen, FactionCatalogue.RankTitle(hero.Faction, hero.Rank)));
+        Realm.Prompts.Tip(string.Format(ContestTexts.OpenRisen, FactionCatalogue.RankTitle(hero.Faction, hero.Rank)));
         Realm.Goals.Report(GoalKind.Rank, hero.Rank);
         CloseInvitations();
     }

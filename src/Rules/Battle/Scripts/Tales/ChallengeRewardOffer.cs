@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
@@ -36,7 +35,7 @@ internal sealed class ChallengeRewardOffer(Realm realm)
         OfferKeepsake(rewards, gift.Difficulty + 1);
     }
 
-    private static string Write(string text, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, text, values);
+    private static string Write(string text, params ReadOnlySpan<object?> values) => string.Format(text, values);
 
     private void OfferLesson(TaleGift gift, CoreStats gains)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -128,7 +127,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         var (rewards, difficulty) = (ChallengeRewards.Of(Battle.Data.PlaceId), Battle.Data.Difficulty);
         Realm.Dialogue.AddLine(
             FigureIds.OddLadle,
-            string.Format(CultureInfo.InvariantCulture, TaleTexts.Pay, rewards.LotsAt(difficulty), rewards.JadeAt(difficulty)));
+            string.Format(TaleTexts.Pay, rewards.LotsAt(difficulty), rewards.JadeAt(difficulty)));
     }
 
     /// <summary>The hero wakes up at his table.</summary>
