@@ -39,8 +39,8 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     {
         base.Refresh();
         Title = fighter.IsCovered ? PersonTexts.Somebody : Unit.DisplayName;
-        things.Visible = !HasLittleToTell;
-        things.WhyNot = fighter.IsHero ? PersonTexts.OwnThings : IsPerson ? null : PersonTexts.NoPockets;
+        things.Visible = !HasLittleToTell && !fighter.IsHero;
+        things.WhyNot = IsPerson ? null : PersonTexts.NoPockets;
         ShowPerson();
         if (HasLittleToTell)
             return;
@@ -105,7 +105,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
         if (IsPerson && IsKnown && !fighter.IsHero)
             Values.Add(new ValueLine("value.charm", $"{Life.Factions.CharmOf(Unit)}"));
 
-        Values.Add(Heading(PersonTexts.WorksOnThem), new StatusGrid(fighter.Status));
+        Values.Add(Heading(fighter.IsHero ? PersonTexts.WorksOnYou : PersonTexts.WorksOnThem), new StatusGrid(fighter.Status));
     }
 
     private void ShowSkills()

@@ -41,9 +41,20 @@ public sealed class GuidePointer : Node
         strip.Text = words;
         var bob = 5 * MathF.Sin((float)Stage.Time * 5);
         arrow.Position = new(point.X - (ArrowWide / 2), point.Y - ArrowHigh - 6 + bob);
+        arrow.Rotation = 0;
         strip.Position = new(
             Math.Clamp(point.X - (strip.Area.Width / 2), 12, Math.Max(12, Bounds.Width - strip.Area.Width - 12)),
             point.Y - ArrowHigh - 20 - strip.Area.Height);
+        if (words == BattleScreenTexts.HintMove)
+            PointFromTheRight(bar.FirstMove, bob);
+    }
+
+    /// <summary>Above a move hang the weapons, and would seem to be meant.</summary>
+    private void PointFromTheRight(Node node, float bob)
+    {
+        var edge = FromStage(node.ToStage(new(node.Bounds.Width, node.Bounds.Height / 2)));
+        arrow.Position = new(edge.X + 6 + bob + ((ArrowHigh - ArrowWide) / 2), edge.Y - (ArrowHigh / 2));
+        arrow.Rotation = MathF.PI / 2;
     }
 
     private (Vector2? At, string Words) Find()

@@ -7,7 +7,7 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// Reads a conversation: one line at a time, faces behind the sheet, answers at its right. A click anywhere,
-/// Enter or Space goes on; numbers pick an answer.
+/// Enter, Space or Escape goes on; numbers pick an answer, and Escape the one that says goodbye.
 /// </summary>
 public sealed class ChapterDialogView : BaseLayout
 {
@@ -115,10 +115,14 @@ public sealed class ChapterDialogView : BaseLayout
 
     protected override bool OnKey(KeyPress key)
     {
-        if (key.Key != Keys.Escape || shown is not DialogueChoice { Leave: { } leave } choice)
+        if (key.Key != Keys.Escape)
             return AnswerRow.Press(key.Key, Advance, choices);
 
-        choice.Pick(leave);
+        if (shown is DialogueChoice { Leave: { } leave } choice)
+            choice.Pick(leave);
+        else
+            Advance();
+
         return true;
     }
 

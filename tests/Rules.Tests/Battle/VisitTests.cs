@@ -85,6 +85,29 @@ public sealed class VisitTests
         }
     }
 
+    /// <summary>"Not now" means later, in a town as in a hall where there is more to talk about.</summary>
+    [Theory]
+    [InlineData(PlaceIds.NineBridges)]
+    [InlineData(FactionIds.CopperToll)]
+    public void WhoWasToldNotNowAsksAgain(string place)
+    {
+        valley.StartAt(place, place == PlaceIds.NineBridges ? BattleKind.PlaceVisit : BattleKind.HomeSeat);
+        valley.WaitForCommand();
+        var token = Battle.Tokens.First(token => token.Unit.Rank < 4 && valley.Life.Events.PickErrandOf(token.Unit) is not null);
+        (token.HasErrand, token.WantsCompany) = (true, false);
+        valley.Player.Decide = (_, options) => options.Count - 1;
+        token.Touch();
+        valley.Player.Listen(valley.Life.Dialogue);
+        var offered = token.OfferedEvent;
+        Assert.NotNull(offered);
+
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(Texts.VisitTexts.Errand));
+        token.Touch();
+        valley.Player.Listen(valley.Life.Dialogue);
+        Assert.Null(token.OfferedEvent);
+        Assert.True(valley.Life.Events.HasEvent(offered.Id));
+    }
+
     [Fact]
     public void ATownHasOnlySoManyWhoStepUpByThemselves()
     {

@@ -37,6 +37,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
 
         token.Greet();
         new Menu()
+            .Add(VisitTexts.Errand, () => token.TellErrand(), when: token.OfferedEvent is not null)
             .Add(string.Format(VisitTexts.FightStrengths, VisitTexts.Fight, Unit.Power, Hero.Power), Challenge, when: !IsTown)
             .Add(VisitTexts.Company, () => new CompanyRequest(battle, token).Ask(), when: IsSomebody && Unit.Gender != Hero.Gender)
             .Add(VisitTexts.Friendship, AskForFriendship, when: IsSomebody && Unit.Gender != Hero.Gender)

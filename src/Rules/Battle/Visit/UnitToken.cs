@@ -32,6 +32,9 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     /// <summary>What was offered and not yet taken on; the next talk comes back to it.</summary>
     public GameEvent? OfferedEvent { get; set; }
 
+    /// <summary>Townsfolk have a line and perhaps an errand, and no more to say.</summary>
+    private bool HasMore => unit is not { Rank: 0, Faction: null, Line: not null };
+
     private Realm Realm => battle.Realm;
 
     public void EventAccepted()
@@ -52,12 +55,12 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         new Whispers(Realm).Meet(unit);
         if (WantsCompany)
             new CompanyRequest(battle, this).BeAsked();
-        else if (HasErrand)
+        else if (HasErrand || (OfferedEvent is not null && !HasMore))
             TellErrand();
         else if (unit.TemplateId == FigureIds.OddLadle)
             new LadlesLecture(Realm).Begin();
-        else if (unit is { Rank: 0, Faction: null, Line: { } line })
-            Say(line);
+        else if (!HasMore)
+            Say(unit.Line!);
         else
             new TokenMenu(battle, this).Open();
     }
