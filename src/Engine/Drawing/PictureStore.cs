@@ -33,6 +33,8 @@ public sealed class PictureStore
         this.mostBytes = mostBytes;
         this.folder = folder;
         this.log = log ?? (_ => { });
+        if (folder is not null)
+            NativeMemory.GiveBackLargePieces();
     }
 
     /// <summary>Whether something that was asked for is still on its way.</summary>
