@@ -23,6 +23,7 @@ public sealed class BattleScene : Node
         Battle = hub.Life.Battle;
         Fill = Fill.Both;
         Opacity = 0;
+        TakesPointer = true;
         Orders = new HeroOrders(hub);
         Field = new FieldView(this);
         hud = new BattleHud(this);

@@ -108,6 +108,10 @@ public sealed partial class MainHub : Node
         else if (!Life.IsInBattle && Place is not null)
             LeavePlace();
 
+        // What one comes from is seen until the place stands whole before it.
+        if (Place is { Opacity: >= 1 })
+            HideWhatIsBehind();
+
         Frame.Tray.Update(seconds);
         if (Life.Hero.Rank > rank)
             PlaySound("rise");
@@ -141,9 +145,17 @@ public sealed partial class MainHub : Node
 
         Place?.Withdraw();
         shownPlace = Life.Battle.Data;
+        Stage.Keyboard.Focus = null;
+        if (Map.Opacity < 1)
+            HideWhatIsBehind();
+
+        Place = view.Add(new BattleScene(this));
+    }
+
+    private void HideWhatIsBehind()
+    {
         Map.Visible = false;
         Journey?.Visible = false;
-        Place = view.Add(new BattleScene(this));
     }
 
     private void LeavePlace()
