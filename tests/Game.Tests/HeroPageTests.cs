@@ -23,7 +23,7 @@ public sealed class HeroPageTests
 
         game.Player.Press("hero");
         game.Player.Press("Raise");
-        game.Player.Press("Yes");
+        game.Player.Press("Agreed");
 
         Assert.Equal((2, lore - price), (move.Level, game.Life.Progress.Stocks.Lore));
         Assert.True(game.Player.Shows("level 2"));

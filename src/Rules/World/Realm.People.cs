@@ -22,16 +22,16 @@ public partial class Realm
             ?? Factions.Ancestors.Find(unit => unit.Id == id);
     }
 
-    /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that.</summary>
+    /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that, and one who still asks for a bed nothing yet.</summary>
     public string RoleOf(Unit unit)
     {
         if (unit == Hero && Progress.Milestones.Victory)
             return IsHeroFounder ? FactionTexts.LighterOfLamps : FactionTexts.KeeperOfTheValley;
 
-        var title = FactionCatalogue.RankTitle(unit.Faction, unit.Rank);
-        if (unit.Faction is null)
+        if (unit.Faction is null || (unit == Hero && Progress.Milestones.OpeningStoryPending))
             return "";
 
+        var title = FactionCatalogue.RankTitle(unit.Faction, unit.Rank);
         var faction = FactionCatalogue.NameOf(unit.Faction);
         return title == "" ? faction : string.Format(FactionTexts.RankOfFaction, title, faction);
     }

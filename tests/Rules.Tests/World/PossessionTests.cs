@@ -35,14 +35,20 @@ public sealed class PossessionTests
         Assert.Equal((0, 12), (Stocks.Amber, piece.RefinesLeft));
         Assert.True(piece.Stats.Sum(bonus => life.Hero.GearTotal[bonus.Stat]) > before);
 
+        // One question is enough for several: 500 and 700 amber.
+        Stocks.Add(Stock.Amber, 1250);
+        bench.Refine(piece);
+        Assert.Equal((50, 10), (Stocks.Amber, piece.RefinesLeft));
+        Stocks.Add(Stock.Amber, -50);
+
         // A worn piece can't be broken up; once it is off, the smith takes as much iron as amber comes out.
-        Stocks.Add(Stock.Iron, 1000);
+        Stocks.Add(Stock.Iron, 2000);
         var iron = Stocks.Iron;
         bench.BreakUp(piece);
         Assert.Contains(piece, life.Progress.Gear.Pieces);
         life.Hero.TakeOff(piece);
         bench.BreakUp(piece);
-        Assert.Equal((500, iron - 500, 0), (Stocks.Amber, Stocks.Iron, life.Progress.Gear.Pieces.Count));
+        Assert.Equal((900, iron - 900, 0), (Stocks.Amber, Stocks.Iron, life.Progress.Gear.Pieces.Count));
     }
 
     [Fact]

@@ -16,8 +16,9 @@ public sealed class GearBench(Realm realm)
     /// <summary>Jade for one more place on the rack.</summary>
     public int RoomPrice => FirstRoom * (Rack.Capacity - GameConstants.StartGearCapacity + 1);
 
-    /// <summary>Amber for one refining.</summary>
-    public static Portion RefinePrice(GearPiece piece) => new(Stock.Amber, (piece.RefineLevel * 200) + 100);
+    /// <summary>Amber for so many refinings; each costs more than the one before.</summary>
+    public static Portion RefinePrice(GearPiece piece, int times = 1) =>
+        new(Stock.Amber, Enumerable.Range(piece.RefineLevel, times).Sum(level => (level * 200) + 100));
 
     /// <summary>Iron that the smith takes to break it up, and as much amber as comes out of it.</summary>
     public static Portion BreakPrice(GearPiece piece) => new(Stock.Iron, piece.Grade * ((piece.RefineLevel * 100) + 50));
@@ -51,23 +52,27 @@ public sealed class GearBench(Realm realm)
         _ => null,
     };
 
-    /// <summary>Asks for the price, raises one of the lesser bonuses and says which.</summary>
-    public void Refine(GearPiece piece, Action? done = null)
+    /// <summary>Asks how often, and for what price; raises one of the lesser bonuses each time and says by how much.</summary>
+    public void Refine(GearPiece piece)
     {
-        if (realm.Refuses(RefineRefusal(piece)))
+        if (realm.Refuses(RefineRefusal(piece) ?? realm.MissingFor(RefinePrice(piece))))
             return;
 
-        realm.Prompts.Confirm(string.Format(PackTexts.RefineQuestion, piece.Title, RefinePrice(piece).Count), () =>
-        {
-            if (realm.Refuses(RefineRefusal(piece)) || !realm.Pay(RefinePrice(piece)))
-                return;
+        var most = Enumerable.Range(1, piece.RefinesLeft).Last(times => realm.MissingFor(RefinePrice(piece, times)) is null);
+        realm.Prompts.PickQuantity(
+            string.Format(PackTexts.RefineQuestion, piece.Title),
+            most,
+            times =>
+            {
+                if (realm.Refuses(RefineRefusal(piece)) || times > piece.RefinesLeft || !realm.Pay(RefinePrice(piece, times)))
+                    return;
 
-            var gain = piece.Refine();
-            realm.Hero.RefreshGear();
-            Changed();
-            realm.Prompts.Tip(gain.Description);
-            done?.Invoke();
-        });
+                var gains = Enumerable.Range(0, times).Select(_ => piece.Refine()).ToList();
+                realm.Hero.RefreshGear();
+                Changed();
+                realm.Mention(string.Join(", ", gains.GroupBy(gain => gain.Stat, gain => gain.Amount).Select(gain => new GearBonus(gain.Key, gain.Sum()).Description)));
+            },
+            times => realm.Catalogues.Items.TextOf(RefinePrice(piece, times)));
     }
 
     /// <summary>Why it can't be broken up at all; none when only the price is left to ask.</summary>

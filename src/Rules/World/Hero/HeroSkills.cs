@@ -36,23 +36,27 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             : null;
     }
 
-    /// <summary>Asks for the price and takes the skill one level further.</summary>
-    public void Raise(Skill skill, Action? done = null)
+    /// <summary>Asks for the price and takes the skill further: as many levels at once as the lore lasts for. A breakthrough stands alone.</summary>
+    public void Raise(Skill skill)
     {
-        if (realm.Refuses(RaiseRefusal(skill)))
+        if (realm.Refuses(RaiseRefusal(skill) ?? realm.MissingFor(PriceOf(skill))))
             return;
 
-        realm.Prompts.Confirm(QuestionFor(skill), () =>
+        if (skill.NeedsBreakthrough)
         {
-            if (realm.Refuses(RaiseRefusal(skill)) || !realm.Pay(PriceOf(skill)))
-                return;
+            var oil = PriceOf(skill);
+            realm.Prompts.Confirm(
+                string.Format(SkillsTexts.BreakthroughQuestion, skill.Name, oil.Count, realm.NameOf(oil), skill.Level + 1),
+                () => Raise(skill, levels: 1));
+            return;
+        }
 
-            var sets = skill.BonusSets;
-            Hero.RaiseSkill(skill);
-            Changed();
-            realm.Mention(SkillNotices.Raised(skill, sets));
-            done?.Invoke();
-        });
+        var prices = NextPrices(skill).ToList();
+        realm.Prompts.PickQuantity(
+            string.Format(SkillsTexts.RaiseQuestion, skill.Name),
+            prices.Count,
+            levels => Raise(skill, levels),
+            levels => string.Format(SkillsTexts.RaisePrice, skill.Level + levels, realm.Catalogues.Items.TextOf(new Portion(Stock.Lore, prices.Take(levels).Sum()))));
     }
 
     /// <summary>
@@ -122,12 +126,32 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
         return (int)((1 + (0.25f * mastery)) * Hero.Vigour);
     }
 
-    private string QuestionFor(Skill skill)
+    private void Raise(Skill skill, int levels)
     {
-        var price = PriceOf(skill);
-        return skill.NeedsBreakthrough
-            ? string.Format(SkillsTexts.BreakthroughQuestion, skill.Name, price.Count, realm.NameOf(price), skill.Level + 1)
-            : string.Format(SkillsTexts.RaiseQuestion, skill.Name, skill.Level + 1, realm.Catalogues.Items.TextOf(price));
+        var (level, sets) = (skill.Level, skill.BonusSets);
+        while (skill.Level < level + levels && !realm.Refuses(RaiseRefusal(skill)) && realm.Pay(PriceOf(skill)))
+            Hero.RaiseSkill(skill);
+
+        if (skill.Level == level)
+            return;
+
+        Changed();
+        realm.Mention(SkillNotices.Raised(skill, sets));
+    }
+
+    /// <summary>Lore for one level after the other, until there is no more of it or something else is asked for.</summary>
+    private IEnumerable<int> NextPrices(Skill skill)
+    {
+        var lore = realm.Progress.Stocks.Lore;
+        for (var next = new Skill(skill.Row, skill.Level); !next.NeedsBreakthrough && RaiseRefusal(next) is null; next.Level++)
+        {
+            var price = PriceOf(next).Count;
+            lore -= price;
+            if (lore < 0)
+                yield break;
+
+            yield return price;
+        }
     }
 
     private void Changed()

@@ -43,6 +43,23 @@ public class HeroSkillsTests
         Assert.EndsWith("You gain: Spirit +20, Sabre +5%.", player.Read[^1]);
     }
 
+    [Fact]
+    public void OneQuestionTakesASkillAsFarAsTheLoreLasts()
+    {
+        var fee = Know(SkillId.LateFee, level: 2);
+        var price = Enumerable.Range(2, 3).Sum(level => new Skill(fee.Row, level).UpgradeCost());
+        life.Progress.Stocks.Add(Stock.Lore, price + 10 - life.Progress.Stocks.Lore, ignoreCap: true);
+        player.Quantity = most => most;
+
+        skills.Raise(fee);
+        Assert.Equal((5, 10), (fee.Level, life.Progress.Stocks.Lore));
+
+        // However much there is of it, no lore replaces the oil.
+        life.Progress.Stocks.Add(Stock.Lore, 1_000_000, ignoreCap: true);
+        skills.Raise(fee);
+        Assert.Equal(6, fee.Level);
+    }
+
     /// <summary>A hand of 200 percent counts for half as much potential again.</summary>
     [Theory]
     [InlineData(SkillId.LateFee, 10, 50, 0, 24, true)]
