@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.Texts;
@@ -9,6 +10,15 @@ public sealed class NewsTests
 {
     private const string ScarecrowField = "site.scarecrow-field";
     private const string Text = "Somebody has moved the mountain.";
+
+    [Fact]
+    public void Where_the_story_goes_on_is_not_hidden_under_the_stocks()
+    {
+        using var game = new HubFixture(life => life.Events.Build(EventIds.WayHome, fileDirectly: true), FactionIds.QuietLedger);
+        var home = game.Life.Map.FindPlace(FactionIds.QuietLedger)!.Row.Id;
+        var mark = game.Player.All<PlaceMark>().Single(place => place.Name == home);
+        Assert.InRange(mark.ToStage(default).Y, 60, 200);
+    }
 
     [Fact]
     public void News_wait_for_the_end_of_a_fight_and_their_badge_until_somebody_looks()

@@ -163,7 +163,7 @@ public sealed class WorldMapLayout : Node
             return;
 
         mustCentre = false;
-        view.Offset = Corner(World.Traveller.Node.Point);
+        view.Offset = CornerAtHero();
         if (target is { } far)
             LookAt(far.Point);
     }
@@ -224,6 +224,19 @@ public sealed class WorldMapLayout : Node
                 TakesPointer = true,
             });
         }
+    }
+
+    /// <summary>The hero stands in the middle, and a little lower if the way leads to a place that the stocks would cover.</summary>
+    private Vector2 CornerAtHero()
+    {
+        const float UnderStocks = 70;
+        const float MostLower = 130;
+        var corner = Corner(World.Traveller.Node.Point);
+        var covered = World.Places
+            .Where(place => GoalWay.LeadsTo(hub, place) && place.Point.X > corner.X && place.Point.X < corner.X + Stage.Size.X)
+            .Select(place => corner.Y + UnderStocks - marks[place.Row.Id].Position.Y)
+            .FirstOrDefault(by => by is > 0 and < MostLower);
+        return corner - new Vector2(0, covered);
     }
 
     private Vector2 Corner(MapPoint point) => new(point.X - (Stage.Size.X / 2), point.Y - (Stage.Size.Y / 2));
