@@ -12,6 +12,9 @@ public sealed class StopHouses(PartyJourney game, RouteStop stop, float scale) :
 
     public bool IsShut => stop.Hall?.Merit > game.Team.Merit;
 
+    /// <summary>How brightly they are lit. Nobody leaves a light on behind a shut door.</summary>
+    public float Lamps { get; set; }
+
     public bool IsBeaten => game.Progress.ClearedGroups.Contains(stop.Id);
 
     protected override void Draw(Painter painter)
@@ -24,6 +27,8 @@ public sealed class StopHouses(PartyJourney game, RouteStop stop, float scale) :
         painter.Picture(houses, box, Color.White * light);
         if (isSeat)
             painter.Picture(MapPictures.Roofs, box, FactionColours.Of(stop.Id) * light);
+        if (Lamps > .01f && (IsBeaten || !IsShut))
+            painter.Shine(houses + MapPictures.Lamps, box, Color.White * Lamps);
         if (IsBeaten)
             painter.Picture("icons/sign.tick", new(23 * scale, -34 * scale, 41 * scale, 41 * scale), Palette.Red);
     }

@@ -35,6 +35,8 @@ public sealed class StopMark : Pressable
 
     public override string Says => stop.Name;
 
+    protected override void OnFrame(float seconds) => houses.Lamps = Daylight.At(screen.Hour).Lamps;
+
     protected override HoverTip? TipNow
     {
         get
