@@ -138,4 +138,19 @@ public class TouchTests
         player.PressKey(Keys.Enter);
         Assert.Equal(1, touched);
     }
+
+    [Fact]
+    public void WhoeverHoldsAButtonDoesNotPressItAsWell()
+    {
+        var touched = new List<string>();
+        var player = new StageDriver(new Button("Walk", () => touched.Add("pressed")) { Held = () => touched.Add("held") });
+        player.PointAt("Walk");
+        player.Stage.Pointer.Press();
+        player.Wait(Pointer.HoldSeconds * 1.5f);
+        player.Stage.Pointer.Release();
+        player.Hold("Walk");
+        player.PressKey(Keys.Enter);
+
+        Assert.Equal(["held", "held", "pressed"], touched);
+    }
 }

@@ -3,6 +3,8 @@ namespace Mistvale.Engine;
 /// <summary>Anything that can be pressed, whatever it looks like.</summary>
 public class Pressable : Node
 {
+    private bool wasHeld;
+
     public Pressable() => TakesPointer = CanFocus = true;
 
     public Action? Clicked { get; set; }
@@ -21,8 +23,17 @@ public class Pressable : Node
     protected internal override HoverTip? TipNow =>
         string.IsNullOrEmpty(WhyNot) ? Tip : Tip is { } tip ? tip with { WhyNot = WhyNot } : new HoverTip(WhyNot);
 
+    protected internal override void OnPress(Vector2 at) => wasHeld = false;
+
     protected internal override void OnClick()
     {
+        // Whoever held it has had his answer, and only takes the finger off.
+        if (wasHeld)
+        {
+            wasHeld = false;
+            return;
+        }
+
         if (!IsEnabled)
         {
             PlaySound("refusal");
@@ -36,8 +47,11 @@ public class Pressable : Node
 
     protected internal override void OnHold()
     {
-        if (IsEnabled)
-            Held?.Invoke();
+        if (!IsEnabled || Held is null)
+            return;
+
+        wasHeld = IsPressed;
+        Held();
     }
 
     protected internal override bool OnKey(KeyPress key)

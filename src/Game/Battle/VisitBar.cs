@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Texts;
 
@@ -18,7 +19,7 @@ public sealed class VisitBar : Row
         Padding = new(16, 0);
         Spacing = 12;
         Height = 76;
-        act = new Button("", () => scene.Orders.WhenFree(scene.Battle.UseArea)) { Width = 170 };
+        act = new Button("", Act) { Width = 170 };
         Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
         Add(act, wait, Leave);
@@ -30,13 +31,38 @@ public sealed class VisitBar : Row
     {
         var area = scene.Battle.HeroUnit?.Area;
         var words = ServiceWords.Of(area?.Service ?? default);
-        act.Visible = area is not null && (area.Service != default || scene.Battle.IsWorthSearching(area));
+        act.Visible = area?.Service > 0 || WhereToLook is not null;
+        act.Held = area?.Service > 0 ? null : LookEverywhere;
         wait.Visible = scene.Battle.CanWait;
 
         // Red is what leads on, and not a look behind the barrels.
         act.IsMain = area ?.Service > 0;
         act.Text = words.Use;
         act.Tip = new HoverTip(words.Use, words.Purpose);
+    }
+
+    /// <summary>Here, or at the nearest ring where something may still lie.</summary>
+    private BattleArea? WhereToLook => scene.Battle.HeroUnit?.Area is { } here ? scene.Battle.Areas.Where(scene.Battle.IsWorthSearching).MinBy(here.StepsTo) : null;
+
+    private void Act()
+    {
+        if (scene.Battle.HeroUnit?.Area?.Service > 0 || WhereToLook is not { } area)
+            scene.Orders.WhenFree(scene.Battle.UseArea);
+        else
+            scene.Orders.WalkTo(area, scene.Battle.UseArea);
+    }
+
+    /// <summary>Until nothing is left, somebody comes, or the player wants something else.</summary>
+    private void LookEverywhere()
+    {
+        if (WhereToLook is not { } area)
+            return;
+
+        scene.Orders.WalkTo(area, () =>
+        {
+            scene.Battle.UseArea();
+            scene.Orders.WhenFree(LookEverywhere);
+        });
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
