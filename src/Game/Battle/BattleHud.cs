@@ -47,7 +47,10 @@ public sealed class BattleHud : Node
     public void Hear(BattleEvent happened)
     {
         if (happened is BattleEvent.Logged line)
+        {
+            HangLog();
             log.Write(line.Text);
+        }
         else if (happened is BattleEvent.HintShown hint)
             guide.Hint = hint.Hint;
     }
@@ -59,7 +62,7 @@ public sealed class BattleHud : Node
         fight.Visible = !isPeaceful;
         visit.Visible = isPeaceful;
         title.Stand(isPeaceful);
-        log.Margin = isPeaceful ? new(20, 112, 0, 0) : new(20, 50, 0, 0);
+        HangLog();
         if (isPeaceful)
         {
             visit.Refresh();
@@ -88,6 +91,14 @@ public sealed class BattleHud : Node
     }
 
     protected override void OnFrame(float seconds) => Opacity = scene.Hub.Frame.Shown;
+
+    /// <summary>Under the plate or the name of the place; at the other side while the hero stands there, for much rises from him.</summary>
+    private void HangLog()
+    {
+        const float UnderButtons = 128;
+        var isHeroThere = battle.HeroUnit?.Area is { } area && scene.Field.ToStage(area.Centre) is { X: < 480, Y: < 400 };
+        log.Hang(isHeroThere, isHeroThere ? UnderButtons : scene.IsPeaceful ? 112 : 50);
+    }
 
     private void ToggleAuto()
     {

@@ -16,6 +16,15 @@ public sealed class BattleLog : Column
         Spacing = 2;
     }
 
+    /// <summary>Where it hangs. It changes sides only while there is nothing to read.</summary>
+    public void Hang(bool atRight, float top)
+    {
+        if (Children.Count == 0)
+            Anchor = atRight ? Anchor.TopRight : Anchor.TopLeft;
+
+        Margin = new(20, top, 20, 0);
+    }
+
     public void Write(string text)
     {
         left = Seconds;
@@ -24,7 +33,7 @@ public sealed class BattleLog : Column
 
         // The newest comes before all others.
         var first = Children.Count > 0 ? Children[0].Order : 0;
-        var line = Add(new Label(text, TextStyle.Second) { Fill = Fill.Width, Outline = Palette.MapPaper, Colour = Palette.Ink, Order = first - 1 });
+        var line = Add(new Label(text, TextStyle.Second) { Fill = Fill.Width, Align = Anchor == Anchor.TopRight ? Align.End : Align.Start, Outline = Palette.MapPaper, Colour = Palette.Ink, Order = first - 1 });
         if (!IsOnStage)
             return;
 

@@ -11,6 +11,7 @@ public sealed class HubFrame : Node
     private readonly Node head = new() { Fill = Fill.Both };
     private readonly Node foot = new() { Fill = Fill.Both };
     private readonly Node slips = new() { Fill = Fill.Both };
+    private readonly Node banners = new() { Fill = Fill.Both };
 
     public HubFrame(MainHub hub)
     {
@@ -20,7 +21,8 @@ public sealed class HubFrame : Node
         head.Add(new HeroPlate(hub), new StockStrip(hub), new DateStrip(hub));
         foot.Add(Menu);
         Bars.Add(head, foot);
-        slips.Add(Banner, Tray);
+        banners.Add(Banner);
+        slips.Add(banners, Tray);
         Add(Bars, slips);
     }
 
@@ -51,5 +53,8 @@ public sealed class HubFrame : Node
         head.Position = new(0, (Shown - 1) * EdgeHeight);
         foot.Position = new(0, (1 - Shown) * EdgeHeight);
         slips.Opacity = Shown;
+
+        // A page at the right would lie across it.
+        banners.Visible = Stage.Panels.Leading is not { Format: PanelFormat.Page };
     }
 }

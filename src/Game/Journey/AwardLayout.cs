@@ -25,6 +25,7 @@ public sealed class AwardLayout : BaseLayout
     protected override void Refresh()
     {
         prizes.Clear();
+        prizes.Add(new Label(string.Format(PartyScreenTexts.PrizesLeft, choice.Left), TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
         for (var i = 0; i < choice.Awards.Count; i++)
             prizes.Add(new Prize(this, i));
     }
@@ -55,10 +56,14 @@ public sealed class AwardLayout : BaseLayout
             Clicked = () => layout.Take(index);
             var person = award.IsPerson ? layout.Life.Party.Newcomer(award.Id) : null;
             Held = person is null ? null : () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, person));
-            Tip = layout.Life.Catalogues.Items.Find(award.Id) is { } item ? new HoverTip(item.Name, item.Description)
+            var item = layout.Life.Catalogues.Items.Find(award.Id);
+            var note = person is not null ? string.Format(PartyScreenTexts.JoinsWith, person.Power, person.MaxHp)
+                : item is not null ? RoadGoods.NoteOn(item)
+                : Core.Words.Explain(award.Id);
+            Tip = item is not null ? new HoverTip(item.Name, item.Description)
                 : person is not null ? (HoverTip)PartyScreenTexts.ComesAlong
                 : new HoverTip(name, Core.Words.Explain(award.Id));
-            Height = person is null ? 60 : 104;
+            Height = person is null ? 78 : 104;
             Add(new Row
             {
                 Fill = Fill.Both,
@@ -73,7 +78,7 @@ public sealed class AwardLayout : BaseLayout
                         Children =
                         [
                             new Label(name, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
-                            new Label(person is null ? "" : string.Format(PartyScreenTexts.JoinsWith, person.Power, person.MaxHp), TextStyle.Second) { Fill = Fill.Width, Visible = person is not null },
+                            new Label(note, TextStyle.Second) { Fill = Fill.Width, MaxLines = 2 },
                         ],
                     },
                     new Label($"× {award.Count:N0}", TextStyle.Amount) { Visible = award.Count > 1 },

@@ -24,7 +24,7 @@ public sealed class BattleSelectLayout : BaseLayout
     public BattleSelectLayout(MainHub hub)
         : base(hub)
     {
-        care = new PartySoup(Game, PartySoup.BeforeFight);
+        care = new PartySoup(Game, Game.Fight is null ? PartySoup.AtRest : PartySoup.BeforeFight);
         ground = new LandView(hub, Game.LandHere) { Cut = LandCut.Strip, Children = [standing] };
         others = new(MakeRow) { WhenEmpty = PartyScreenTexts.NobodyWatches, DrawingWhenEmpty = "stills/pegs" };
         Format = PanelFormat.Spread;

@@ -10,9 +10,10 @@ namespace Mistvale.Screens;
 public static class PartyRow
 {
     private const float Wounded = .5f;
+    private const float ButtonWidth = 48;
 
     public static PersonRow Of(MainHub hub, Unit unit, PartySoup care, Action refresh, params ReadOnlySpan<Node> more) =>
-        new(unit, PowerOf(unit), () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), TendButton(unit, care, refresh), .. more]);
+        new(unit, PowerOf(unit), () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), PartySoup.IsWhole(unit) ? new Node { Width = ButtonWidth } : TendButton(unit, care, refresh), .. more]);
 
     /// <summary>Who fights better than whom. The hall can be told by the frame.</summary>
     public static string PowerOf(Unit unit) => string.Format(PartyScreenTexts.Power, unit.Power);
@@ -36,7 +37,7 @@ public static class PartyRow
     {
         Name = string.Format(PartyScreenTexts.TendOne, unit.DisplayName),
         Icon = "icons/menu.recovery",
-        Width = 48,
+        Width = ButtonWidth,
         WhyNot = care.RefusalFor(unit),
         Tip = string.Format(PartyScreenTexts.TendTip, care.CostFor(unit)),
     };

@@ -10,6 +10,7 @@ public sealed class RecoveryLayout : BaseLayout
 {
     private readonly PartySoup care;
     private readonly PartyList people;
+    private readonly List<Unit> friends;
     private readonly Label gain = new("", TextStyle.Note) { Fill = Fill.Width };
     private readonly Button all;
 
@@ -20,7 +21,10 @@ public sealed class RecoveryLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = PartyScreenTexts.SoupTitle;
         Seal = "menu.recovery";
-        people = new PartyList(Life.Party.Friends.Count(), unit => PartyRow.Of(Hub, unit, care, Refresh));
+
+        // Whoever needs it most comes first, and nobody changes places while soup is ladled out.
+        friends = [.. Life.Party.Friends.OrderBy(unit => care.RefusalFor(unit) is not null).ThenBy(unit => unit.HpRatio)];
+        people = new PartyList(friends.Count, unit => PartyRow.Of(Hub, unit, care, Refresh));
         Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [gain, people] });
         all = new Button("", () => care.TendAll(Refresh)) { IsMain = true };
         Footer.Add(all);
@@ -32,6 +36,6 @@ public sealed class RecoveryLayout : BaseLayout
         all.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
         all.WhyNot = care.Refusal;
         gain.Text = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
-        people.People = [.. Life.Party.Friends];
+        people.People = friends;
     }
 }

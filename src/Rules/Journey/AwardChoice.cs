@@ -14,6 +14,9 @@ public sealed class AwardChoice(PartyJourney game, string title, int required, I
     /// <summary>Marked prizes, in the order in which they were marked.</summary>
     public IReadOnlyList<int> Picked => picked;
 
+    /// <summary>How many more may be marked.</summary>
+    public int Left => required - picked.Count;
+
     public bool IsTaken { get; private set; }
 
     /// <summary>Marks a prize, or lets go of it. With the last one that is allowed, all of them are handed over.</summary>

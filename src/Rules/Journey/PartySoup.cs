@@ -21,8 +21,11 @@ public sealed class PartySoup(PartyJourney game, int hpPerProvision)
     /// <summary>Why nobody can be tended now; none when there is enough for somebody.</summary>
     public string? Refusal => game.IsHealingRefused ? PartyTexts.NoBandages : Team.Provisions < 1 ? PartyTexts.NoProvisions : null;
 
-    /// <summary>Why this one isn't tended. A single scratch is left alone.</summary>
-    public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : Missing(unit) < 2 ? PartyTexts.NothingToTend : Refusal;
+    /// <summary>Nothing to tend. A single scratch is left alone.</summary>
+    public static bool IsWhole(Unit unit) => Missing(unit) < 2;
+
+    /// <summary>Why this one isn't tended.</summary>
+    public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : IsWhole(unit) ? PartyTexts.NothingToTend : Refusal;
 
     /// <summary>Provisions that it takes, as far as there are any.</summary>
     public int CostFor(Unit unit) => Math.Min(Team.Provisions, CostOf(unit));

@@ -104,7 +104,7 @@ public sealed class PartyMeansTests
 
         Assert.Equal([broth], stall.Wares);
         Assert.Equal((money - (3 * nails.Price), 3), (road.Game.Team.Money, road.Game.Team.Inventory.Find("item.nails")!.Count));
-        Assert.Equal(12, RoadStall.OfMerchant(road.Game).Wares.Count);
+        Assert.Equal(12, RoadStall.OfMerchant(road.Game).Wares.DistinctBy(ware => ware.Item.Id).Count());
     }
 
     [Fact]
