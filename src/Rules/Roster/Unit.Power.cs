@@ -2,7 +2,7 @@ using Mistvale.Skills;
 
 namespace Mistvale.Roster;
 
-/// <summary>Mastery of weapons, fighting worth, charm, and what it thinks of the hero.</summary>
+/// <summary>Mastery of weapons, and what it is worth in a fight.</summary>
 public sealed partial class Unit
 {
     /// <summary>As trained or grown; see the ratios below for what it is worth in the hand.</summary>
@@ -51,18 +51,6 @@ public sealed partial class Unit
     private static float WorthOf(CoreStats body) =>
         (body.Attack * 2) + (body.Defence * 2.2f) + (body.Agility * 2.2f) + (body.Spirit * 2.2f) + (body.MaxHp * 0.28f);
 
-    /// <summary>Before its rank and its faction's name add to it.</summary>
-    public int BaseCharm { get; set; } = 10;
-
-    /// <summary>What it thinks of the hero; below 0 it is an enemy.</summary>
-    public int Goodwill { get; set; }
-
-    /// <summary>−100 to 100, slower the further it goes.</summary>
-    public int GoodwillPercent => Goodwill <= -7500 ? -100 : (int)(Goodwill / (Goodwill + 15000f) * 100);
-
-    /// <summary>How likely it grants a wish of the hero, in percent.</summary>
-    public int GoodwillChance => Goodwill <= -30000 ? 0 : Math.Clamp((int)((Goodwill / (Goodwill + 30000f) * 85) + 15), 0, 100);
-
     /// <summary>Lasting gains that it has taken, and may take in its life.</summary>
     public int ElixirsTaken { get; set; }
 
@@ -82,9 +70,6 @@ public sealed partial class Unit
     public void SetMasteryGrowth(Masteries percent) => Masteries = BornMasteries = MasteryGrowth = percent;
 
     public void ScaleMasteries(float share) => Masteries = MasteryGrowth.Scaled(share);
-
-    /// <summary>Its charm while its faction stands at this place among the factions, 0 for the weakest.</summary>
-    public int CharmAt(int powerRank) => (int)(((powerRank * 0.02f) + 1 + (Rank * 0.02f)) * BaseCharm);
 
     private static float SkillWorth(List<Skill> skills) => skills.Sum(skill => (skill.Grade * skill.Level) + 10);
 }

@@ -7,9 +7,6 @@ public sealed record FactionRow
 {
     public required string Id { get; init; }
 
-    /// <summary>Colour of its banner, as "#24406E".</summary>
-    public required string Banner { get; init; }
-
     /// <summary>Row of the unit table that its ordinary members are made from.</summary>
     public string? MemberTemplate { get; init; }
 
