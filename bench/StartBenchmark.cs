@@ -7,6 +7,7 @@ namespace Mistvale.Bench;
 internal static class StartBenchmark
 {
     private const int Rounds = 10;
+    private const double MostTimes = 1.1;
 
     public static int Run()
     {
@@ -24,8 +25,8 @@ internal static class StartBenchmark
 
         Directory.Delete(data, recursive: true);
         var (least, title) = (bare.Min(), game.Min());
-        Console.WriteLine($"bare window {least:0} ms, title {title:0} ms: {title / least:0.00} times (at most 1.5)");
-        return title <= 1.5 * least ? 0 : 1;
+        Console.WriteLine($"bare window {least:0} ms, title {title:0} ms: {title / least:0.00} times (at most {MostTimes})");
+        return title <= MostTimes * least ? 0 : 1;
     }
 
     private static double Measure(string program, params string[] arguments)

@@ -33,7 +33,8 @@ public sealed class FirstHourTests : IDisposable
     {
         BeginLife();
 
-        // The first evening, and the straw man.
+        // The first evening, and the straw man. Nobody is anything to a hall that he still looks for.
+        Assert.Equal("", Life.RoleOf(Life.Hero));
         ReadUntil(() => player.Shows(LifeTexts.Practise));
         player.Press(LifeTexts.Practise);
         ReadUntil(() => Hub is { IsTalking: false, Place: not null });
@@ -43,6 +44,7 @@ public sealed class FirstHourTests : IDisposable
         // The hall takes the stranger in, and asks for something.
         ReadUntil(() => !Hub.IsTalking);
         Assert.Equal(Life.Hero.Faction, Life.Battle.Data.PlaceId);
+        Assert.NotEqual("", Life.RoleOf(Life.Hero));
         Until(() => player.Shows(LessonTexts.Home));
         player.Press("Tasks");
         player.Press("Scarecrows With Pockets");

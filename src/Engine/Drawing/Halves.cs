@@ -29,6 +29,9 @@ internal sealed class Halves
 
     public int Count => levels.Count;
 
+    /// <summary>What all of them take.</summary>
+    public long Bytes => levels.Sum(level => (long)level.Length);
+
     public byte[] this[int level] => levels[level];
 
     /// <summary>Across, then down. What lies beside the middle two counts a little against them, which keeps ink lines crisp.</summary>

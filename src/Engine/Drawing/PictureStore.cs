@@ -214,7 +214,7 @@ public sealed class PictureStore
         public bool Upload(GraphicsDevice? device, ref int budget)
         {
             var (width, height) = (image!.Width, image.Height);
-            Bytes = 4L * width * height;
+            Bytes = image.Bytes;
             if (device is not null)
                 Texture ??= new(device, width, height, mipmap: image.Count > 1, SurfaceFormat.Color);
 

@@ -20,7 +20,7 @@ public sealed class TitleScreen : Node
     private readonly MistvaleGame game;
     private readonly Picture afar = new(ValleyAfar) { Anchor = Anchor.Centre };
     private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre, Opacity = 0 };
-    private readonly MistLayer[] mist = [new("title/mist-far", 5), new("title/mist-near", -9)];
+    private readonly MistLayer[] mist = [new("title/mist-far", 5) { Opacity = 0 }, new("title/mist-near", -9) { Opacity = 0 }];
     private readonly Node words = new() { Fill = Fill.Both };
     private readonly Button goOn;
     private readonly Button begin;
@@ -125,13 +125,16 @@ public sealed class TitleScreen : Node
         base.ArrangeContent();
     }
 
-    /// <summary>Once there is something to look at, the fine picture is read and comes up over the small one.</summary>
+    /// <summary>Once there is something to look at, the fine picture is read and comes up over the small one, and mist with it.</summary>
     private void Clear(float seconds)
     {
         if (!afar.Visible || !game.Window.IsSeen || !Stage.Services.Pictures.IsSettled(Valley))
             return;
 
         valley.Opacity = Math.Min(1, valley.Opacity + (seconds / SecondsToClear));
+        foreach (var layer in mist)
+            layer.Opacity = valley.Opacity;
+
         afar.Visible = valley.Opacity < 1;
     }
 
