@@ -39,8 +39,6 @@ public sealed class ChallengeLayout : BaseLayout
         list = new(MakeRow) { Width = 400, Fill = Fill.Height };
         land = new LandView(hub) { Cut = LandCut.Strip };
         Content.Add(new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [detail, land] }));
-        for (var telling = 0; telling < Tellings; telling++)
-            Footer.Add(MakeButton(telling));
     }
 
     private static string NameOf(int telling) => telling switch
@@ -75,48 +73,49 @@ public sealed class ChallengeLayout : BaseLayout
                 ],
             },
             new Label(ChallengeTexts.TalesSaying, TextStyle.Note) { Fill = Fill.Width },
-            new Label(StrengthsIn(tale)) { Fill = Fill.Width });
-        if (tales.LastTime(tale) is null)
-            detail.Add(new Label(ChallengeTexts.FirstTime) { Fill = Fill.Width }, MakePay(ChallengeRewards.Of(tale)));
-        else
-            detail.Add(new Label(ChallengeTexts.KnownEnd) { Fill = Fill.Width });
+            MakeTellings(tale),
+            new Label(tales.LastTime(tale) is null ? ChallengeTexts.FirstTime : ChallengeTexts.KnownEnd, TextStyle.Second) { Fill = Fill.Width });
     }
 
-    /// <summary>Both sides, so that nobody walks into it blindly.</summary>
-    private string StrengthsIn(string tale)
+    /// <summary>Both sides and what there is to win, so that nobody walks into it blindly.</summary>
+    private Column MakeTellings(string tale)
     {
         var foes = Enumerable.Range(0, Tellings).Select(telling => ChallengeScript.CastOf(tale).In(Life, telling)).ToList();
-        var theirs = foes.Select((those, telling) => string.Format(ChallengeTexts.StrengthAt, NameOf(telling), those.Strongest));
-        return $"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power)}\n{string.Join(" · ", theirs)}\n{foes[0].Numbers}".TrimEnd();
-    }
-
-    private static Column MakePay(ChallengeRewards rewards)
-    {
-        var pay = new Column { Fill = Fill.Width, Spacing = 2 };
-        for (var telling = 0; telling < Tellings; telling++)
+        var isKnown = tales.LastTime(tale) is not null;
+        var next = Math.Min(tales.LastTime(tale) + 1 ?? 0, Tales.HardestTelling);
+        var rewards = ChallengeRewards.Of(tale);
+        return new Column
         {
-            pay.Add(new Row
-            {
-                Fill = Fill.Width,
-                Spacing = 20,
-                Children =
-                [
-                    new Label(NameOf(telling)) { Width = 150 },
-                    new AmountTag(Icons.Of(Stock.Lots), $"{rewards.LotsAt(telling)}", Words.NameOf(Stock.Lots)) { Width = 70 },
-                    new AmountTag(Icons.Of(Stock.Jade), $"{rewards.JadeAt(telling):N0}", Words.NameOf(Stock.Jade)),
-                ],
-            });
-        }
-
-        return pay;
+            Fill = Fill.Width,
+            Spacing = 8,
+            Children =
+            [
+                new Label($"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power)} {foes[0].Numbers}".TrimEnd()) { Fill = Fill.Width },
+                .. foes.Select((those, telling) => new Row
+                {
+                    Fill = Fill.Width,
+                    Spacing = 20,
+                    Align = Align.Centre,
+                    Children =
+                    [
+                        MakeButton(telling, isNext: telling == next),
+                        new AmountTag("icons/menu.battle", $"{those.Strongest:N0}", ChallengeTexts.StrongestThere) { Width = 110 },
+                        new AmountTag(Icons.Of(Stock.Lots), $"{rewards.LotsAt(telling)}", Words.NameOf(Stock.Lots)) { Width = 60, Visible = !isKnown },
+                        new AmountTag(Icons.Of(Stock.Jade), $"{rewards.JadeAt(telling):N0}", Words.NameOf(Stock.Jade)) { Visible = !isKnown },
+                    ],
+                }),
+            ],
+        };
     }
 
-    private Button MakeButton(int telling) => new(NameOf(telling), () =>
+    private Button MakeButton(int telling, bool isNext) => new(NameOf(telling), () =>
     {
         Close();
         tales.Begin(chosen, telling);
     })
     {
+        Width = 170,
+        IsMain = isNext,
         Tip = new HoverTip(NameOf(telling), telling switch
         {
             0 => ChallengeTexts.Told0Tip,

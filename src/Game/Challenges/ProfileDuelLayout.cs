@@ -11,13 +11,17 @@ namespace Mistvale.Screens;
 public sealed class ProfileDuelLayout : BaseLayout
 {
     private const int Difficulties = 3;
+    private const float OwnWidth = 322;
 
     private readonly Node fighters = new() { Fill = Fill.Both };
     private readonly Column guest = new() { Fill = Fill.Width, Spacing = 4 };
+    private readonly Row otherGuests = new() { Spacing = 12 };
     private readonly Column marks = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly TextBox name;
     private readonly AmountTag lots = new(Icons.Of(Stock.Lots), "", Words.NameOf(Stock.Lots));
+    private readonly Button rename;
     private readonly Button find;
+    private readonly Button read;
     private readonly Button[] fights;
     private DuelProfile? shown;
 
@@ -28,48 +32,52 @@ public sealed class ProfileDuelLayout : BaseLayout
         Title = ChallengeTexts.DuelTitle;
         Seal = "menu.bouts";
         name = new TextBox(Duels.Name) { Limit = DuelProfile.LongestName, Fill = Fill.Width, Entered = Rename };
+        rename = new Button(ChallengeTexts.DuelRename, Rename);
         find = new Button(ChallengeTexts.DuelFind, Duels.Invite);
+        read = new Button(ChallengeTexts.DuelRead, Paste) { Tip = new HoverTip(ChallengeTexts.DuelRead, ChallengeTexts.DuelReadHint) };
         fights = [.. Enumerable.Range(0, Difficulties).Select(MakeButton)];
         var own = new Column
         {
-            Fill = Fill.Width,
+            Width = OwnWidth,
             Spacing = 8,
             Children =
             [
                 MakeHeading(Life.Hero, $"{Life.Hero.Power:N0}"),
                 new Label(ChallengeTexts.DuelName, TextStyle.Second),
-                new Row { Fill = Fill.Width, Spacing = 12, Children = [name, new Button(ChallengeTexts.DuelRename, Rename)] },
-                new Row
-                {
-                    Spacing = 12,
-                    Children =
-                    [
-                        new Button(ChallengeTexts.DuelLeave, () => Duels.LeaveHero()) { Tip = new HoverTip(ChallengeTexts.DuelLeave, ChallengeTexts.DuelLeaveTip) },
-                        new Button(ChallengeTexts.DuelCopy, Copy) { Tip = new HoverTip(ChallengeTexts.DuelCopy, ChallengeTexts.DuelCopyTip) },
-                    ],
-                },
+                new Row { Fill = Fill.Width, Spacing = 12, Children = [name, rename] },
+            ],
+        };
+        var waysToLeave = new Row
+        {
+            Width = OwnWidth,
+            Spacing = 12,
+            Children =
+            [
+                new Button(ChallengeTexts.DuelLeave, () => Duels.LeaveHero()) { Tip = new HoverTip(ChallengeTexts.DuelLeave, ChallengeTexts.DuelLeaveTip) },
+                new Button(ChallengeTexts.DuelCopy, Copy) { Tip = new HoverTip(ChallengeTexts.DuelCopy, ChallengeTexts.DuelCopyTip) },
             ],
         };
         Content.Add(new Row
         {
             Fill = Fill.Both,
-            Spacing = 40,
+            Spacing = 32,
             Align = Align.Start,
             Children =
             [
                 new Column
                 {
                     Fill = Fill.Width,
-                    Spacing = 14,
+                    Spacing = 10,
                     Children =
                     [
                         new LandView(hub, PlaceIds.PracticeYard) { Height = 250, Children = [fighters] },
-                        new Row { Fill = Fill.Width, Spacing = 24, Align = Align.Start, Children = [own, guest] },
+                        new Row { Fill = Fill.Width, Spacing = 16, Align = Align.Start, Children = [own, guest] },
+                        new Row { Spacing = 16, Children = [waysToLeave, otherGuests] },
                     ],
                 },
                 new Column
                 {
-                    Width = 370,
+                    Width = 350,
                     Spacing = 12,
                     Children =
                     [
@@ -85,7 +93,6 @@ public sealed class ProfileDuelLayout : BaseLayout
                 },
             ],
         });
-        Footer.Children = [new Button(ChallengeTexts.DuelRead, Paste) { Tip = new HoverTip(ChallengeTexts.DuelRead, ChallengeTexts.DuelReadHint) }, find, .. fights];
         RefreshOn<StockChanged>();
     }
 
@@ -95,10 +102,8 @@ public sealed class ProfileDuelLayout : BaseLayout
     {
         shown = Duels.Guest;
         lots.Text = $"{Life.Progress.Stocks.Lots:N0}";
-        foreach (var fight in fights)
-            fight.Visible = shown is not null;
-
         find.IsMain = shown is null;
+        find.Text = shown is null ? ChallengeTexts.DuelFind : ChallengeTexts.DuelFindAnother;
         marks.Clear();
         for (var mark = 0; mark < DuelHall.Marks; mark++)
             marks.Add(MakeMark(mark));
@@ -110,6 +115,7 @@ public sealed class ProfileDuelLayout : BaseLayout
         {
             fighters.Add(new Picture("stills/chair") { Size = new(200, 150), Anchor = Anchor.BottomRight, Margin = new(0, 0, 64, 18) });
             guest.Add(new Label(ChallengeTexts.DuelNobody, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
+            Footer.Children = [read, find];
             return;
         }
 
@@ -126,13 +132,18 @@ public sealed class ProfileDuelLayout : BaseLayout
         if (shown.Friends.Count > 0)
             strength = string.Format(ChallengeTexts.DuelPowerAndFriends, strength, shown.Friends.Count);
 
-        guest.Add(MakeHeading(shown.Hero, strength), new Label(lines, TextStyle.Note) { Fill = Fill.Width, IsPlain = true });
+        guest.Add(
+            MakeHeading(shown.Hero, strength),
+            new Label(lines, TextStyle.Note) { Fill = Fill.Width, IsPlain = true });
+        otherGuests.Children = [find, read];
+        Footer.Children = fights;
     }
 
     protected override void OnFrame(float seconds)
     {
         base.OnFrame(seconds);
         find.WhyNot = Duels.IsAsking ? "" : null;
+        rename.Visible = name.Text.Trim() != Duels.Name;
         if (shown != Duels.Guest)
             Refresh();
     }

@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -55,7 +56,11 @@ public sealed class SiegeDrawLayout : BaseLayout
         if (drawn is null)
         {
             scene.Clear();
-            scene.Add<Node>(siege is null ? new SealHat() : new LandView(Hub, Life.Catalogues.Places.LandOf(siege.Id)) { Cut = LandCut.Strip });
+            if (siege is null)
+                ShowHat();
+            else
+                scene.Add(new LandView(Hub, Life.Catalogues.Places.LandOf(siege.Id)) { Cut = LandCut.Strip });
+
             news.Text = siege is null
                 ? ChallengeTexts.SiegeNone
                 : string.Format(ChallengeTexts.SiegeNow, FactionCatalogue.NameOf(siege.Id), Calendar.DurationText(siege.SiegeTicksLeft));
@@ -71,6 +76,13 @@ public sealed class SiegeDrawLayout : BaseLayout
         comparison.Visible = ranking.Items.Count > 0;
     }
 
+    /// <summary>It stands in the yard at home.</summary>
+    private SealHat ShowHat()
+    {
+        scene.Add(new LandView(Hub, Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.PracticeYard)) { Cut = LandCut.Yard });
+        return scene.Add(new SealHat(Hub));
+    }
+
     /// <summary>The hat is shaken, and everybody sees what comes out of it.</summary>
     private void Draw()
     {
@@ -80,7 +92,7 @@ public sealed class SiegeDrawLayout : BaseLayout
         {
             drawn = siege.Id;
             scene.Clear();
-            scene.Add(new SealHat()).Draw(siege.Id);
+            ShowHat().Draw(siege.Id);
         }
 
         news.FadeTo(0, SealHat.SecondsToDraw).Then().FadeTo(1, .3f);
@@ -124,24 +136,38 @@ public sealed class SiegeDrawLayout : BaseLayout
         };
     }
 
-    /// <summary>Every hall throws in its seal.</summary>
+    /// <summary>Every hall throws in its seal, and two see to it that nobody looks.</summary>
     private sealed class SealHat : Node
     {
         public const float SecondsToDraw = 1.3f;
 
         private const float SecondsToFall = .4f;
-        private const float HatLevel = 40;
+        private const float Mouth = 70;
+        private const float Ground = 152;
+        private const float Aside = 170;
+        private const float OnPeople = .7f;
 
+        private static readonly Vector2 HatSize = new(210, 158);
+
+        private readonly MainHub hub;
         private readonly Dictionary<string, Picture> seals = [];
-        private readonly Picture hat = new("stills/hat") { Size = new(320, 240), Anchor = Anchor.Centre, Position = new(0, HatLevel) };
+        private readonly Node witnesses = new() { Fill = Fill.Both };
+        private readonly Picture hat = new("stills/hat") { Size = HatSize, Anchor = Anchor.Centre, Position = new(0, Ground + 8 - (HatSize.Y / 2)), Pivot = new(.5f, 1) };
 
-        public SealHat()
+        public SealHat(MainHub hub)
         {
+            this.hub = hub;
             Fill = Fill.Both;
+            Add(witnesses);
+            var life = hub.Life;
+            AddWitness(life.Hero, -Aside);
+            if (life.Hero.Faction is { } home && life.Factions.MembersOf(home).LastOrDefault() is { } member)
+                AddWitness(member, Aside).LooksLeft = true;
+
             foreach (var (place, faction) in FactionIds.Main.Index())
             {
                 var aside = place - (FactionIds.Main.Count / 2);
-                seals[faction] = Add(new Picture("seals/" + faction) { Size = new(60), Anchor = Anchor.Centre, Position = new(aside * 74, (aside * aside * 9) - 128), Rotation = aside * .14f });
+                seals[faction] = Add(new Picture("seals/" + faction) { Size = new(60), Anchor = Anchor.Centre, Position = new(aside * 74, (aside * aside * 4) - 134), Rotation = aside * .08f });
             }
 
             Add(hat);
@@ -151,11 +177,20 @@ public sealed class SiegeDrawLayout : BaseLayout
         public void Draw(string faction)
         {
             foreach (var seal in seals.Values)
-                seal.MoveTo(0, HatLevel, SecondsToFall).RotateTo(0, SecondsToFall);
+                seal.MoveTo(0, Mouth, SecondsToFall).RotateTo(0, SecondsToFall).Then().FadeTo(0, .1f);
 
-            hat.MoveTo(0, HatLevel, SecondsToFall).Then().RotateTo(.1f, .15f).Then().RotateTo(-.1f, .3f).Then().RotateTo(0, .15f);
+            hat.MoveBy(0, 0, SecondsToFall).Then().RotateTo(.1f, .15f).Then().RotateTo(-.1f, .3f).Then().RotateTo(0, .15f);
             if (seals.TryGetValue(faction, out var one))
-                After(SecondsToDraw - .3f, () => one.MoveTo(0, -130, .5f).ScaleTo(2, .5f));
+                After(SecondsToDraw - .3f, () => one.FadeTo(1, .1f).MoveTo(0, -100, .5f).ScaleTo(2, .5f));
+        }
+
+        protected override void OnFrame(float seconds) => witnesses.Lighting = hat.Lighting = hub.Daylight.Now.InPlaces.Weakened(OnPeople);
+
+        private Idler AddWitness(Unit unit, float x)
+        {
+            var witness = new Idler(unit, hub.Game.Settings.MotionOn) { Anchor = Anchor.Centre, Scale = new(1.25f) };
+            witness.Position = new Vector2(x, Ground) - Idler.Feet + (witness.Size / 2);
+            return witnesses.Add(witness);
         }
     }
 }

@@ -10,12 +10,16 @@ namespace Mistvale.Screens;
 /// <summary>The seven by their strength, what they think of the hero, and what their archives say.</summary>
 public sealed class FactionRankingLayout : BaseLayout
 {
+    /// <summary>Four skills, whole.</summary>
+    private const float ArchiveHeight = (4 * 68) - 6;
+
     private readonly FactionRanking ranking;
     private readonly LongList<FactionStanding> places;
     private readonly Label name = new("", TextStyle.Speaker) { Fill = Fill.Width, MaxLines = 1 };
     private readonly Label description = new("", TextStyle.Second) { Fill = Fill.Width, MaxLines = 2 };
+    private readonly YardView yard;
     private readonly Tabs archives;
-    private readonly Node archive = new() { Fill = Fill.Both };
+    private readonly Node archive = new() { Fill = Fill.Width, Height = ArchiveHeight };
     private readonly Button claim;
     private string chosen;
 
@@ -27,7 +31,8 @@ public sealed class FactionRankingLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = RankingTexts.Title;
         Seal = "menu.ranking";
-        places = new(standing => new PlaceRow(this, standing)) { Width = 450, Fill = Fill.Height, RowHeight = 62 };
+        places = new(standing => new PlaceRow(this, standing)) { Width = 450, Fill = Fill.Height };
+        yard = new YardView(hub);
         archives = new Tabs(_ => ShowArchive(), RankingTexts.Skills, RankingTexts.Members);
         claim = new Button(RankingTexts.Claim, () =>
         {
@@ -40,7 +45,16 @@ public sealed class FactionRankingLayout : BaseLayout
             Fill = Fill.Both,
             Spacing = 28,
             Align = Align.Start,
-            Children = [places, new Column { Fill = Fill.Both, Spacing = 8, Children = [name, description, archives, archive] }],
+            Children =
+            [
+                places,
+                new Column
+                {
+                    Fill = Fill.Both,
+                    Spacing = 8,
+                    Children = [yard, new Row { Fill = Fill.Width, Children = [name, archives] }, description, archive],
+                },
+            ],
         });
         Footer.Add(claim);
     }
@@ -51,6 +65,12 @@ public sealed class FactionRankingLayout : BaseLayout
         claim.WhyNot = ranking.RewardRefusal;
         name.Text = FactionCatalogue.NameOf(chosen);
         description.Text = FactionCatalogue.DescriptionOf(chosen);
+        yard.Land = Life.Catalogues.Places.LandOf(chosen);
+        if (Life.Factions.MembersOf(chosen).LastOrDefault() is { } first)
+            yard.Show(first, picture: null, blow: null);
+        else
+            yard.Empty();
+
         ShowArchive();
     }
 

@@ -7,6 +7,7 @@ public sealed class HubFrame : Node
 {
     private const float SecondsToMakeWay = .18f;
     private const float EdgeHeight = 110;
+    private const float EdgeOfPage = 10;
 
     private readonly Node head = new() { Fill = Fill.Both };
     private readonly Node foot = new() { Fill = Fill.Both };
@@ -57,4 +58,23 @@ public sealed class HubFrame : Node
         // A page at the right would lie across it.
         banners.Visible = Stage.Panels.Leading is not { Format: PanelFormat.Page };
     }
+
+    /// <summary>The page at the right of the map leaves the whole of it in sight.</summary>
+    public bool IsBesidePage(Node node) =>
+        Stage.Panels.Leading is not { Format: PanelFormat.Page } page || !OnStage(node).Touches(OnStage(page).Shrink(-EdgeOfPage));
+
+    /// <summary>Hero, stocks or date lie on it, and no more than its edge would look out.</summary>
+    public bool IsUnderBar(Node node)
+    {
+        var middle = OnStage(node).Centre;
+        for (var bar = 0; bar < head.Children.Count; bar++)
+        {
+            if (OnStage(head.Children[bar]).Shrink(new(0, -EdgeHeight, 0, 0)).Contains(middle))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static Box OnStage(Node node) => new(node.ToStage(Vector2.Zero), node.Bounds.Size);
 }

@@ -19,15 +19,19 @@ public sealed class HeroBagLayout : BaseLayout
     private const int LeastRows = 2;
     private const int MostRows = 4;
 
+    /// <summary>The bag lies open beside the shelf, and all of it can be seen.</summary>
+    private const int InARow = 2;
+    private const float Gap = 4;
+
     private static readonly string[] WhenEmpty = [BagTexts.EmptyStore, BagTexts.EmptyGoods, BagTexts.EmptyBooks, BagTexts.EmptyForHome];
 
     private readonly HeroPack pack;
     private readonly Pantry pantry;
     private readonly Tabs tabs;
     private readonly Label bagTitle = new("", TextStyle.Name);
-    private readonly Column bag = new() { Fill = Fill.Width, Spacing = 5 };
+    private readonly Grid bag = new() { Fill = Fill.Width, Columns = InARow, CellSize = new(0, ThingTile.High), Spacing = new(8, Gap) };
     private readonly Column bagPart;
-    private readonly LongList<Item> store;
+    private readonly ThingList<Item> store;
     private readonly Column storePart;
     private readonly ThingList<Item> things;
     private readonly YardView home;
@@ -46,9 +50,9 @@ public sealed class HeroBagLayout : BaseLayout
         Title = BagTexts.Title;
         Seal = "menu.pack";
         tabs = new Tabs(_ => ChangeShelf());
-        bagPart = new Column { Width = 300, Spacing = 8, Children = [bagTitle, bag] };
-        store = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = BagTexts.EmptyStore };
-        storePart = new Column { Fill = Fill.Both, Spacing = 8, Children = [new Label(BagTexts.AtHome, TextStyle.Name), store] };
+        bagPart = new Column { Width = 318, Spacing = 2, Children = [bagTitle, bag] };
+        store = new(MakeTile, InARow) { Fill = Fill.Both, Spacing = Gap, WhenEmpty = BagTexts.EmptyStore };
+        storePart = new Column { Fill = Fill.Both, Spacing = 2, Children = [new Label(BagTexts.AtHome, TextStyle.Name), store] };
         things = new(MakeTile) { Fill = Fill.Width };
         home = new YardView(hub) { Land = Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.Roadside) };
         thingsPart = new Column { Fill = Fill.Both, Spacing = 14, Children = [things, home] };
@@ -59,7 +63,7 @@ public sealed class HeroBagLayout : BaseLayout
             new Row
             {
                 Fill = Fill.Both,
-                Margin = new(0, 44, 0, 0),
+                Margin = new(0, 40, 0, 0),
                 Spacing = 20,
                 Align = Align.Start,
                 Children = [bagPart, storePart, thingsPart, sheet],
@@ -98,7 +102,7 @@ public sealed class HeroBagLayout : BaseLayout
         things.Things = shelf;
         things.Height = (Math.Clamp(things.Items.Count, LeastRows, MostRows) * (things.RowHeight + things.Spacing)) - things.Spacing;
         home.Show(Life.Hero, picture: null, blow: null, isReading: tabs.Chosen == Books);
-        store.Items = Inventory.Store;
+        store.Things = Inventory.Store;
         ShowBag();
         ShowChosen();
     }
@@ -123,17 +127,11 @@ public sealed class HeroBagLayout : BaseLayout
     {
         bag.Clear();
         foreach (var item in Inventory.Bag)
-            bag.Add(MakeRow(item));
+            bag.Add(MakeTile(item));
 
         for (var free = Inventory.Bag.Count; free < GameConstants.BagLimit; free++)
             bag.Add(new FreePlace());
     }
-
-    private ItemRow MakeRow(Item item) => new(item, () => Choose(item), mark: MarkOf(item))
-    {
-        IsChosen = item == chosen,
-        Held = () => Choose(item),
-    };
 
     private ThingTile MakeTile(Item item)
     {
@@ -218,8 +216,8 @@ public sealed class HeroBagLayout : BaseLayout
         public FreePlace()
         {
             Fill = Fill.Width;
-            Height = 48;
-            Add(new Label(BagTexts.FreePlace, TextStyle.Note) { Anchor = Anchor.Left, Margin = new(52, 0), Colour = Palette.FaintInk });
+            Height = ThingTile.High;
+            Add(new Label(BagTexts.FreePlace, TextStyle.Note) { Anchor = Anchor.Centre, Colour = Palette.FaintInk });
         }
 
         protected override void Draw(Painter painter) => painter.Part(Kit.Row, Bounds, Color.White * .5f);

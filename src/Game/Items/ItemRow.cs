@@ -9,8 +9,7 @@ public sealed class ItemRow : ListRow
     private readonly Item item;
 
     /// <param name="note">A few words on what it is for.</param>
-    /// <param name="mark">Something at the right that says what can be done with it now.</param>
-    public ItemRow(Item item, Action clicked, string note = "", Node? mark = null)
+    public ItemRow(Item item, Action clicked, string note = "")
     {
         this.item = item;
         Clicked = clicked;
@@ -21,9 +20,6 @@ public sealed class ItemRow : ListRow
             new Label(item.Name, TextStyle.Button) { Fill = note == "" ? Fill.Width : Fill.None, MaxLines = 1, IsToldBeside = true },
             new Label(note, TextStyle.Second) { Fill = Fill.Width, Align = Align.End, MaxLines = 1, IsToldBeside = true, Visible = note != "" },
             new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 });
-        if (mark is not null)
-            row.Add(mark);
-
         Add(row);
     }
 

@@ -92,7 +92,7 @@ public sealed class PlaceMark : Pressable
     {
         state.HasNews &= !IsHovered;
         news.Visible = state.HasNews;
-        name.Opacity = map.Hub.Frame.Shown;
+        name.Opacity = map.Hub.Frame.IsUnderBar(name) ? 0 : map.Hub.Frame.Shown;
         ShadeName();
     }
 
@@ -149,7 +149,7 @@ public sealed class PlaceMark : Pressable
 
         DrawBanner(painter, holder, (Wide / 2) + (size.X / 2) - 8);
         DrawBanner(painter, attacker, (Wide / 2) - (size.X / 2) - 26);
-        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper * map.Hub.Frame.Shown);
+        painter.Part(Kit.Plate, name.Area.Shrink(new(-12, -2)), light.OnPaper * name.Opacity);
     }
 
     private void DrawBanner(Painter painter, string? faction, float at)

@@ -145,7 +145,8 @@ public sealed class WorldMapLayout : Node
         ground.Lighting = light.OnMap;
         mist.Lighting = light.OnMist;
         mist.Opacity = .3f + (.15f * light.Mist);
-        enter.Opacity = go.Opacity = hub.Frame.Shown;
+        enter.Opacity = hub.Frame.IsBesidePage(enter) ? hub.Frame.Shown : 0;
+        go.Opacity = hub.Frame.IsBesidePage(go) ? hub.Frame.Shown : 0;
         if (!curtain.Rises(seconds))
             return;
 

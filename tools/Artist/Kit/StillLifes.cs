@@ -106,18 +106,43 @@ internal static class StillLifes
         }
     }
 
+    /// <summary>Upside down on a stool, with lots in it.</summary>
     private static void Hat(Brush brush)
     {
-        Ground(brush, (120, 154), 160);
-        Thing(brush, Shape.Sharp((84, 62), (112, 26), (124, 36), (104, 76)), Paper);
-        Thing(brush, Shape.Sharp((128, 70), (134, 20), (154, 24), (150, 76)), Paper);
-        brush.Dot((108, 46), 5, Palette.Red);
-        brush.Dot((142, 40), 5, Palette.Red);
-        Thing(brush, Shape.Soft((30, 76), (70, 66), (120, 64), (172, 66), (212, 76), (166, 130), (122, 156), (78, 130)), Straw);
-        Ink(brush, 2.4f, (34, 77), (120, 92), (208, 77));
-        Ink(brush, 1.4f, (66, 96), (92, 124), (120, 150));
-        Ink(brush, 1.4f, (176, 96), (150, 124), (124, 150));
-        Ink(brush, 1.4f, (120, 94), (121, 122), (121, 148));
+        Ground(brush, (120, 166), 150);
+        foreach (var (hip, foot) in (ReadOnlySpan<(Spot, Spot)>)[((84, 122), (70, 168)), ((156, 122), (170, 168)), ((120, 128), (121, 172))])
+            Ink(brush, 6, hip, hip.Towards(foot, .5f), foot);
+
+        var weave = Palette.Of("#C99B4E");
+        var inside = Shape.Soft((24, 62), (70, 50), (120, 47), (170, 50), (216, 62), (170, 74), (120, 78), (70, 74));
+        brush.Fill(inside, Palette.Of("#7A5A2C"));
+        brush.Contour(inside, 3, Palette.Ink);
+        Slip((84, 64), (102, 16), (118, 22), (104, 74));
+        Slip((128, 72), (132, 8), (150, 10), (150, 74));
+        Slip((160, 70), (178, 26), (192, 32), (178, 70));
+
+        var cone = Shape.Soft((22, 62), (70, 75), (120, 79), (170, 75), (218, 62), (184, 100), (146, 130), (120, 140), (94, 130), (56, 100));
+        brush.Fill(cone, weave);
+        using (brush.Inside(cone))
+        {
+            brush.Wash(Shape.Oval((186, 110), 110, 120), Palette.Of("#5E4220").Thin(.6f), 10, .4f, 0);
+            brush.Wash(Shape.Oval((74, 84), 60, 34), Palette.Of("#F1D79A").Thin(.6f), 8, .4f, 0);
+            for (var rib = -4; rib <= 4; rib++)
+                Ink(brush, 1.3f, (120 + (rib * 24), 64 + (16 - (rib * rib))), (120 + (rib * 15), 104), (120 + (rib * 3), 140));
+            for (var ring = 1; ring <= 3; ring++)
+                Ink(brush, 1.3f, (20 + (ring * 18), 60 + (ring * 15)), (120, 78 + (ring * 15)), (220 - (ring * 18), 60 + (ring * 15)));
+        }
+
+        brush.Contour(cone, 3.6f, Palette.Ink);
+        Thing(brush, Shape.Soft((66, 122), (90, 130), (120, 133), (150, 130), (174, 122), (172, 134), (120, 146), (68, 134)), Wood);
+
+        void Slip(params ReadOnlySpan<Spot> corners)
+        {
+            var slip = Shape.Sharp(corners);
+            brush.Fill(slip, Palette.Of("#F5ECD8"));
+            brush.Contour(slip, 2.6f, Palette.Ink);
+            brush.Dot(corners[1].Towards(corners[3], .35f) + (3, 0), 4.5f, Palette.Red);
+        }
     }
 
     /// <summary>The one that a stranger carries into the valley, with a dent in it.</summary>
