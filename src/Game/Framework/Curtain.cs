@@ -1,10 +1,9 @@
 namespace Mistvale.Screens;
 
 /// <summary>Rises when a scene can be seen whole. But nobody stands long before a picture that does not come.</summary>
-internal sealed class Curtain(Func<bool> isWhole)
+/// <param name="longestWait">In seconds.</param>
+internal sealed class Curtain(Func<bool> isWhole, float longestWait = 1)
 {
-    private const float LongestWait = 1;
-
     private float waited;
 
     public bool IsUp { get; private set; }
@@ -17,6 +16,6 @@ internal sealed class Curtain(Func<bool> isWhole)
             return false;
 
         waited += seconds;
-        return IsUp = isWhole() || waited >= LongestWait;
+        return IsUp = isWhole() || waited >= longestWait;
     }
 }

@@ -35,7 +35,9 @@ public sealed class WorldMapLayout : Node
         this.hub = hub;
         Fill = Fill.Both;
         Opacity = 0;
-        curtain = new Curtain(IsLandThere);
+
+        // It is the largest picture of all, and without it the map is a few lamps on paper.
+        curtain = new Curtain(IsLandThere, longestWait: 4);
         token = new TravellerToken(this) { Order = 5 };
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
