@@ -131,7 +131,7 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         OnTheRoad("road-skills", hub => new SkillLayout(hub, owner: hub.Life.Party.Team.Members[0])),
         OnTheRoad("road-cart", hub => new PackLayout(hub)),
         OnTheRoad("road-selling", hub => new RoadSellingLayout(hub)),
-        OnTheRoad("road-book", hub => new ReadBookLayout(hub, (SkillBook)hub.Life.Party.Team.Inventory.SkillBooks[0], () => { })),
+        OnTheRoad("road-book", hub => new ReadBookLayout(hub, (SkillBook)hub.Life.Party.Team.Inventory.SkillBooks[^1], () => { })),
         OnTheRoad("road-soup", hub => new RecoveryLayout(hub)),
         OnTheRoad("road-trip", hub => new TimedTravelLayout(hub)),
         OnTheRoad("road-talk", null, "Look around"),

@@ -9,6 +9,7 @@ namespace Mistvale.Screens;
 public sealed class AwardLayout : BaseLayout
 {
     private readonly AwardChoice choice;
+    private readonly Label left = new("", TextStyle.Note) { Fill = Fill.Width };
     private readonly Column prizes = new() { Fill = Fill.Width, Spacing = 6 };
 
     public AwardLayout(MainHub hub, AwardChoice choice)
@@ -19,13 +20,13 @@ public sealed class AwardLayout : BaseLayout
         Seal = "menu.rewards";
         CanClose = false;
         DimsBehind = true;
-        Content.Add(prizes);
+        Content.Add(new Column { Fill = Fill.Width, Spacing = 10, Children = [left, prizes] });
     }
 
     protected override void Refresh()
     {
+        left.Text = string.Format(PartyScreenTexts.PrizesLeft, choice.Left);
         prizes.Clear();
-        prizes.Add(new Label(string.Format(PartyScreenTexts.PrizesLeft, choice.Left), TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
         for (var i = 0; i < choice.Awards.Count; i++)
             prizes.Add(new Prize(this, i));
     }
@@ -57,17 +58,15 @@ public sealed class AwardLayout : BaseLayout
             var person = award.IsPerson ? layout.Life.Party.Newcomer(award.Id) : null;
             Held = person is null ? null : () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, person));
             var item = layout.Life.Catalogues.Items.Find(award.Id);
-            var note = person is not null ? string.Format(PartyScreenTexts.JoinsWith, person.Power, person.MaxHp)
+            var use = person is not null ? string.Format(PartyScreenTexts.JoinsWith, person.Power, person.MaxHp)
                 : item is not null ? RoadGoods.NoteOn(item)
                 : Core.Words.Explain(award.Id);
-            Tip = item is not null ? new HoverTip(item.Name, item.Description)
-                : person is not null ? (HoverTip)PartyScreenTexts.ComesAlong
-                : new HoverTip(name, Core.Words.Explain(award.Id));
-            Height = person is null ? 78 : 104;
+            Tip = item is not null ? new HoverTip(item.Name, item.Description) : person is not null ? (HoverTip)PartyScreenTexts.ComesAlong : null;
+            Height = 0;
             Add(new Row
             {
-                Fill = Fill.Both,
-                Padding = new(14, 0),
+                Fill = Fill.Width,
+                Padding = new(14, 8),
                 Spacing = 12,
                 Children =
                 [
@@ -78,7 +77,7 @@ public sealed class AwardLayout : BaseLayout
                         Children =
                         [
                             new Label(name, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
-                            new Label(note, TextStyle.Second) { Fill = Fill.Width, MaxLines = 2 },
+                            new Label(use, TextStyle.Second) { Fill = Fill.Width },
                         ],
                     },
                     new Label($"× {award.Count:N0}", TextStyle.Amount) { Visible = award.Count > 1 },

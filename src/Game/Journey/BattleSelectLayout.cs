@@ -24,7 +24,7 @@ public sealed class BattleSelectLayout : BaseLayout
     public BattleSelectLayout(MainHub hub)
         : base(hub)
     {
-        care = new PartySoup(Game, Game.Fight is null ? PartySoup.AtRest : PartySoup.BeforeFight);
+        care = new PartySoup(Game);
         ground = new LandView(hub, Game.LandHere) { Cut = LandCut.Strip, Children = [standing] };
         others = new(MakeRow) { WhenEmpty = PartyScreenTexts.NobodyWatches, DrawingWhenEmpty = "stills/pegs" };
         Format = PanelFormat.Spread;
@@ -39,7 +39,7 @@ public sealed class BattleSelectLayout : BaseLayout
                 new Row { Fill = Fill.Both, Spacing = 24, Align = Align.Start, Children = [Side(PartyScreenTexts.Fighters, new Column { Fill = Fill.Both, Spacing = 10, Children = [fighters, ground] }), Side(PartyScreenTexts.Watchers, others)] },
             ],
         });
-        tendAll = new Button("", () => care.TendAll(Refresh)) { Tip = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision) };
+        tendAll = new Button("", () => care.TendAll(Refresh));
         yield = new Button(PartyScreenTexts.Yield, Yield) { Tip = PartyScreenTexts.YieldTip };
         start = new Button("", Start) { IsMain = true };
         Footer.Add(tendAll, yield, start);
@@ -56,6 +56,7 @@ public sealed class BattleSelectLayout : BaseLayout
         start.WhyNot = fight is null ? null : Game.WhyNotFight;
         tendAll.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
         tendAll.WhyNot = care.Refusal;
+        tendAll.Tip = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
 
         foes.Clear();
         if (fight is not null)

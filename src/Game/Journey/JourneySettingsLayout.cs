@@ -3,38 +3,13 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>Sound on or off, and the way back to the first evening.</summary>
-public sealed class JourneySettingsLayout : RoadNote
+/// <summary>All settings, and the way back to the first evening.</summary>
+public sealed class JourneySettingsLayout(MainHub hub) : SettingsLayout(hub.Game, TellAnew(hub))
 {
-    private readonly Toggle sound;
-
-    public JourneySettingsLayout(MainHub hub)
-        : base(hub)
+    private static Button TellAnew(MainHub hub) => new(PartyScreenTexts.TellAnew, () =>
     {
-        Title = HubTexts.Settings;
-        Seal = "menu.settings";
-        sound = new Toggle(FrameTexts.Sound, changed: on =>
-        {
-            Hub.Game.Settings.SoundOn = on;
-            Hub.Game.SaveSettings();
-        });
-        Content.Add(new Column
-        {
-            Fill = Fill.Width,
-            Spacing = 16,
-            Children =
-            [
-                sound,
-                new Button(PartyScreenTexts.TellAnew, () =>
-                {
-                    Close();
-                    Life.Party.AskToRestart();
-                })
-                { Tip = PartyScreenTexts.TellAnewTip },
-            ],
-        });
-        Footer.Add(new Button(PartyScreenTexts.AllSettings, () => Hub.Show(new SettingsLayout(Hub.Game))), new Button(FrameTexts.Done, CloseWithSound) { IsMain = true });
-    }
-
-    protected override void Refresh() => sound.IsOn = Hub.Game.Settings.SoundOn;
+        hub.Stage.Panels.CloseAll();
+        hub.Life.Party.AskToRestart();
+    })
+    { Tip = PartyScreenTexts.TellAnewTip };
 }

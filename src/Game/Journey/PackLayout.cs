@@ -9,11 +9,15 @@ namespace Mistvale.Screens;
 /// <summary>What the party carries into fights, and what rides on the cart.</summary>
 public sealed class PackLayout : BaseLayout
 {
+    /// <summary>All that fits into the bag can be seen at once.</summary>
+    private const int InARow = 2;
+    private const float Gap = 4;
+
     private readonly PartyPack pack;
     private readonly Label bagTitle = new("", TextStyle.Name);
-    private readonly LongList<Item> bag;
-    private readonly LongList<Item> cart;
-    private readonly ScrollView sheet = new() { Width = 340, Fill = Fill.Height };
+    private readonly ThingList<Item> bag;
+    private readonly ThingList<Item> cart;
+    private readonly ScrollView sheet = new() { Width = 320, Fill = Fill.Height };
     private readonly Button act;
     private Item? chosen;
 
@@ -24,8 +28,8 @@ public sealed class PackLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = PartyScreenTexts.Cart;
         Seal = "menu.pack";
-        bag = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = PartyScreenTexts.BagEmpty };
-        cart = new(MakeRow) { RowHeight = 48, Spacing = 5, WhenEmpty = PartyScreenTexts.CartEmpty };
+        bag = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.BagEmpty };
+        cart = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.CartEmpty };
         act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
         Content.Add(new Row
         {
@@ -47,9 +51,9 @@ public sealed class PackLayout : BaseLayout
     protected override void Refresh()
     {
         bagTitle.Text = string.Format(PartyScreenTexts.InTheBag, Bags.Bag.Count, GameConstants.BagLimit);
-        bag.Items = [.. Bags.Bag];
-        cart.Items = [.. Bags.Store, .. Bags.SkillBooks, .. Bags.Consumables, .. Bags.Materials];
-        Choose(chosen is not null && bag.Items.Concat(cart.Items).Contains(chosen) ? chosen : bag.Items.Concat(cart.Items).FirstOrDefault());
+        bag.Things = [.. Bags.Bag];
+        cart.Things = [.. Bags.Store, .. Bags.SkillBooks, .. Bags.Consumables, .. Bags.Materials];
+        Choose(chosen is not null && bag.Things.Concat(cart.Things).Contains(chosen) ? chosen : bag.Things.Concat(cart.Things).FirstOrDefault());
     }
 
     private void Choose(Item? item)
@@ -63,10 +67,17 @@ public sealed class PackLayout : BaseLayout
             (act.Text, _, act.WhyNot) = ActionFor(item);
     }
 
-    private ItemRow MakeRow(Item item) => new(item, () => Choose(item))
+    private ThingTile MakeTile(Item item) => new(
+        Icons.Of(item),
+        ThingTile.NameOf(item),
+        RoadGoods.NoteOn(item),
+        isPale: false,
+        new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 },
+        new StrengthTag(RoadGoods.StrengthOf(item)))
     {
-        IsChosen = item == chosen,
+        Clicked = () => Choose(item),
         Held = () => Choose(item),
+        IsChosen = item == chosen,
     };
 
     /// <summary>The one thing to do with it, and why that can't be done now.</summary>

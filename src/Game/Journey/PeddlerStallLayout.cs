@@ -1,3 +1,4 @@
+using Mistvale.Engine;
 using Mistvale.Journey;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -18,15 +19,28 @@ public sealed class PeddlerStallLayout : ShopLayout
         RefreshOn<PartyMoneyChanged>();
     }
 
-    protected override IReadOnlyList<Ware> Wares => [.. stall.Wares.Select(WareOf)];
+    /// <summary>Of what lies there several times one sees the cheapest. Whoever buys it is shown the next.</summary>
+    protected override IReadOnlyList<Ware> Wares => [.. stall.Wares.GroupBy(ware => ware.Item.Id).Select(same => WareOf([.. same.OrderBy(ware => ware.Price)]))];
 
-    private Ware WareOf(RoadWare ware) =>
-        Ware.Of(Hub, ware.Item, ThingTile.NameOf(ware.Item), [], stall.Refusal(ware), () => stall.Buy(ware, Refresh), Life.Party.Team.Inventory) with
+    private Ware WareOf(RoadWare[] same)
+    {
+        var ware = same[0];
+        return Ware.Of(Hub, ware.Item, ThingTile.NameOf(ware.Item), [], stall.Refusal(ware), () => stall.Buy(ware, Refresh), Life.Party.Team.Inventory) with
         {
             Purse = new("purse.coppers", ware.Price, Life.Party.Team.Money),
-            Key = ware,
+            Key = ware.Item.Id,
             Strength = RoadGoods.StrengthOf(ware.Item),
             Note = RoadGoods.NoteOn(ware.Item),
-            Sheet = () => RoadGoods.SheetOf(ware.Item),
+            Sheet = () => SheetOf(same),
         };
+    }
+
+    private static ItemSheet SheetOf(RoadWare[] same)
+    {
+        var sheet = RoadGoods.SheetOf(same[0].Item);
+        if (same.Length > 1)
+            sheet.Add(new Label(string.Format(same.Length == 2 ? PartyScreenTexts.AnotherAt : PartyScreenTexts.OthersFrom, same.Length - 1, same[1].Price), TextStyle.Note) { Fill = Fill.Width });
+
+        return sheet;
+    }
 }

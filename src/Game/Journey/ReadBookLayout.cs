@@ -6,7 +6,7 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>One book, and everybody who hasn't read it.</summary>
+/// <summary>One book, and everybody who hasn't read it, with what they fight with already.</summary>
 public sealed class ReadBookLayout : BaseLayout
 {
     private readonly PartyPack pack;
@@ -28,16 +28,45 @@ public sealed class ReadBookLayout : BaseLayout
         {
             Fill = Fill.Both,
             Spacing = 12,
-            Children = [new Label(string.Format(PartyScreenTexts.LearnsWhat, book.Skill.Name)) { Fill = Fill.Width }, people],
+            Children =
+            [
+                new Label(string.Format(PartyScreenTexts.LearnsWhat, book.Skill.Name, SkillWords.KindOf(book.Skill), book.Skill.Gist)) { Fill = Fill.Width },
+                new Label(PartyScreenTexts.ChooseWell, TextStyle.Note) { Fill = Fill.Width },
+                people,
+            ],
         });
     }
 
     protected override void Refresh() => people.People = [.. pack.Learners(book)];
 
-    private PersonRow MakeRow(Unit unit) => new(unit, Life.RoleOf(unit), () =>
+    private PersonRow MakeRow(Unit unit)
+    {
+        var carried = string.Join(", ", unit.Equipped[(int)book.Skill.Category].Select(skill => skill.Name));
+        return new(unit, carried, () => Teach(unit), [FitOf(unit)])
+        {
+            Held = () => Hub.Show(new UnitDetailLayout(Hub, unit)),
+            Tip = new HoverTip(Life.RoleOf(unit), $"{carried}\n{PartyScreenTexts.ComesAlong}".TrimStart()),
+        };
+    }
+
+    /// <summary>How well it would suit somebody.</summary>
+    private Column FitOf(Unit unit)
+    {
+        var fit = new Column { Align = Align.End, Spacing = 2 };
+        var hand = (int)MathF.Round(unit.Mastery(book.Skill.Style) * 100);
+        if (hand > 0)
+            fit.Add(new AmountTag(Icons.Of(book.Skill.Style), $"+{hand}%", string.Format(PartyScreenTexts.HandFor, hand)));
+        if (unit.HasRoomFor(book.Skill.Category))
+            fit.Add(new Label(PartyScreenTexts.HasRoom, TextStyle.Note));
+
+        fit.Visible = fit.Children.Count > 0;
+        return fit;
+    }
+
+    private void Teach(Unit unit)
     {
         Close();
         pack.Teach(unit, book);
         done();
-    });
+    }
 }

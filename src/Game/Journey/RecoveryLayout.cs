@@ -9,22 +9,22 @@ namespace Mistvale.Screens;
 public sealed class RecoveryLayout : BaseLayout
 {
     private readonly PartySoup care;
+
+    /// <summary>Whoever was hurt most when the page was opened comes first; nobody moves while he is tended.</summary>
+    private readonly Unit[] friends;
     private readonly PartyList people;
-    private readonly List<Unit> friends;
     private readonly Label gain = new("", TextStyle.Note) { Fill = Fill.Width };
     private readonly Button all;
 
     public RecoveryLayout(MainHub hub)
         : base(hub)
     {
-        care = new PartySoup(Life.Party, PartySoup.AtRest);
+        care = new PartySoup(Life.Party);
         Format = PanelFormat.Spread;
         Title = PartyScreenTexts.SoupTitle;
         Seal = "menu.recovery";
-
-        // Whoever needs it most comes first, and nobody changes places while soup is ladled out.
-        friends = [.. Life.Party.Friends.OrderBy(unit => care.RefusalFor(unit) is not null).ThenBy(unit => unit.HpRatio)];
-        people = new PartyList(friends.Count, unit => PartyRow.Of(Hub, unit, care, Refresh));
+        friends = [.. Life.Party.Friends.OrderBy(unit => PartySoup.IsWhole(unit) ? 1 : unit.HpRatio)];
+        people = new PartyList(friends.Length, unit => PartyRow.Of(Hub, unit, care, Refresh));
         Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [gain, people] });
         all = new Button("", () => care.TendAll(Refresh)) { IsMain = true };
         Footer.Add(all);

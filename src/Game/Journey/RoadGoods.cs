@@ -12,7 +12,7 @@ public static class RoadGoods
 
     public static Strength? StrengthOf(Item item) => item is MenuConsumable food ? new("purse.morale", PartyPack.CheerOf(food)) : Strength.Of(item);
 
-    public static Node SheetOf(Item item) => item is MenuConsumable food
+    public static ItemSheet SheetOf(Item item) => item is MenuConsumable food
         ? new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}")
         : new ItemSheet(item);
 

@@ -10,14 +10,13 @@ namespace Mistvale.Screens;
 public sealed class UnitInfoLayout : PersonLayout
 {
     private const int FacesInRow = 10;
-    private const float FaceSize = 66;
-    private const float FaceHeight = FaceSize + 38;
-
-    /// <summary>The edge of a second row says that there are more.</summary>
-    private const float MoreFaces = 44;
+    private const int RowsOfFaces = 2;
+    private const float FaceSize = 54;
+    private const float FaceHeight = FaceSize + 31;
+    private const float FaceGap = 2;
 
     private readonly PartyTraining training;
-    private readonly Grid faces = new() { Fill = Fill.Width, Columns = FacesInRow, Spacing = new(6) };
+    private readonly Grid faces = new() { Fill = Fill.Width, Columns = FacesInRow, Spacing = new(6, FaceGap) };
 
     /// <summary>In the order in which they stood when the panel opened: training changes it.</summary>
     private readonly Unit[] friends;
@@ -39,7 +38,8 @@ public sealed class UnitInfoLayout : PersonLayout
         Values.Width = 396;
         Values.Spacing = 8;
         Others.Visible = true;
-        Others.Add(new ScrollView(faces) { Fill = Fill.Width, Height = friends.Length > FacesInRow ? FaceHeight + MoreFaces : FaceHeight });
+        var rows = Math.Min(RowsOfFaces, (friends.Length + FacesInRow - 1) / FacesInRow);
+        Others.Add(new ScrollView(faces) { Fill = Fill.Width, Height = (rows * (FaceHeight + FaceGap)) - FaceGap });
         RefreshOn<HeroChanged>();
     }
 
@@ -53,7 +53,11 @@ public sealed class UnitInfoLayout : PersonLayout
         foreach (var unit in friends)
             faces.Add(new Face(this, unit));
 
-        Person.Add(FaceOf(shown), RoleLabel(Life.RoleOf(shown)));
+        Person.Add(
+            FaceOf(shown),
+            RoleLabel(Life.RoleOf(shown)),
+            SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Action),
+            SkillButton(PartyScreenTexts.ChooseHabits, SkillCategory.BattleFirst));
         ShowTraining();
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in UnitWords.CarriedBy(shown))
@@ -61,10 +65,9 @@ public sealed class UnitInfoLayout : PersonLayout
 
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));
-
     }
 
-    private Button SkillButton(string name, SkillCategory kind) => new(name, () => Hub.Show(new SkillLayout(Hub, kind, owner: shown)));
+    private Button SkillButton(string name, SkillCategory kind) => new(name, () => Hub.Show(new SkillLayout(Hub, kind, owner: shown))) { Fill = Fill.Width };
 
     private void Look(Unit unit)
     {
@@ -83,13 +86,7 @@ public sealed class UnitInfoLayout : PersonLayout
 
         Values.Add(
             new ValueLine("attribute.spirit", $"{shown.Spirit:N0}"),
-            PowerLine(),
-            new Row
-            {
-                Spacing = 10,
-                Margin = new(0, 6, 0, 0),
-                Children = [SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Action), SkillButton(PartyScreenTexts.ChooseHabits, SkillCategory.BattleFirst)],
-            });
+            PowerLine());
     }
 
     /// <summary>How strong, and how much of it is new.</summary>
@@ -142,8 +139,8 @@ public sealed class UnitInfoLayout : PersonLayout
             Height = FaceHeight;
             Tip = unit.DisplayName;
             Add(
-                new Portrait(unit.Portrait ?? "") { Size = new(FaceSize), Anchor = Anchor.Top, Margin = new(0, 8, 0, 0), Frame = FactionColours.Of(unit.Faction) },
-                new Label(unit.DisplayName, TextStyle.Second) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 4), MaxLines = 1 });
+                new Portrait(unit.Portrait ?? "") { Size = new(FaceSize), Anchor = Anchor.Top, Margin = new(0, 5, 0, 0), Frame = FactionColours.Of(unit.Faction) },
+                new Label(unit.DisplayName, TextStyle.Second) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 2), MaxLines = 1 });
             Clicked = () =>
             {
                 layout.Look(unit);

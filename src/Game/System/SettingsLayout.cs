@@ -5,7 +5,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>Sound, pace, window, and a line to the makers. Everything takes effect at once and is remembered.</summary>
-public sealed class SettingsLayout : Panel
+public class SettingsLayout : Panel
 {
     private const float CaptionWidth = 150;
     private const int LongestFeedback = 2000;

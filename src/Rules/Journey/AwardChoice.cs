@@ -14,7 +14,7 @@ public sealed class AwardChoice(PartyJourney game, string title, int required, I
     /// <summary>Marked prizes, in the order in which they were marked.</summary>
     public IReadOnlyList<int> Picked => picked;
 
-    /// <summary>How many more may be marked.</summary>
+    /// <summary>How many more the party may mark.</summary>
     public int Left => required - picked.Count;
 
     public bool IsTaken { get; private set; }
@@ -28,7 +28,7 @@ public sealed class AwardChoice(PartyJourney game, string title, int required, I
         if (!picked.Remove(index))
             picked.Add(index);
 
-        if (picked.Count < required)
+        if (Left > 0)
             return;
 
         IsTaken = true;

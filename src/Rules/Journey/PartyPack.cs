@@ -100,8 +100,12 @@ public sealed class PartyPack(PartyJourney game)
         : !Learners(book).Any() ? string.Format(PartyTexts.AllKnow, book.Skill.Name)
         : null;
 
-    /// <summary>Whoever doesn't know it yet.</summary>
-    public IEnumerable<Unit> Learners(SkillBook book) => game.Team.Members.Where(unit => !unit.Knows(book.Skill.Id));
+    /// <summary>Whoever doesn't know it yet: first those in whose hands it would do most, then those who could carry it at once.</summary>
+    public IEnumerable<Unit> Learners(SkillBook book) => game.Team.Members
+        .Where(unit => !unit.Knows(book.Skill.Id))
+        .OrderByDescending(unit => unit.Mastery(book.Skill.Style))
+        .ThenByDescending(unit => unit.HasRoomFor(book.Skill.Category))
+        .ThenByDescending(unit => unit.Power);
 
     /// <summary>The book is read to pieces over it.</summary>
     public void Teach(Unit unit, SkillBook book)

@@ -4,16 +4,15 @@ using Mistvale.Texts;
 namespace Mistvale.Journey;
 
 /// <summary>Soup and bandages: each provision gives somebody a few hit points back.</summary>
-/// <param name="hpPerProvision">In the last minute before a fight less comes of it than in a quiet hour.</param>
-public sealed class PartySoup(PartyJourney game, int hpPerProvision)
+public sealed class PartySoup(PartyJourney game)
 {
-    public const int BeforeFight = 5;
-    public const int AtRest = 10;
+    private const int BeforeFight = 5;
+    private const int AtRest = 10;
 
     private Team Team => game.Team;
 
-    /// <summary>What one provision gives back.</summary>
-    public int HpPerProvision => hpPerProvision;
+    /// <summary>What one provision gives back. In the last minute before a fight less comes of it than in a quiet hour.</summary>
+    public int HpPerProvision => game.Fight is null ? AtRest : BeforeFight;
 
     /// <summary>Provisions that soup for everybody takes, as far as there are any.</summary>
     public int CostForAll => Math.Min(Team.Provisions, Wounded.Sum(CostOf));
@@ -21,12 +20,11 @@ public sealed class PartySoup(PartyJourney game, int hpPerProvision)
     /// <summary>Why nobody can be tended now; none when there is enough for somebody.</summary>
     public string? Refusal => game.IsHealingRefused ? PartyTexts.NoBandages : Team.Provisions < 1 ? PartyTexts.NoProvisions : null;
 
-    /// <summary>Nothing to tend. A single scratch is left alone.</summary>
+    /// <summary>Whoever has nothing worse than a scratch.</summary>
     public static bool IsWhole(Unit unit) => Missing(unit) < 2;
 
-    /// <summary>Why this one isn't tended.</summary>
+    /// <summary>Why this one isn't tended. A single scratch is left alone.</summary>
     public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : IsWhole(unit) ? PartyTexts.NothingToTend : Refusal;
-
     /// <summary>Provisions that it takes, as far as there are any.</summary>
     public int CostFor(Unit unit) => Math.Min(Team.Provisions, CostOf(unit));
 
@@ -58,7 +56,7 @@ public sealed class PartySoup(PartyJourney game, int hpPerProvision)
 
     private IEnumerable<Unit> Wounded => Team.Members.Where(unit => unit.Hp > 0 && Missing(unit) > 0);
 
-    private int CostOf(Unit unit) => (Missing(unit) + hpPerProvision - 1) / hpPerProvision;
+    private int CostOf(Unit unit) => (Missing(unit) + HpPerProvision - 1) / HpPerProvision;
 
     private static int Missing(Unit unit) => Math.Max(0, unit.MaxHp - unit.Hp);
 
@@ -68,7 +66,7 @@ public sealed class PartySoup(PartyJourney game, int hpPerProvision)
         if (cost > 0)
         {
             Team.AddProvisions(-cost);
-            unit.Heal(cost * hpPerProvision);
+            unit.Heal(cost * HpPerProvision);
         }
 
         return cost;

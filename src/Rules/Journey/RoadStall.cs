@@ -28,16 +28,15 @@ public sealed class RoadStall
     public static RoadStall OfPeddler(PartyJourney game, IReadOnlyList<string> goods) =>
         new(game, goods.Select(id => game.Realm.Catalogues.Items.Find(id)!).Select(item => new RoadWare(item, (int)((1 + game.Realm.Random.NextFloat()) * WorthOf(item)))), MostOfOne);
 
-    /// <summary>The travelling merchant has one of each, and asks whatever comes to mind.</summary>
+    /// <summary>The travelling merchant has one of each, and some twice. He asks whatever comes to mind.</summary>
     public static RoadStall OfMerchant(PartyJourney game)
     {
-        string[] finds = [.. game.Realm.Catalogues.PartyGoods.Finds];
-        game.Realm.Random.Shuffle(finds);
-        return new(game, finds.Distinct().Take(GoodsOfMerchant).Select(Price), 1);
+        var finds = game.Realm.Catalogues.PartyGoods.Finds;
+        return new(game, Enumerable.Range(0, GoodsOfMerchant).Select(_ => Draw()), 1);
 
-        RoadWare Price(string id)
+        RoadWare Draw()
         {
-            Item item = game.Realm.Catalogues.Items.Find(id)!;
+            Item item = game.Realm.Catalogues.Items.Find(game.Realm.Random.Pick(finds)!)!;
             var worth = WorthOf(item);
             return new(item, game.Realm.Random.Next(worth, (worth * DearestTimes) + 1));
         }

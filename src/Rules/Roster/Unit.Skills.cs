@@ -28,6 +28,9 @@ public sealed partial class Unit
     /// <summary>How many skills of a category fit into a fight: three moves, one temper, one habit, no learning.</summary>
     public static int SlotsOf(SkillCategory category) => category < SkillCategory.Special ? Slots[(int)category] : 0;
 
+    /// <summary>Whether one more of a category would go along into a fight at once.</summary>
+    public bool HasRoomFor(SkillCategory category) => category < SkillCategory.Special && Equipped[(int)category].Count < SlotsOf(category);
+
     public IEnumerable<Skill> AllLearned => Learned.SelectMany(list => list);
 
     public int LearnedCount => Learned.Sum(list => list.Count);
@@ -65,7 +68,7 @@ public sealed partial class Unit
             return false;
 
         Learned[category].Add(skill);
-        if (category < Slots.Length && Equipped[category].Count < Slots[category])
+        if (HasRoomFor(skill.Category))
             Equipped[category].Add(skill);
 
         RefreshSkillGains();

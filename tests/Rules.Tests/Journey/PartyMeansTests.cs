@@ -9,19 +9,22 @@ namespace Mistvale.Tests;
 public sealed class PartyMeansTests
 {
     [Theory]
-    [InlineData(PartySoup.AtRest, 10, 25, 3, 0)]
-    [InlineData(PartySoup.AtRest, 2, 25, 2, 5)]
-    [InlineData(PartySoup.BeforeFight, 10, 25, 5, 0)]
-    [InlineData(PartySoup.AtRest, 10, 1, 0, 1)]
-    [InlineData(PartySoup.AtRest, 10, 400, 0, 400)]
-    public void SoupHealsAsFarAsThePotGoes(int hpPerProvision, int provisions, int wound, int spent, int left)
+    [InlineData(false, 10, 25, 3, 0)]
+    [InlineData(false, 2, 25, 2, 5)]
+    [InlineData(true, 10, 25, 5, 0)]
+    [InlineData(false, 10, 1, 0, 1)]
+    [InlineData(false, 10, 400, 0, 400)]
+    public void SoupHealsAsFarAsThePotGoesAndHalfAsWellBeforeAFight(bool isFightNear, int provisions, int wound, int spent, int left)
     {
-        var party = Wayfarer.New().Game;
+        var party = TestWorld.NewLife().Party;
+        party.Open();
         var friend = party.Team.Members.First(unit => !unit.IsHero);
         party.Team.AddProvisions(provisions - party.Team.Provisions);
         friend.Wound(wound);
+        if (isFightNear)
+            party.AskToFight(tier: 1, _ => { }, count: 1, "unit.toll-porter");
 
-        new PartySoup(party, hpPerProvision).Tend(friend);
+        new PartySoup(party).Tend(friend);
 
         Assert.Equal((provisions - spent, left), (party.Team.Provisions, friend.MaxHp - friend.Hp));
     }
@@ -31,10 +34,10 @@ public sealed class PartyMeansTests
     {
         var party = Wayfarer.New().Game;
         party.Team.AddProvisions(3 - party.Team.Provisions);
-        party.Team.Members[1].Wound(12);
+        party.Team.Members[1].Wound(24);
         party.Team.Members[2].Wound(20);
 
-        new PartySoup(party, PartySoup.BeforeFight).TendAll(() => { });
+        new PartySoup(party).TendAll(() => { });
 
         Assert.Equal((0, 0, 20), (party.Team.Provisions, party.Team.Members[1].MaxHp - party.Team.Members[1].Hp, party.Team.Members[2].MaxHp - party.Team.Members[2].Hp));
     }
@@ -104,7 +107,7 @@ public sealed class PartyMeansTests
 
         Assert.Equal([broth], stall.Wares);
         Assert.Equal((money - (3 * nails.Price), 3), (road.Game.Team.Money, road.Game.Team.Inventory.Find("item.nails")!.Count));
-        Assert.Equal(12, RoadStall.OfMerchant(road.Game).Wares.DistinctBy(ware => ware.Item.Id).Count());
+        Assert.Equal(12, RoadStall.OfMerchant(road.Game).Wares.Count);
     }
 
     [Fact]
