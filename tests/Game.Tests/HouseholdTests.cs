@@ -116,9 +116,13 @@ public sealed class HouseholdTests
     {
         using var game = new HubFixture();
         var old = game.Life.Progress.Bonuses.Offers.First(offer => offer.IsChosen);
+        game.Life.Prompts.Tip("Something else happened.");
         game.Life.Messages.Broadcast(new MonthTurned());
         game.Player.Wait(.5f);
+        Assert.Empty(game.Player.All<TalentCard>());
 
+        game.Player.PressKey(Keys.Enter);
+        game.Player.Wait(.5f);
         game.Player.Press(game.Player.All<TalentCard>()[0]);
         var wanted = game.Player.All<TalentCard>().First(card => card.IsChosen).Says;
         game.Player.Press(game.Player.All<TalentCard>()[^1]);

@@ -36,7 +36,7 @@ public sealed class VisitBar : Row
         wait.Visible = scene.Battle.CanWait;
 
         // Red is what leads on, and not a look behind the barrels.
-        act.IsMain = area ?.Service > 0;
+        act.IsMain = area?.Service > 0;
         act.Text = words.Use;
         act.Tip = new HoverTip(words.Use, words.Purpose);
     }

@@ -21,7 +21,7 @@ public sealed partial class MainHub
         Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.PlaceId));
         Opens<OpenGifts>(request => new GiftLayout(this, request.Receiver));
         Opens<EightLampsLit>(_ => new EightLampsLayout(this));
-        Opens<MonthTurned>(_ => new TalentDrawLayout(this));
+        listener.On<MonthTurned>(_ => isMonthNew = true);
         Opens<ChallengeEnded>(_ => new ChallengeLayout(this));
         Opens<ProfileDuelEnded>(_ => new ProfileDuelLayout(this));
         Opens<OpenTraining>(request => Training.Begin(Life, request.WithLore, request.Hours) is { } training ? new TrainingLayout(this, training, request.WithLore) : null);

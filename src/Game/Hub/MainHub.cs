@@ -20,6 +20,7 @@ public sealed partial class MainHub : Node
     private readonly Listener listener;
     private BattleData? shownPlace;
     private int rank;
+    private bool isMonthNew;
 
     public MainHub(MistvaleGame game, Playthrough life)
     {
@@ -117,6 +118,14 @@ public sealed partial class MainHub : Node
             PlaySound("rise");
 
         rank = Life.Hero.Rank;
+
+        // A new month's talents wait until there is nothing else to read.
+        if (isMonthNew && Stage.Panels.Top is null && !IsTalking)
+        {
+            isMonthNew = false;
+            Show(new TalentDrawLayout(this));
+        }
+
         Frame.MakeWay(seconds);
         openBefore.Clear();
         openBefore.AddRange(Stage.Panels.Open);
