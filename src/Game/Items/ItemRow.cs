@@ -8,8 +8,8 @@ public sealed class ItemRow : ListRow
 {
     private readonly Item item;
 
-    /// <param name="note">A few words on what it is for.</param>
-    public ItemRow(Item item, Action clicked, string note = "")
+    /// <param name="strength">The number that tells it from others of its kind.</param>
+    public ItemRow(Item item, Action clicked, Strength? strength = null)
     {
         this.item = item;
         Clicked = clicked;
@@ -17,8 +17,8 @@ public sealed class ItemRow : ListRow
         var row = new Row { Fill = Fill.Both, Padding = new(10, 0, 12, 0), Spacing = 10 };
         row.Add(
             new Picture(Icons.Of(item)) { Size = new(32) },
-            new Label(item.Name, TextStyle.Button) { Fill = note == "" ? Fill.Width : Fill.None, MaxLines = 1, IsToldBeside = true },
-            new Label(note, TextStyle.Second) { Fill = Fill.Width, Align = Align.End, MaxLines = 1, IsToldBeside = true, Visible = note != "" },
+            new Label(item.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1, IsToldBeside = true },
+            new StrengthTag(strength),
             new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 });
         Add(row);
     }

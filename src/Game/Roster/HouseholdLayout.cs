@@ -187,7 +187,7 @@ public sealed class HouseholdLayout : BaseLayout
                 UnitWords.ElixirLine(child),
             ],
         },
-        new MasteryGrid(child));
+        new MasteryGrid(child, onlyGifts: true));
 
     private void DescribeCompany(Unit unit)
     {

@@ -11,13 +11,17 @@ public sealed class MasteryGrid : Grid
     private static readonly FightingStyle[] Weapons =
         [FightingStyle.Sabre, FightingStyle.Maul, FightingStyle.Lance, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Bow];
 
-    public MasteryGrid(Unit unit)
+    /// <param name="onlyGifts">Leaves out what somebody has never held.</param>
+    public MasteryGrid(Unit unit, bool onlyGifts = false)
     {
         Fill = Fill.Width;
         Spacing = new(18, 2);
         foreach (var weapon in Weapons)
         {
             var percent = (int)MathF.Round(unit.Mastery(weapon) * 100);
+            if (onlyGifts && percent == 0)
+                continue;
+
             Add(new Row
             {
                 Fill = Fill.Width,

@@ -252,6 +252,7 @@ public sealed partial class PromiseTests
 
     private void Open(string place)
     {
+        ReadCard(place);
         Life.Hero.Inventory.AddById(Life.Catalogues.Items, ItemIds.SafeConduct, 9);
         new PlaceMenu(Life, Life.Map.FindPlace(place)!).Open();
     }

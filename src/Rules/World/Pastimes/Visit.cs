@@ -41,7 +41,7 @@ public sealed class Visit : Pastime
 
     /// <summary>
     /// Asks how many hours the hero stays, and what they come to. However short it was, the other one has no time for long
-    /// after, so most people stay as long as they can.
+    /// after, so most people stay for a day, if they can.
     /// </summary>
     public static void Ask(Realm realm, Unit partner, string question, Action<int> agreed, int roomPrice = 0)
     {
@@ -51,7 +51,7 @@ public sealed class Visit : Pastime
             longest,
             agreed,
             hours => string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)]),
-            first: longest);
+            first: Math.Min(longest, GameConstants.TicksPerDay));
     }
 
     /// <summary>Begins a visit, or says until when nobody is at home.</summary>

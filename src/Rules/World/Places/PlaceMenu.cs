@@ -62,7 +62,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         else if (place.Kind == PlaceKind.Seat)
             ShowSeatMenu();
         else if (place.Kind == PlaceKind.Bounty)
-            Pay(PriceOfBounties, $"{PlaceTexts.BountyQuestion}\n\n{WantedFaces.OppositionOf(realm).Against(realm.Hero)}", () => BattleData.StartBattle(realm, place.Id, BattleKind.Bounty, BattleParty.HeroAlone));
+            ShowBarn();
         else
             ShowStandardMenu();
     }
@@ -189,6 +189,20 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             }
         });
 
+    private void ShowBarn()
+    {
+        if (realm.Progress.Map.PaidDoor == place.Id)
+        {
+            GoIn();
+            return;
+        }
+
+        realm.Prompts.ChooseAt(place.Id, string.Format(PlaceTexts.BountyQuestion, PriceOfBounties, realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0), [PlaceTexts.Enter, PlaceTexts.Leave], leave: 1, chosen: option =>
+            option == 1 || PayAtDoor(PriceOfBounties, GoIn));
+
+        void GoIn() => BattleData.StartBattle(realm, place.Id, BattleKind.Bounty, BattleParty.HeroAlone);
+    }
+
     /// <summary>What fighting here would be about; empty when it isn't to be had.</summary>
     private string AssaultText() => State.Siege switch
     {
@@ -220,14 +234,17 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             return;
         }
 
-        realm.Prompts.Confirm(string.Format(question, conducts), () =>
-        {
-            if (!TakeConducts(conducts))
-                return;
+        realm.Prompts.Confirm(string.Format(question, conducts), () => PayAtDoor(conducts, paid));
+    }
 
-            realm.Progress.Map.PaidDoor = place.Id;
-            paid();
-        });
+    private bool PayAtDoor(int conducts, Action paid)
+    {
+        if (!TakeConducts(conducts))
+            return false;
+
+        realm.Progress.Map.PaidDoor = place.Id;
+        paid();
+        return true;
     }
 
     private bool TakeConducts(int count)

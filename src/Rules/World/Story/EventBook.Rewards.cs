@@ -124,7 +124,6 @@ public sealed partial class EventBook
         // The sheet about the work has the sums already.
         if (task.IsCommission)
         {
-            realm.Mention(text);
             closed?.Invoke();
             return;
         }
