@@ -10,7 +10,9 @@ public sealed class RingRoadLayout : Node
     private const float LandWidth = 1600;
     private const float LandHeight = 760;
     private const float EdgeShare = .1f;
-    private const float UpperEdge = .004f;
+
+    /// <summary>So much of the picture is bare above the first tree.</summary>
+    private const float AboveTrees = .08f;
     private const float SecondsOnTheWay = .7f;
     private const float UsualHeight = 720;
 
@@ -68,12 +70,13 @@ public sealed class RingRoadLayout : Node
         if (top > 0)
         {
             var foot = top + LandHeight;
-            DrawLand(painter, 0, top, 0, UpperEdge);
-            DrawLand(painter, foot, Bounds.Height - foot, 1 - UpperEdge, 1);
+            var below = Math.Max(0, Bounds.Height - foot);
+            DrawLand(painter, 0, top, AboveTrees, 0);
+            DrawLand(painter, foot, below, 1, 1 - (below / LandHeight));
         }
     }
 
-    /// <summary>Wider and higher windows see more of the same paper.</summary>
+    /// <summary>Wider and higher windows see more of the same paper, mirrored at its edges.</summary>
     private void DrawLand(Painter painter, float y, float height, float from, float to)
     {
         var side = (Bounds.Width - LandWidth) / 2;
