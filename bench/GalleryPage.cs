@@ -88,6 +88,8 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("household-children", hub => new HouseholdLayout(hub), "Children 3"),
         InLife("members", hub => new FactionMembersLayout(hub)),
         InLife("goals", hub => new GoalRewardsLayout(hub)),
+        InLife("goals-places", hub => new GoalRewardsLayout(hub), "Places"),
+        InLife("goals-contests", hub => new GoalRewardsLayout(hub), "Contests"),
         InLife("ranking", hub => new FactionRankingLayout(hub)),
         InLife("talents", hub => new TalentLayout(hub)),
         InLife("new-month", hub => new TalentDrawLayout(hub)),

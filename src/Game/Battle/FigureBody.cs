@@ -18,9 +18,9 @@ public sealed class FigureBody : Node
     private readonly float phase;
     private readonly Vector2 home;
 
-    public FigureBody(Unit unit, bool breathes, bool isCovered = false)
+    public FigureBody(Unit unit, bool breathes, string? face = null)
     {
-        figure = new Figure(unit, isCovered: isCovered);
+        figure = new Figure(unit, face: face);
         this.breathes = breathes;
         phase = unit.Id.Length * 1.7f;
         Size = new Vector2(Wide, High) * unit.FigureScale;

@@ -7,6 +7,9 @@ namespace Mistvale.Screens;
 /// <summary>Somebody drawn in full: cloth in any colour, the ink over it, then the person's own head. Beasts and things are one picture.</summary>
 public sealed class Figure
 {
+    /// <summary>The face of somebody who shall not be known.</summary>
+    public const string Covered = "covered";
+
     private const string Ease = "ease";
     private const string Seat = "sit";
     private const string Blow = "-blow";
@@ -47,12 +50,12 @@ public sealed class Figure
 
     /// <param name="unit">Who it is.</param>
     /// <param name="style">What they fight with.</param>
-    /// <param name="isCovered">Nobody shall know who it is.</param>
-    public Figure(Unit unit, FightingStyle style = FightingStyle.Hand, bool isCovered = false)
+    /// <param name="face">Whose head it wears; none: its own.</param>
+    public Figure(Unit unit, FightingStyle style = FightingStyle.Hand, string? face = null)
     {
         this.unit = unit;
         this.style = style;
-        head = "figures/heads/" + (isCovered ? "covered" : unit.Portrait);
+        head = "figures/heads/" + (face ?? unit.Portrait);
         wanted = shown = Choose();
     }
 

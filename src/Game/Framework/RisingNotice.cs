@@ -9,6 +9,7 @@ public sealed class RisingNotice : Row
     private const float Longest = 700;
     private const int LettersPerLine = 70;
     private const float UsualGround = -76;
+    private const float AboveRoofs = 112;
     private const float RisesBy = 12;
     private const float PerSecond = 80;
 
@@ -49,6 +50,8 @@ public sealed class RisingNotice : Row
     private void Place()
     {
         var ground = (Stage.Size.Y / 2) + UsualGround;
+        if (Stage.Panels.Leading is HoursLayout)
+            ground = AboveRoofs;
         if (Stage.Panels.Top is { Format: PanelFormat.Note } question)
             ground = Math.Min(ground, question.ToStage(Vector2.Zero).Y);
 

@@ -19,11 +19,11 @@ public sealed class Idler : Node
     private readonly Picture book = new("icons/item.book") { Size = new(34), Position = new(40, 56), Visible = false };
     private readonly Picture load = new("icons/resource.grain") { Size = new(60), Order = -1, Visible = false };
 
-    public Idler(Unit unit, bool breathes)
+    public Idler(Unit unit, bool breathes, string? face = null)
     {
         Size = new(2 * Feet.X, Feet.Y + 10);
         Pivot = Feet / Size;
-        body = Add(new FigureBody(unit, breathes) { Cloth = FactionColours.RobeOf(unit.Faction), IsAtEase = true });
+        body = Add(new FigureBody(unit, breathes, face) { Cloth = FactionColours.RobeOf(unit.Faction), IsAtEase = true });
         Add(book, load);
     }
 

@@ -17,6 +17,7 @@ public sealed class YardView : Node
     private const float FootOfThings = 12;
     private const float Largest = 1.4f;
     private const float OnPeople = .7f;
+    private const float OfChildren = .7f;
     private const float SecondsPerBlow = 1.9f;
 
     private readonly MainHub hub;
@@ -67,6 +68,14 @@ public sealed class YardView : Node
         worker = people.Add(new Idler(unit, hub.Game.Settings.MotionOn) { Position = new Vector2(thing is null ? middle : middle - (Apart / 2), Ground) - Idler.Feet });
         if (isReading)
             worker.Read();
+    }
+
+    /// <param name="face">The one that it has until it is grown.</param>
+    public void ShowChild(Unit child, string face)
+    {
+        Empty();
+        land.Cut = LandCut.Yard;
+        worker = people.Add(new Idler(child, hub.Game.Settings.MotionOn, face) { Position = new Vector2(people.Size.X / 2, Ground) - Idler.Feet, Scale = new(OfChildren) });
     }
 
     protected override Vector2 MeasureContent(Vector2 room) => Vector2.Zero;

@@ -7,8 +7,15 @@ namespace Mistvale.Screens;
 /// <summary>Whose face is shown: children have one of their own until they take the lamp.</summary>
 public static class Faces
 {
-    public static string? Of(Playthrough life, Unit unit) =>
-        !life.Factions.Children.Contains(unit) ? unit.Portrait
-        : unit.Gender == Gender.Woman ? "heir.girl"
-        : "heir.boy";
+    private const int OfEachKind = 4;
+
+    public static string? Of(Playthrough life, Unit unit) => life.Factions.Children.Contains(unit) ? OfChild(unit, life.Factions.Children) : unit.Portrait;
+
+    /// <summary>The next one for whoever has older sisters or brothers; the youngest stands first.</summary>
+    private static string OfChild(Unit child, List<Unit> children)
+    {
+        var older = children.Skip(children.IndexOf(child) + 1).Count(other => other.Gender == child.Gender);
+        var face = child.Gender == Gender.Woman ? "heir.girl" : "heir.boy";
+        return older % OfEachKind == 0 ? face : $"{face}-{(older % OfEachKind) + 1}";
+    }
 }

@@ -122,7 +122,7 @@ public sealed class HouseholdLayout : BaseLayout
 
         yard.Land = Life.Catalogues.Places.LandOf((Page == Kin.Children ? Life.Hero.Faction : chosen.Faction) ?? PlaceIds.PracticeYard);
         if (Page == Kin.Children)
-            yard.Empty();
+            yard.ShowChild(chosen, Faces.Of(Life, chosen)!);
         else
             yard.Show(chosen, picture: null, blow: null);
 

@@ -23,7 +23,7 @@ public sealed class GoalRewardsLayout : BaseLayout
         for (var group = 0; group < Groups.Length; group++)
             NewsMark.On(tabs.Children[group], hub, NoticeSlot.GoalsFirst + group);
 
-        list = new(entry => new GoalRow(this, entry)) { Margin = new(0, 44, 0, 0) };
+        list = new(entry => new GoalRow(this, entry)) { Margin = new(0, 44, 0, 0), RowHeight = 73 };
         Content.Add(tabs, list);
     }
 
@@ -43,44 +43,58 @@ public sealed class GoalRewardsLayout : BaseLayout
         {
             title = layout.Life.Goals.TitleOf(entry);
             Sound = null;
-            Add(new Row
+            Add(new Column
             {
                 Fill = Fill.Both,
-                Padding = new(14, 0, 10, 0),
-                Spacing = 12,
+                Padding = new(14, 6, 10, 0),
                 Children =
                 [
-                    new Column
+                    new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                    new Row
                     {
                         Fill = Fill.Width,
+                        Height = 38,
+                        Spacing = 6,
+                        Align = Align.Centre,
                         Children =
                         [
-                            new Label(title, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                            new Row
-                            {
-                                Spacing = 6,
-                                Children =
-                                [
-                                    new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)) { Width = 92 },
-                                    new Picture("icons/menu.gear") { Size = new(22), Tint = Palette.SoftInk, Tip = string.Format(GoalScreenTexts.GearTip, GoalBoard.GradeNameOf(entry)) },
-                                    new Label(string.Format(GoalScreenTexts.Gear, GoalBoard.GradeNameOf(entry).ToLowerInvariant()), TextStyle.Second),
-                                ],
-                            },
+                            new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)) { Width = 92 },
+                            new Picture("icons/menu.gear") { Size = new(22), Tint = Palette.SoftInk, Tip = string.Format(GoalScreenTexts.GearTip, GoalBoard.GradeNameOf(entry)) },
+                            new Label(string.Format(GoalScreenTexts.Gear, GoalBoard.GradeNameOf(entry).ToLowerInvariant()), TextStyle.Second) { Fill = Fill.Width },
+                            MakeEnd(layout, entry),
                         ],
                     },
-                    entry.State == GoalState.Done
-                        ? new Button(GoalScreenTexts.Claim, () => layout.Claim(entry)) { Width = 108, Height = 36, IsMain = true }
-                        : new Label(entry.State == GoalState.Open ? GoalScreenTexts.Open : GoalScreenTexts.Claimed, TextStyle.Note)
-                        {
-                            Width = 64,
-                            Align = Align.End,
-                            Colour = Palette.SoftInk,
-                            Tip = entry.State == GoalState.Open ? GoalScreenTexts.NotYet : GoalScreenTexts.ClaimedTip,
-                        },
                 ],
             });
         }
 
         public override string Says => title;
+
+        /// <summary>What is reached can be collected, and what comes next has a way there.</summary>
+        private static Node MakeEnd(GoalRewardsLayout layout, Goal entry)
+        {
+            var goals = layout.Life.Goals;
+            if (entry.State == GoalState.Done)
+                return new Button(GoalScreenTexts.Claim, () => layout.Claim(entry)) { Width = 108, Height = 36, IsMain = true };
+            if (goals.PlaceOf(entry) is { } place)
+            {
+                return new Button(GoalScreenTexts.Way, () => layout.Hub.GoTo(place))
+                {
+                    Width = 108,
+                    Height = 36,
+                    Tip = new HoverTip(layout.Life.Map.FindPlace(place)!.Name, GoalScreenTexts.WayTip),
+                };
+            }
+
+            var isOpen = entry.State == GoalState.Open;
+            var note = !isOpen ? GoalScreenTexts.Claimed
+                : goals.PlacesFor(entry) is var (held, wanted) ? string.Format(GoalScreenTexts.PlacesHeld, held, wanted)
+                : GoalScreenTexts.Open;
+            return new Label(note, TextStyle.Note)
+            {
+                Colour = Palette.SoftInk,
+                Tip = isOpen ? GoalScreenTexts.NotYet : GoalScreenTexts.ClaimedTip,
+            };
+        }
     }
 }

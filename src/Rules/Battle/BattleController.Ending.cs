@@ -68,7 +68,6 @@ public sealed partial class BattleController
         const int MeritPerSize = 300;
         const int LeastMerit = 200;
         const float SilverPerMerit = 1.5f;
-        const int PlacesOfGoal = 3;
 
         var merit = (Data.State.SizeClass * MeritPerSize) + LeastMerit;
         var silver = (int)(merit * SilverPerMerit);
@@ -78,7 +77,7 @@ public sealed partial class BattleController
         Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
         Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(BattleTexts.PlaceClaimed), PlaceName, merit, silver));
         Realm.Map.TellOfNewHolders();
-        if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= PlacesOfGoal)
+        if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= GoalBoard.PlacesWanted)
             Realm.Goals.Report(GoalKind.Places, Data.State.SizeClass);
 
         Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);

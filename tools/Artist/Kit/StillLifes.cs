@@ -109,8 +109,8 @@ internal static class StillLifes
     /// <summary>Upside down on a stool, with lots in it.</summary>
     private static void Hat(Brush brush)
     {
-        Ground(brush, (120, 166), 150);
-        foreach (var (hip, foot) in (ReadOnlySpan<(Spot, Spot)>)[((84, 122), (70, 168)), ((156, 122), (170, 168)), ((120, 128), (121, 172))])
+        Ground(brush, (120, 154), 140);
+        foreach (var (hip, foot) in (ReadOnlySpan<(Spot, Spot)>)[((84, 122), (70, 160)), ((156, 122), (170, 160)), ((120, 128), (121, 164))])
             Ink(brush, 6, hip, hip.Towards(foot, .5f), foot);
 
         var weave = Palette.Of("#C99B4E");

@@ -246,7 +246,8 @@ internal sealed class AreaServices(BattleController battle)
             VisitTexts.TrainingHours,
             most,
             hours => Realm.Messages.Broadcast(new OpenTraining(price == Stock.Lore, hours)),
-            hours => Training.PriceOf(Realm, price, hours));
+            hours => Training.PriceOf(Realm, price, hours),
+            first: Math.Min(most, GameConstants.TicksPerDay));
     }
 
     private void OpenCounter(ShopCounter counter) => Realm.Messages.Broadcast(new OpenCounter(counter, battle.Data));

@@ -10,6 +10,9 @@ public sealed class GoalBoard
     /// <summary>Steps of each goal but the ranks: three benches, three sizes of places.</summary>
     public const int Levels = 3;
 
+    /// <summary>Places of one size that the hero's people must hold at once.</summary>
+    public const int PlacesWanted = 3;
+
     private static readonly GoalKind[] Order =
         [GoalKind.Rank, GoalKind.Places, GoalKind.DuelSeries, GoalKind.FreeForAll, GoalKind.MarkedUnit];
 
@@ -40,6 +43,20 @@ public sealed class GoalBoard
         GoalKind.MarkedUnit or GoalKind.FreeForAll or GoalKind.DuelSeries => 2,
         _ => 0,
     };
+
+    /// <summary>Where the next step of its kind can be taken; none for later ones, and where any place will do.</summary>
+    public string? PlaceOf(Goal entry) => entry != Goals.Find(other => other.Kind == entry.Kind && other.State == GoalState.Open) ? null : entry.Kind switch
+    {
+        GoalKind.Rank => realm.Hero.Faction is { } home && realm.Map.FindPlace(home) is not null ? home : null,
+        GoalKind.DuelSeries => PlaceIds.NoonStone,
+        GoalKind.FreeForAll => PlaceIds.AnvilFair,
+        GoalKind.MarkedUnit => PlaceIds.MagpieWood,
+        _ => null,
+    };
+
+    /// <summary>How many places of its size the hero's people hold, and how many it takes; none for other goals.</summary>
+    public (int Held, int Wanted)? PlacesFor(Goal entry) =>
+        entry.Kind == GoalKind.Places ? (Math.Min(realm.Map.CountOwnSites(entry.Level), PlacesWanted), PlacesWanted) : null;
 
     public string TitleOf(Goal entry)
     {
