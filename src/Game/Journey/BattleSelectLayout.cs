@@ -80,6 +80,9 @@ public sealed class BattleSelectLayout : BaseLayout
             fighters.Add(new Label(string.Format(PartyScreenTexts.Leads, leader.DisplayName), TextStyle.Note) { Fill = Fill.Width, Margin = new(12, 8) });
     }
 
+    /// <summary>Where the page has room for no more than a roof, nobody stands on it.</summary>
+    protected override void OnFrame(float seconds) => standing.Visible = ground.Bounds.Height >= PartyFigure.Tall;
+
     private static Column Side(string heading, Node people) =>
         new() { Fill = Fill.Both, Spacing = 8, Children = [new Label(heading, TextStyle.Name), people] };
 

@@ -9,6 +9,9 @@ public sealed class PartyFigure : Pressable
     /// <summary>Where he stands, below his upper edge.</summary>
     public const float Foot = High - 8;
 
+    /// <summary>How high a picture has to be for him to stand in it.</summary>
+    public const float Tall = High + 32;
+
     private const float Wide = 116;
     private const float High = 128;
     private const float Hurt = .5f;
@@ -27,7 +30,7 @@ public sealed class PartyFigure : Pressable
         this.looksLeft = looksLeft;
         figure = new(unit) { IsAtEase = true };
         robe = FactionColours.RobeOf(unit.IsHero ? hub.Life.Hero.Faction : unit.Faction);
-        Size = new(Wide, High + 32);
+        Size = new(Wide, Tall);
         CanFocus = false;
         Clicked = () => hub.Show(new UnitInfoLayout(hub, unit));
         Tip = unit.DisplayName;

@@ -15,7 +15,7 @@ public sealed class StopHouses(PartyJourney game, RouteStop stop, float scale) :
     /// <summary>How brightly they are lit. Nobody leaves a light on behind a shut door.</summary>
     public float Lamps { get; set; }
 
-    public bool IsBeaten => game.Progress.ClearedGroups.Contains(stop.Id);
+    public bool IsBeaten => game.IsBeaten(stop);
 
     protected override void Draw(Painter painter)
     {

@@ -32,6 +32,9 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     /// <summary>How hard people hit here, and what they can spare: 1 to 6.</summary>
     public virtual int Tier => 1;
 
+    /// <summary>The last of the twelve halls was beaten here, and it is still being told.</summary>
+    public bool IsEndOfRound { get; protected set; }
+
     /// <summary>The party has just come, or is back at the table.</summary>
     public virtual void Greet()
     {

@@ -209,13 +209,17 @@ internal sealed class FactionEncounter : Encounter
         ShowMenu();
     }
 
-    /// <summary>Twelve halls are behind them, and the whole ring has heard of it.</summary>
+    /// <summary>Twelve halls are behind them, and the whole ring has heard of it. They stay beaten until they ask again.</summary>
     private void TellEndOfRound(string coins)
     {
+        IsEndOfRound = true;
         Tell(JourneyTexts.RoundOver);
         Tell(coins);
+        if (!Game.Progress.HasFirstParcel)
+            Tell(JourneyTexts.RoundParcel);
+
         Say(SettingOut.Fiddler, JourneyTexts.RoundSong);
-        Say(SettingOut.Cooper, JourneyTexts.RoundHome);
+        Say(SettingOut.Cooper, JourneyTexts.RoundHome, () => IsEndOfRound = false);
         Reply(string.Format(JourneyTexts.RoundAgain, Game.Progress.Cycle + 1));
     }
 

@@ -104,6 +104,9 @@ public sealed partial class PartyJourney
         .ThenBy(stop => stop.Hall!.Tier)
         .First();
 
+    /// <summary>Its hall is beaten on this round; when the round ends, all of them are for as long as that is told.</summary>
+    public bool IsBeaten(RouteStop stop) => Progress.ClearedGroups.Contains(stop.Id) || (stop.Hall is not null && Journey.Here.IsEndOfRound);
+
     /// <summary>How many stops away it is, the shorter way round.</summary>
     public int RingDistance(int index)
     {

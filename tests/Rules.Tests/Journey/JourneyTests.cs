@@ -145,6 +145,27 @@ public sealed class JourneyTests
 
         Assert.Equal(1, road.Game.Progress.Cycle);
         Assert.Empty(road.Game.Progress.ClearedGroups);
+        Assert.DoesNotContain(road.Game.Stops, road.Game.IsBeaten);
+    }
+
+    [Fact]
+    public void AllHallsStayBeatenWhileTheEndOfTheRoundIsTold()
+    {
+        var road = WellKnown(seed: 2);
+        var halls = road.Game.Stops.Where(stop => stop.Hall is not null).ToList();
+        foreach (var hall in halls.SkipLast(1))
+            Challenge(road, hall.Id);
+
+        var beaten = new List<int>();
+        road.Game.Progress.Changed += change =>
+        {
+            if (change is PartyCycleChanged)
+                road.Game.Dialogue.AddLine(null, "", () => beaten.Add(halls.Count(road.Game.IsBeaten)));
+        };
+        Challenge(road, halls[^1].Id);
+
+        Assert.Equal([halls.Count], beaten);
+        Assert.DoesNotContain(halls, road.Game.IsBeaten);
     }
 
     [Fact]
