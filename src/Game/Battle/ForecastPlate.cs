@@ -44,7 +44,7 @@ public sealed class ForecastPlate : Column
         {
             shown = now;
             if (blow is not null)
-                Write(blow, isReached);
+                Write(blow, isReached, unit!.Hp);
             else
                 Write(unit!.Foresee(remedy!), remedy!);
         }
@@ -54,10 +54,12 @@ public sealed class ForecastPlate : Column
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
 
-    private void Write(BlowForecast blow, bool isReached)
+    private void Write(BlowForecast blow, bool isReached, int hp)
     {
-        first.Text = isReached ? string.Format(BattleScreenTexts.Forecast, blow.Chance, BlowForecast.About(blow.Damage)) : BattleScreenTexts.TooFar;
-        Explain(isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow) : "");
+        first.Text = !isReached ? BattleScreenTexts.TooFar
+            : blow.Damage >= hp ? string.Format(BattleScreenTexts.ForecastOfTheEnd, blow.Chance)
+            : string.Format(BattleScreenTexts.Forecast, blow.Chance, BlowForecast.About(blow.Damage));
+        Explain(isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow, hp) : "");
     }
 
     private void Write(int healing, Remedy remedy)
@@ -107,7 +109,7 @@ public sealed class ForecastPlate : Column
         : string.Format(BattleScreenTexts.WithMove, forecast.Move.Name);
 
     /// <summary>Whom else it hits, what may come between, and what the weapon is known for.</summary>
-    private static string BesidesOf(BlowForecast forecast)
+    private static string BesidesOf(BlowForecast forecast, int hp)
     {
         var parts = new List<string?>
         {
@@ -120,7 +122,7 @@ public sealed class ForecastPlate : Column
             },
             forecast.Softeners.Count > 0 ? string.Format(BattleScreenTexts.Softens, string.Join(", ", forecast.Softeners)) : null,
             forecast.LuckySofteners.Count > 0 ? string.Format(BattleScreenTexts.MaySoften, string.Join(", ", forecast.LuckySofteners)) : null,
-            forecast.Graze > 0 ? string.Format(BattleScreenTexts.Grazes, BlowForecast.About(forecast.Graze)) : forecast.SideEffect,
+            forecast.Graze >= hp ? BattleScreenTexts.GrazeEnds : forecast.Graze > 0 ? string.Format(BattleScreenTexts.Grazes, BlowForecast.About(forecast.Graze)) : forecast.SideEffect,
         };
         return string.Join(' ', parts.OfType<string>());
     }

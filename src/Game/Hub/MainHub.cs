@@ -120,7 +120,7 @@ public sealed partial class MainHub : Node
         rank = Life.Hero.Rank;
 
         // A new month's talents wait until there is nothing else to read.
-        if (isMonthNew && Stage.Panels.Top is null && !IsTalking)
+        if (isMonthNew && Stage.Panels.Top is null && !IsTalking && Place is not { IsPeaceful: false })
         {
             isMonthNew = false;
             Show(new TalentDrawLayout(this));

@@ -132,6 +132,9 @@ public sealed class HouseholdLayout : BaseLayout
             Kin.Children => HouseholdTexts.MakeHeir,
             _ => HouseholdTexts.LetRest,
         };
+
+        // A portrait that has come down stays down.
+        act.IsMain = Page != Kin.Ancestors;
         act.WhyNot = Page switch
         {
             Kin.Friends => household.VisitRefusal(chosen),

@@ -13,11 +13,13 @@ internal sealed class Wounds(Realm realm)
     /// <summary>Hit points that somebody has to make good for; the rest heals by itself.</summary>
     public static int HealingFor(int lost) => (int)(HealingShare * lost);
 
+    private static string OwedFor(int herbs) => herbs < 0 ? string.Format(BattleTexts.HerbsOwed, -herbs) : "";
+
     public void Dress()
     {
         var healing = HealingFor(realm.Hero.MaxHp - realm.Hero.Hp);
         realm.Hero.HealFraction(1);
         if (healing > FreeHealing && realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3) is > 0 and var herbs)
-            realm.Tell(new News(string.Format(realm.Wording.OneOf(BattleTexts.WoundsDressed), herbs)));
+            realm.Tell(new News($"{string.Format(realm.Wording.OneOf(BattleTexts.WoundsDressed), herbs)} {OwedFor(realm.Progress.Stocks.Herbs)}".TrimEnd()));
     }
 }
