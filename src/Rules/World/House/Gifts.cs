@@ -50,7 +50,7 @@ public sealed class Gifts(Realm realm, Unit receiver)
     /// <summary>Asks how many, and hands them over.</summary>
     public void Give(Gift gift, Action? done = null) =>
         realm.Prompts.PickQuantity(
-            string.Format(HouseTexts.GiveHowMany, gift.Name, receiver.DisplayName),
+            string.Format(gift.Count == 1 ? HouseTexts.GiveOne : HouseTexts.GiveHowMany, gift.Name, receiver.DisplayName),
             gift.Count,
             count =>
             {
