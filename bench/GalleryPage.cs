@@ -116,11 +116,6 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
             gifts.Give(gifts.Offers[0]);
         }),
         Asked("ask-visit", life => Visit.Ask(life, life.Factions.Friends[0], "How long do you stay?", _ => { })),
-        Told("talk-door", "once", life =>
-        {
-            life.Progress.Contests.GauntletStep = Gauntlet.Steps;
-            new Gauntlet(life).Climb();
-        }),
         Asked("ask-snuffed-hall", life => life.OfferSeatBattle()),
         Hours("hours-training", life => new OpenTraining(WithLore: false, 40)),
         Hours("hours-visit", life => new OpenVisit(life.Factions.Friends[0], 20)),
@@ -155,6 +150,13 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
             party.TravelTo(party.Stops.First(stop => stop.Hall is not null && !party.Progress.ClearedGroups.Contains(stop.Hall.Id)));
             if (hub.Journey is null)
                 hub.TellJourney();
+        }),
+
+        // Nobody leaves this fight: it comes last.
+        Told("talk-door", "once", life =>
+        {
+            life.Progress.Contests.GauntletStep = Gauntlet.Steps;
+            new Gauntlet(life).Climb();
         }),
     ];
 
