@@ -79,8 +79,9 @@ public sealed class SiegeDrawLayout : BaseLayout
     /// <summary>It stands in the yard at home.</summary>
     private SealHat ShowHat()
     {
-        scene.Add(new LandView(Hub, Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.PracticeYard)) { Cut = LandCut.Yard });
-        return scene.Add(new SealHat(Hub));
+        var hat = new SealHat(Hub) { Lighting = Light.Plain };
+        scene.Add(new LandView(Hub, Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.PracticeYard)) { Cut = LandCut.Yard, Children = [hat] });
+        return hat;
     }
 
     /// <summary>The hat is shaken, and everybody sees what comes out of it.</summary>

@@ -62,6 +62,10 @@ public sealed class LandView : Node
         strength = Math.Clamp(strength + (shown == Land ? seconds / SecondsToCome : -seconds / SecondsToGo), 0, 1);
         if (strength <= 0 && IsThere)
             shown = Land;
+
+        // Nobody stands there without ground.
+        for (var child = 0; child < Children.Count; child++)
+            Children[child].Opacity = strength;
     }
 
     protected override void Draw(Painter painter)

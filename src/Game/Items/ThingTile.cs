@@ -12,13 +12,15 @@ public class ThingTile : ListRow
 
     private readonly string name;
     private readonly string note;
+    private readonly string icon;
     private readonly Column text;
+    private readonly Picture shadow = new("field/shadow") { Position = new(7, 51), Size = new(66, 17), Opacity = 0 };
 
     /// <param name="note">In a few words what it does, for whoever looks around. A page beside it tells all about the chosen one.</param>
     /// <param name="isPale">It is not to be had now.</param>
     public ThingTile(string icon, string name, string note, bool isPale, params IEnumerable<Node> facts)
     {
-        (this.name, this.note) = (name, note);
+        (this.icon, this.name, this.note) = (icon, name, note);
         Height = High;
         text = new Column
         {
@@ -27,7 +29,7 @@ public class ThingTile : ListRow
             Children = [new Label(name, TextStyle.Button) { Fill = Fill.Width, TextScale = .85f, MaxLines = 2, IsToldBeside = true, Colour = isPale ? Palette.SoftInk : null }],
         };
         Add(
-            new Picture("field/shadow") { Position = new(7, 51), Size = new(66, 17) },
+            shadow,
             new Picture(icon) { Position = new(10, 5), Size = new(60), Tint = Icons.TintOf(icon), Opacity = isPale ? Pale : 1 },
             new Column { Anchor = Anchor.TopRight, Align = Align.End, Margin = new(0, 6, 10, 0), Children = [.. facts] },
             new Node
@@ -54,6 +56,9 @@ public class ThingTile : ListRow
 
     /// <summary>A book is known by what it teaches: its picture says already that it is one.</summary>
     public static string NameOf(Item item) => item is SkillBook book ? book.Skill.Name : item.Name;
+
+    /// <summary>What isn't there yet throws none.</summary>
+    protected override void OnFrame(float seconds) => shadow.Opacity = Stage.Services.Pictures.IsSettled(icon) ? 1 : 0;
 
     protected override HoverTip? TipNow => IsChosen || IsWide || note == "" ? null : new HoverTip(name, note);
 }
