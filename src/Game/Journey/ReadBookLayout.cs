@@ -42,24 +42,25 @@ public sealed class ReadBookLayout : BaseLayout
     private PersonRow MakeRow(Unit unit)
     {
         var carried = string.Join(", ", unit.Equipped[(int)book.Skill.Category].Select(skill => skill.Name));
-        return new(unit, carried, () => Teach(unit), [FitOf(unit)])
+        var row = new PersonRow(unit, carried, () => Teach(unit))
         {
             Held = () => Hub.Show(new UnitDetailLayout(Hub, unit)),
             Tip = new HoverTip(Life.RoleOf(unit), $"{carried}\n{PartyScreenTexts.ComesAlong}".TrimStart()),
         };
+        row.Add(FitOf(unit));
+        return row;
     }
 
-    /// <summary>How well it would suit somebody.</summary>
-    private Column FitOf(Unit unit)
+    /// <summary>How well it would suit somebody. It stands beside the name, and leaves the line below to what they know.</summary>
+    private Row FitOf(Unit unit)
     {
-        var fit = new Column { Align = Align.End, Spacing = 2 };
+        var fit = new Row { Anchor = Anchor.TopRight, Height = 28, Margin = new(0, 8, 14, 0), Spacing = 12 };
         var hand = (int)MathF.Round(unit.Mastery(book.Skill.Style) * 100);
         if (hand > 0)
             fit.Add(new AmountTag(Icons.Of(book.Skill.Style), $"+{hand}%", string.Format(PartyScreenTexts.HandFor, hand)));
         if (unit.HasRoomFor(book.Skill.Category))
             fit.Add(new Label(PartyScreenTexts.HasRoom, TextStyle.Note));
 
-        fit.Visible = fit.Children.Count > 0;
         return fit;
     }
 
