@@ -89,7 +89,7 @@ public sealed class FactionRankingLayout : BaseLayout
         else if (shelf == FactionArchive.Skills)
             archive.Add(SkillsOf(Life.Factions.FindFaction(chosen)));
         else
-            archive.Add(new LongList<Unit>(member => new PersonRow(member, Life.RoleOf(member), () => Hub.ShowUnit(member))) { Items = [.. Life.Factions.MembersOf(chosen).Reverse()] });
+            archive.Add(new LongList<Unit>(member => new PersonRow(member, Life.RoleOf(member), () => Hub.ShowUnit(member))) { RowHeight = 62, Items = [.. Life.Factions.MembersOf(chosen).Reverse()] });
     }
 
     private LongList<(Skill Skill, int Shelf)> SkillsOf(Faction? faction)

@@ -17,7 +17,7 @@ public sealed class GearLayout : BaseLayout
 
     private readonly GearBench bench;
     private readonly Column places = new() { Width = 236, Spacing = 8 };
-    private readonly Label room = new("", TextStyle.Amount);
+    private readonly Label room = new("", TextStyle.Second);
     private readonly Row purse = new() { Anchor = Anchor.TopRight, Spacing = 14, Margin = new(0, -50, 60, 0) };
     private readonly LongList<GearPiece> list;
     private readonly YardView yard;
@@ -67,7 +67,7 @@ public sealed class GearLayout : BaseLayout
         foreach (var place in Slots)
             places.Add(NewsMark.On(new SlotRow(this, place), Hub, NoticeSlot.GearSash + (int)place));
 
-        room.Text = $"{Life.Progress.Gear.Pieces.Count} / {Life.Progress.Gear.Capacity}";
+        room.Text = string.Format(GearScreenTexts.Room, Life.Progress.Gear.Pieces.Count, Life.Progress.Gear.Capacity);
         purse.Clear();
         foreach (var stock in (ReadOnlySpan<Stock>)[Stock.Amber, Stock.Iron, Stock.Jade])
             purse.Add(new AmountTag(Icons.Of(stock), $"{Life.Progress.Stocks[stock]:N0}", "") { Tip = StockWords.TipOf(Life.Progress.Stocks, stock) });

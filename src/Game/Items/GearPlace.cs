@@ -7,6 +7,8 @@ namespace Mistvale.Screens;
 /// <summary>Where a sash, bracer or pendant is worn, and what is worn there. A press leads to the others.</summary>
 public sealed class GearPlace : Pressable
 {
+    private const float Empty = .45f;
+
     private readonly GearSlot slot;
     private readonly GearPiece? worn;
 
@@ -24,6 +26,6 @@ public sealed class GearPlace : Pressable
     protected override void Draw(Painter painter)
     {
         painter.Part(IsHovered ? Kit.RowHover : Kit.Row, Bounds);
-        painter.Picture(Icons.Of(slot), new(15, 6, 36, 36), worn is null ? Color.White * .25f : null);
+        painter.Picture(Icons.Of(slot), new(15, 6, 36, 36), worn is null ? Color.White * Empty : null);
     }
 }

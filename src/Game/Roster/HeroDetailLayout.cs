@@ -11,13 +11,10 @@ namespace Mistvale.Screens;
 /// <summary>The hero at a glance: who he is, how strong, and what he can raise now.</summary>
 public sealed class HeroDetailLayout : PersonLayout
 {
-    private readonly Row worn = new() { Anchor = Anchor.BottomLeft, Margin = new(32, 0, 0, 18), Spacing = 7 };
-
     public HeroDetailLayout(MainHub hub)
         : base(hub)
     {
         Seal = "menu.hero";
-        Add(worn);
         Footer.Add(
             NewsMark.On(new Button(PersonTexts.Bag, () => hub.Show(new HeroBagLayout(hub))), hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
             NewsMark.On(new Button(PersonTexts.WornGear, () => hub.Show(new GearLayout(hub))), hub, NoticeSlot.Gear),
@@ -66,8 +63,8 @@ public sealed class HeroDetailLayout : PersonLayout
                     new Label($"{wisdom.Amount:N0}", TextStyle.Amount) { Fill = Fill.Width, MaxLines = 1 },
                     new Button(PersonTexts.TakeIn, TakeInWisdom) { Width = 98, Height = 36, WhyNot = wisdom.Refusal },
                 ],
-            });
-        worn.Children = [.. Enum.GetValues<GearSlot>().Select(slot => new GearPlace(Hub, slot))];
+            },
+            new Row { Fill = Fill.Width, Margin = new(0, 6, 0, 0), Spacing = 7, Children = [.. Enum.GetValues<GearSlot>().Select(slot => new GearPlace(Hub, slot))] });
     }
 
     private Gauge ExperienceGauge()
