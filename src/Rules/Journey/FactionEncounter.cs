@@ -174,7 +174,7 @@ internal sealed class FactionEncounter : Encounter
     };
 
     private void AnnounceBout() =>
-        Tell(NextNumber == 1 ? JourneyTexts.HallMakesRoom : string.Format(JourneyTexts.HallNextBout, NextNumber, hall.Bouts.Count), NextBout);
+        Tell(NextNumber == 1 ? JourneyTexts.HallMakesRoom : string.Format(Game.Realm.Wording.OneOf(JourneyTexts.HallNextBout), NextNumber, hall.Bouts.Count), NextBout);
 
     private void OnFought(bool won)
     {
