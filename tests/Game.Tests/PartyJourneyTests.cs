@@ -98,6 +98,30 @@ public sealed class PartyJourneyTests
     }
 
     [Fact]
+    public void Of_what_a_merchant_has_twice_the_cheaper_one_is_sold_first()
+    {
+        using var game = new HubFixture();
+        game.Hub.TellJourney();
+        game.Player.Wait(.3f);
+        var party = game.Life.Party;
+        party.Team.AddMoney(100_000);
+        RoadStall stall;
+        RoadWare[] same;
+        do
+        {
+            stall = RoadStall.OfMerchant(party);
+            same = [.. stall.Wares.GroupBy(ware => ware.Item.Id).MaxBy(wares => wares.Count())!.OrderBy(ware => ware.Price)];
+        }
+        while (same.Length == 1 || same[0].Price == same[1].Price);
+
+        game.Show(new PeddlerStallLayout(game.Hub, stall));
+        game.Player.Press(ThingTile.NameOf(same[0].Item));
+        game.Player.Press(ShopTexts.Buy);
+
+        Assert.Equal(same[1..], stall.Wares.Where(ware => ware.Item.Id == same[0].Item.Id).OrderBy(ware => ware.Price));
+    }
+
+    [Fact]
     public void Whoever_closed_the_game_on_the_road_wakes_up_there()
     {
         using var game = new HubFixture(life => life.Progress.Party.IsBeingTold = true);

@@ -74,22 +74,24 @@ public sealed partial class PartyJourney
             return false;
         }
 
-        Realm.Prompts.PickQuantity(
-            string.Format(JourneyTexts.HowMany, NameOf(itemId), price),
-            most,
-            count =>
-            {
-                // The purse may have changed while the question was open.
-                count = Math.Min(count, Team.Money / price);
-                if (count < 1)
-                    return;
+        if (limit == 1)
+            HandOver(1);
+        else
+            Realm.Prompts.PickQuantity(string.Format(JourneyTexts.HowMany, NameOf(itemId), price), most, HandOver, count => string.Format(JourneyTexts.Total, count * price));
 
-                Team.AddMoney(-count * price);
-                Team.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, itemId, count);
-                sold?.Invoke();
-            },
-            count => string.Format(JourneyTexts.Total, count * price));
         return true;
+
+        void HandOver(int count)
+        {
+            // The purse may have changed while the question was open.
+            count = Math.Min(count, Team.Money / price);
+            if (count < 1)
+                return;
+
+            Team.AddMoney(-count * price);
+            Team.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, itemId, count);
+            sold?.Invoke();
+        }
     }
 
     /// <summary>Opens a shop beside the stop.</summary>
