@@ -82,6 +82,9 @@ public sealed class HeroBagLayout : BaseLayout
         _ => [.. Inventory.Consumables.AsEnumerable().Reverse()],
     };
 
+    /// <summary>Then there is more room beside it.</summary>
+    private bool IsShelfFull => tabs.Chosen == ForFights || things.Items.Count >= MostRows;
+
     protected override void Refresh()
     {
         if (tabs.Chosen is Books or ForHome)
@@ -180,7 +183,11 @@ public sealed class HeroBagLayout : BaseLayout
         if (action.WhyNot is { } why)
             page.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
 
-        sheet.Content = page;
+        sheet.Content = new Column { Fill = Fill.Both, Spacing = 14, Children = [page] };
+        if (IsShelfFull)
+            sheet.Content.Add(home);
+        else
+            thingsPart.Add(home);
     }
 
     private static string TaughtBy(IReadOnlyList<string> halls) => halls.Count == FactionIds.Main.Count
