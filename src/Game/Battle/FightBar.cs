@@ -54,7 +54,7 @@ public sealed class FightBar : NinePatch
                     [
                         new Label(hero.DisplayName, TextStyle.Button) { MaxLines = 1, Width = 176 },
                         new Row { Fill = Fill.Width, Spacing = 8, Children = [healthBar, health] },
-                        new PointBars(battle),
+                        new ActionPointBars(battle),
                     ],
                 },
                 new Column { Fill = Fill.Width, Spacing = 8, Children = [items, moves] },

@@ -5,7 +5,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>Four bars of a hundred action points: as many commands as there are full ones.</summary>
-public sealed class PointBars : Node
+public sealed class ActionPointBars : Node
 {
     private const int Bars = 4;
     private const float Gap = 4;
@@ -15,7 +15,7 @@ public sealed class PointBars : Node
 
     private readonly BattleController battle;
 
-    public PointBars(BattleController battle)
+    public ActionPointBars(BattleController battle)
     {
         this.battle = battle;
         Height = 10;
