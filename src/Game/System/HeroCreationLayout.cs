@@ -27,6 +27,7 @@ public sealed class HeroCreationLayout : Node
 
     private readonly MistvaleGame game;
     private readonly HeroCreation hero;
+
     /// <summary>Whoever walks up to a door comes closer to the point where every hall has its own.</summary>
     private readonly LandView court = new(() => Dusk) { Cut = LandCut.Whole, Pivot = new(.5f, .36f) };
     private readonly TalkingFace doorkeeper = new(Anchor.BottomLeft, looksRight: true);

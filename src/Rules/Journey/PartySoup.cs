@@ -25,6 +25,7 @@ public sealed class PartySoup(PartyJourney game)
 
     /// <summary>Why this one isn't tended. A single scratch is left alone.</summary>
     public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : IsWhole(unit) ? PartyTexts.NothingToTend : Refusal;
+
     /// <summary>Provisions that it takes, as far as there are any.</summary>
     public int CostFor(Unit unit) => Math.Min(Team.Provisions, CostOf(unit));
 
