@@ -14,6 +14,7 @@ internal sealed class FrameBenchmark : Game
     private const int Frames = 300;
     private const int FramesOfRest = 60;
     private const int LeastQuiet = 400;
+    private const double SecondsToSettle = 4;
     private const double MostMilliseconds = 2;
     private const double MostKilobytes = 10;
 
@@ -24,6 +25,7 @@ internal sealed class FrameBenchmark : Game
     private WindowPainter? painter;
     private int frame;
     private long allocated;
+    private long restedSince;
 
     private FrameBenchmark(GameHost host)
     {
@@ -54,7 +56,13 @@ internal sealed class FrameBenchmark : Game
         if (frame == WarmUp + Frames)
             RestInTheValley();
         if (frame == WarmUp + Frames + LeastQuiet)
+        {
+            // The valley comes up first: its pictures, the hour's mist, the first words.
+            if (host.Stage.Services.Pictures.IsBusy || Stopwatch.GetElapsedTime(restedSince).TotalSeconds < SecondsToSettle)
+                frame--;
+
             allocated = GC.GetTotalAllocatedBytes(precise: true);
+        }
 
         var start = Stopwatch.GetTimestamp();
         host.Stage.Advance(1 / 60f);
@@ -78,6 +86,7 @@ internal sealed class FrameBenchmark : Game
     {
         host.Stage.Panels.CloseAll();
         new MistvaleGame(host).Continue();
+        restedSince = Stopwatch.GetTimestamp();
     }
 
     protected override void Dispose(bool disposing)

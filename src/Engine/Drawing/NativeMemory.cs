@@ -5,22 +5,17 @@ namespace Mistvale.Engine;
 /// <summary>What lies outside the runtime's own memory, as a picture does while it is read.</summary>
 internal static partial class NativeMemory
 {
-    // Smaller pieces come and go with every frame, and are worth keeping.
-    private const int LargeBytes = 1 << 20;
-
-    private const int MapFrom = -3;
-
     /// <summary>
-    /// Large pieces go back to the system as soon as nobody needs them. Left to itself, the C library of most Linux machines
-    /// keeps them for each thread that ever read a picture, hundreds of megabytes in an evening.
+    /// Gives back to the system what nobody needs any more. Left to itself, the C library of most Linux machines keeps it
+    /// for each thread that ever read a picture, hundreds of megabytes in an evening.
     /// </summary>
-    public static void GiveBackLargePieces()
+    public static void GiveBack()
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = SetOption(MapFrom, LargeBytes);
+            _ = Trim(0);
         }
         catch (Exception fault) when (fault is EntryPointNotFoundException or DllNotFoundException)
         {
@@ -28,6 +23,6 @@ internal static partial class NativeMemory
         }
     }
 
-    [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int SetOption(int option, int value);
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint keep);
 }

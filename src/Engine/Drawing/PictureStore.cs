@@ -33,8 +33,6 @@ public sealed class PictureStore
         this.mostBytes = mostBytes;
         this.folder = folder;
         this.log = log ?? (_ => { });
-        if (folder is not null)
-            NativeMemory.GiveBackLargePieces();
     }
 
     /// <summary>Whether something that was asked for is still on its way.</summary>
@@ -143,8 +141,9 @@ public sealed class PictureStore
         }
         finally
         {
-            Interlocked.Decrement(ref reading);
             readers.Release();
+            if (Interlocked.Decrement(ref reading) == 0)
+                NativeMemory.GiveBack();
         }
     }
 
