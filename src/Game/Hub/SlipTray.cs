@@ -36,7 +36,7 @@ public sealed class SlipTray : Column
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         TakeBack();
-        if (IsQuiet && Children.Count <= MostAtOnce && Untold.Find(HasTimeFor) is { } news)
+        if (Untold.Count > 0 && IsQuiet && Children.Count <= MostAtOnce && Untold.Find(HasTimeFor) is { } news)
         {
             Untold.Remove(news);
             Show(news);
@@ -58,6 +58,9 @@ public sealed class SlipTray : Column
     /// <summary>What has not been read when a fight begins, or lies on half of the town, is told again later.</summary>
     private void TakeBack()
     {
+        if (hub.Place is null || Children.Count < 2)
+            return;
+
         foreach (var slip in Children.OfType<NewsSlip>().Where(slip => !HasTimeFor(slip.News)))
         {
             slip.Remove();

@@ -100,7 +100,7 @@ public sealed class PlaceMark : Pressable
     private void ShadeName()
     {
         const float AtNight = .6f;
-        name.Colour = place.Id == Hero.Faction ? Darker(Palette.Blue) : isShut ? Darker(Palette.SoftInk) : null;
+        name.Colour = seat is not null && seat == Hero.Faction ? Darker(Palette.Blue) : isShut ? Darker(Palette.SoftInk) : null;
 
         Color Darker(Color ink) => Color.Lerp(ink, Palette.Ink, AtNight * map.Hub.Daylight.Now.Night);
     }
