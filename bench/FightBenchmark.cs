@@ -21,7 +21,7 @@ internal static class FightBenchmark
         using var host = new GameHost(null, folder);
         var stage = host.Stage;
         var life = BeginFight(new MistvaleGame(host));
-        var rehearsal = new Rehearsal(stage.Services.Pictures);
+        var rehearsal = new WindowlessPainter(stage.Services.Pictures);
         var times = new List<double>(Frames);
         var bytes = new List<double>(Frames);
         for (var frame = 0; frame < Frames; frame++)
@@ -56,7 +56,7 @@ internal static class FightBenchmark
         game.Enter(life);
         host.Stage.Advance(1);
         ((MainHub)host.Stage.Scene!).ShowUnit(life.Hero);
-        var rehearsal = new Rehearsal(host.Stage.Services.Pictures);
+        var rehearsal = new WindowlessPainter(host.Stage.Services.Pictures);
         var times = new List<double>(Frames);
         for (var frame = 0; frame < Frames / 10; frame++)
         {

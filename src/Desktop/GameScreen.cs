@@ -18,7 +18,7 @@ internal sealed class GameScreen : Game
     private readonly GameHost host;
     private readonly LaunchOptions options;
     private readonly FaultGuard faults;
-    private readonly Rehearsal rehearsal;
+    private readonly WindowlessPainter rehearsal;
     private readonly Task setting;
     private readonly GraphicsDeviceManager graphics;
     private ScreenshotTaker? screenshot;
@@ -32,7 +32,7 @@ internal sealed class GameScreen : Game
     private WindowSize windowed;
 
     /// <param name="setting">Sets the first scene beside us; the stage belongs to it until it is done.</param>
-    public GameScreen(GameHost host, LaunchOptions options, WindowSize? known, FaultGuard faults, Rehearsal rehearsal, Task setting)
+    public GameScreen(GameHost host, LaunchOptions options, WindowSize? known, FaultGuard faults, WindowlessPainter rehearsal, Task setting)
     {
         this.host = host;
         this.options = options;

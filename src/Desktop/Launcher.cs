@@ -16,7 +16,7 @@ internal static class Launcher
             if (size is { } known)
                 host.Stage.Resize(known.Width, known.Height);
             // The scene is set while the window opens, which has no need of the stage until then.
-            var rehearsal = new Rehearsal(host.Stage.Services.Pictures);
+            var rehearsal = new WindowlessPainter(host.Stage.Services.Pictures);
             var setting = Task.Run(() => faults.Run(() =>
             {
                 begin();

@@ -5,7 +5,7 @@ namespace Mistvale.Engine;
 /// </summary>
 public sealed class StageDriver
 {
-    private readonly Rehearsal rehearsal;
+    private readonly WindowlessPainter rehearsal;
 
     public StageDriver(Stage? stage = null)
     {

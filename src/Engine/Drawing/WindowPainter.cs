@@ -15,7 +15,7 @@ public sealed class WindowPainter : Painter, IDisposable
     private readonly Stack<Rectangle> clips = new();
 
     /// <param name="rehearsal">Letters drawn in it are taken over.</param>
-    public WindowPainter(GraphicsDevice device, PictureStore pictures, Rehearsal? rehearsal = null) : base(rehearsal?.Letters ?? new())
+    public WindowPainter(GraphicsDevice device, PictureStore pictures, WindowlessPainter? rehearsal = null) : base(rehearsal?.Letters ?? new())
     {
         this.device = device;
         this.pictures = pictures;

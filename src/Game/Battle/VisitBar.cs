@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -29,24 +30,29 @@ public sealed class VisitBar : Row
 
     public void Refresh()
     {
-        var area = scene.Battle.HeroUnit?.Area;
-        var words = ServiceWords.Of(area?.Service ?? default);
-        act.Visible = area?.Service > 0 || WhereToLook is not null;
-        act.Held = area?.Service > 0 ? null : LookEverywhere;
+        var words = ServiceWords.Of(Service);
+        act.Visible = IsAtHouse || WhereToLook is not null;
+        act.Held = IsAtHouse ? null : LookEverywhere;
         wait.Visible = scene.Battle.CanWait;
 
         // Red is what leads on, and not a look behind the barrels.
-        act.IsMain = area?.Service > 0;
+        act.IsMain = IsAtHouse;
         act.Text = words.Use;
         act.Tip = new HoverTip(words.Use, words.Purpose);
     }
 
-    /// <summary>Here, or at the nearest ring where something may still lie.</summary>
-    private BattleArea? WhereToLook => scene.Battle.HeroUnit?.Area is { } here ? scene.Battle.Areas.Where(scene.Battle.IsWorthSearching).MinBy(here.StepsTo) : null;
+    private AreaService Service => scene.Battle.HeroUnit?.Area?.Service ?? default;
+
+    private bool IsAtHouse => Service != default;
+
+    /// <summary>Here, or at the nearest ring with room for him where something may still lie.</summary>
+    private BattleArea? WhereToLook => scene.Battle.HeroUnit?.Area is { } here
+        ? scene.Battle.Areas.Where(area => (area == here || !area.IsFull) && scene.Battle.IsWorthSearching(area)).MinBy(here.StepsTo)
+        : null;
 
     private void Act()
     {
-        if (scene.Battle.HeroUnit?.Area?.Service > 0 || WhereToLook is not { } area)
+        if (IsAtHouse || WhereToLook is not { } area)
             scene.Orders.WhenFree(scene.Battle.UseArea);
         else
             scene.Orders.WalkTo(area, scene.Battle.UseArea);

@@ -115,13 +115,8 @@ public sealed partial class BattleController
             Realm.Dialogue.Show();
     }
 
-    internal void NotePlunder(Stock stock, int amount) => fight.Plundered[stock] = fight.Plundered.GetValueOrDefault(stock) + amount;
-
-    private IEnumerable<string> PlunderTold()
-    {
-        if (fight.Plundered.Count > 0)
-            yield return string.Format(BattleTexts.Plundered, string.Join(", ", fight.Plundered.Select(part => Realm.Catalogues.Items.TextOf(new(part.Key, part.Value)))));
-    }
+    /// <summary>Somebody has helped himself to the hero's stores in the middle of the fight.</summary>
+    internal void NotePlunder(Stock stock, int amount) => fight.Spoils?.Plunder(stock, amount);
 
     /// <summary>Settle, save, tell: no script can get this order wrong.</summary>
     private void Conclude(bool isWon, Action settle, Action tell)
@@ -133,7 +128,7 @@ public sealed partial class BattleController
         Tell(new BattleEvent.LastBlowFell(isWon));
         Clock.After(isWon ? LastLook : LastLookAtHim, () =>
         {
-            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, fight.Spoils, [.. fight.Results.Union(notices.Select(notice => notice.Text)), .. PlunderTold()], felledBy)));
+            Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, fight.Spoils, [.. fight.Results.Union(notices.Select(notice => notice.Text)), .. fight.Spoils?.Missing ?? []], felledBy)));
             fight.Spoils = null;
             fight.Results.Clear();
 
@@ -233,7 +228,7 @@ public sealed partial class BattleController
             new Wounds(Realm).Dress();
 
         if (fight.Spoils is not null)
-            Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, fight.Spoils, [.. PlunderTold()])));
+            Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, fight.Spoils, [.. fight.Spoils.Missing])));
 
         var script = Close();
         Tell(new BattleEvent.Ended(IsLost: false, way == WayOut.Left));

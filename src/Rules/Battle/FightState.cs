@@ -82,9 +82,6 @@ internal sealed class FightState(BattleController battle)
     /// <summary>What was decided while the fight still went on; it stands on the scroll again.</summary>
     public List<string> Results { get; } = [];
 
-    /// <summary>What nimble fingers took from the hero's stores while he was busy.</summary>
-    public Dictionary<Stock, int> Plundered { get; } = [];
-
     /// <summary>Rounds of this visit that passed before anybody stood against the hero.</summary>
     public int QuietRounds { get; set; }
 

@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -15,6 +16,7 @@ public sealed class Spoils
     private readonly int experience;
     private readonly int[] stocks;
     private readonly Dictionary<string, int> things;
+    private readonly Dictionary<Stock, int> plundered = [];
 
     public Spoils(Realm realm)
     {
@@ -34,6 +36,13 @@ public sealed class Spoils
         .. Stocks.Select(stock => new Portion(stock, realm.Progress.Stocks[stock] - stocks[(int)stock])).Where(gain => gain.Count > 0),
         .. CountThings().Select(thing => new Portion(thing.Key, thing.Value - things.GetValueOrDefault(thing.Key))).Where(gain => gain.Count > 0),
     ];
+
+    /// <summary>What nimble fingers took from the stores while he was busy, in a sentence. None: nothing is missing.</summary>
+    public IEnumerable<string> Missing => plundered.Count == 0
+        ? []
+        : [string.Format(BattleTexts.Plundered, string.Join(", ", plundered.Select(part => realm.Catalogues.Items.TextOf(new(part.Key, part.Value)))))];
+
+    public void Plunder(Stock stock, int amount) => plundered[stock] = plundered.GetValueOrDefault(stock) + amount;
 
     /// <summary>What comes in meanwhile was not fought for: at dusk the hall pays its members.</summary>
     public void LeaveOut(Action meanwhile)

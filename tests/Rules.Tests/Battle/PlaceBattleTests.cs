@@ -187,6 +187,7 @@ public sealed class PlaceBattleTests
         Battle.Happened += told => scroll = told is BattleEvent.FightDecided decided ? decided.Outcome : scroll;
         valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
         valley.Read.Clear();
+        valley.WaitForCommand();
         Battle.NotePlunder(Stock.Silver, 70);
         Battle.NotePlunder(Stock.Silver, 50);
         valley.FellUntil(() => Battle.IsWon, unit => !unit.IsHero);

@@ -4,7 +4,7 @@ namespace Mistvale.Engine;
 /// A painter without a window. It asks for the pictures and draws the letters that a stage needs, so that they are there
 /// when the curtain rises; and a fault in the drawing of a node shows in a test.
 /// </summary>
-public sealed class Rehearsal(PictureStore pictures) : Painter(new())
+public sealed class WindowlessPainter(PictureStore pictures) : Painter(new())
 {
     public void Of(Stage stage)
     {
