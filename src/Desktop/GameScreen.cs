@@ -18,8 +18,7 @@ internal sealed class GameScreen : Game
     private readonly GameHost host;
     private readonly LaunchOptions options;
     private readonly FaultGuard faults;
-    private readonly WindowlessPainter rehearsal;
-    private readonly Task setting;
+    private readonly Backstage backstage;
     private readonly GraphicsDeviceManager graphics;
     private ScreenshotTaker? screenshot;
     private WindowPainter? painter;
@@ -31,15 +30,14 @@ internal sealed class GameScreen : Game
     /// <summary>How large the window is while it doesn't fill the screen.</summary>
     private WindowSize windowed;
 
-    /// <param name="setting">Sets the first scene beside us; the stage belongs to it until it is done.</param>
-    public GameScreen(GameHost host, LaunchOptions options, WindowSize? known, FaultGuard faults, WindowlessPainter rehearsal, Task setting)
+    /// <param name="opening">Is waited for once the window's own libraries are open.</param>
+    public GameScreen(LaunchOptions options, Task<Backstage> opening)
     {
-        this.host = host;
+        backstage = opening.Result;
+        host = backstage.Host;
+        faults = backstage.Faults;
         this.options = options;
-        this.faults = faults;
-        this.rehearsal = rehearsal;
-        this.setting = setting;
-        var size = known ?? WindowSize.OfScreen();
+        var size = backstage.Size ?? WindowSize.OfScreen();
         graphics = new(this)
         {
             PreferredBackBufferWidth = size.Width,
@@ -79,8 +77,8 @@ internal sealed class GameScreen : Game
     {
         Sdl.SetWindowMinimumSize(Window.Handle, WindowSize.Least.Width, WindowSize.Least.Height);
         mouse = new();
-        painter = new(GraphicsDevice, host.Stage.Services.Pictures, rehearsal);
-        setting.Wait();
+        painter = new(GraphicsDevice, host.Stage.Services.Pictures, backstage.Rehearsal);
+        backstage.Setting.Wait();
         FitStage();
         if (options.Steps.Count > 0)
             screenshot = new(host.Stage, options);
@@ -168,7 +166,7 @@ internal sealed class GameScreen : Game
     private void FitStage()
     {
         var size = Window.ClientBounds;
-        if (setting.IsCompleted && size.Width > 0 && size.Height > 0)
+        if (backstage.Setting.IsCompleted && size.Width > 0 && size.Height > 0)
             host.Stage.Resize(size.Width, size.Height);
     }
 

@@ -1,48 +1,42 @@
 using System.Runtime.InteropServices;
-using Mistvale.Engine;
 
 namespace Mistvale.Desktop;
 
 /// <summary>Begins the game, opens its window, and sees to it that no fault ends the program without a word.</summary>
 internal static class Launcher
 {
-    /// <param name="begin">Sets the first scene.</param>
-    public static int Run(GameHost host, LaunchOptions options, Action begin)
+    public static int Run(LaunchOptions options, Func<Backstage> prepare)
     {
-        var faults = new FaultGuard(host);
+        var opening = Task.Run(prepare);
         try
         {
-            var size = WindowSize.Known(options, host.Preferences);
-            if (size is { } known)
-                host.Stage.Resize(known.Width, known.Height);
-            // The scene is set while the window opens, which has no need of the stage until then.
-            var rehearsal = new WindowlessPainter(host.Stage.Services.Pictures);
-            var setting = Task.Run(() => faults.Run(() =>
-            {
-                begin();
-                rehearsal.Of(host.Stage);
-            }));
-            using var window = new GameScreen(host, options, size, faults, rehearsal, setting);
+            using var window = new GameScreen(options, opening);
             // A machine that shuts down, Ctrl+C and a closed terminal close the window like a player does, and so the game is saved.
             using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
             using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
             using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
             window.Run();
-            return faults.HasStruck ? 1 : 0;
+            return opening.Result.Faults.HasStruck ? 1 : 0;
         }
-        catch (Exception fault)
+        catch (Exception fault) when (!opening.IsFaulted)
         {
-            host.Log.Write(fault.ToString());
-            var message = $"Mistvale could not open its window: {fault.Message}\nMore is written in {host.Log.Path}";
+            var log = opening.Result.Host.Log;
+            log.Write(fault.ToString());
+            var message = $"Mistvale could not open its window: {fault.Message}\nMore is written in {log.Path}";
             Console.Error.WriteLine(message);
             MessageBox.Show("Mistvale", message);
             return 1;
+        }
+        finally
+        {
+            if (opening.IsCompletedSuccessfully)
+                opening.Result.Dispose();
         }
 
         void Quit(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            host.Quit();
+            opening.Result.Host.Quit();
         }
     }
 }

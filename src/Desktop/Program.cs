@@ -32,17 +32,22 @@ internal static class Program
 
     private static int Play(LaunchOptions options)
     {
-        using var host = new GameHost(AssetFolder.Path, options.DataFolder, new SystemClipboard());
-        // It takes the longest to read of all that the title opens with, and is begun before anything asks for it.
-        host.Stage.Services.Pictures.Prepare(TitleScreen.ValleyAfar);
-        return Launcher.Run(host, options, () =>
+        var assets = AssetFolder.Path;
+        return Launcher.Run(options, () =>
         {
-            var game = new MistvaleGame(host);
-            if (options.ShowsOffers)
-                game.ShowOfferTest();
-            else
-                game.ShowTitle();
+            var host = new GameHost(assets, options.DataFolder, new SystemClipboard());
+            // It takes the longest to read of all that the title opens with, and is begun before anything asks for it.
+            host.Stage.Services.Pictures.Prepare(TitleScreen.ValleyAfar);
+            return new Backstage(host, options, () => Begin(new(host), options));
         });
+    }
+
+    private static void Begin(MistvaleGame game, LaunchOptions options)
+    {
+        if (options.ShowsOffers)
+            game.ShowOfferTest();
+        else
+            game.ShowTitle();
     }
 
     private static int Refuse(string why)

@@ -142,7 +142,8 @@ public sealed class PictureStore
         finally
         {
             readers.Release();
-            if (Interlocked.Decrement(ref reading) == 0)
+            // Before the first frame the memory is about to be needed again.
+            if (Interlocked.Decrement(ref reading) == 0 && frame > 0)
                 NativeMemory.GiveBack();
         }
     }
