@@ -108,6 +108,28 @@ public sealed class VisitTests
         Assert.True(valley.Life.Events.HasEvent(offered.Id));
     }
 
+    /// <summary>Whoever promises all that he is asked is never asked for the same thing twice.</summary>
+    [Fact]
+    public void NobodyAsksForWhatAnotherWasPromised()
+    {
+        valley.Player.Decide = (_, _) => 0;
+        for (var visits = 0; visits < 60; visits++)
+        {
+            valley.Life.Progress.Calendar.TicksElapsed += 120;
+            valley.StartAt(PlaceIds.NineBridges);
+            foreach (var token in Battle.Tokens.Where(token => token.HasErrand || token.OfferedEvent is not null).ToArray())
+            {
+                token.TellErrand();
+                valley.Player.Listen(valley.Life.Dialogue);
+            }
+
+            Battle.EndBattle();
+        }
+
+        Assert.True(valley.Life.Events.Active.Count > 5);
+        Assert.DoesNotContain(Texts.EventTexts.AlreadyTaken, valley.Read);
+    }
+
     [Fact]
     public void ATownHasOnlySoManyWhoStepUpByThemselves()
     {

@@ -39,7 +39,7 @@ public sealed partial class BattleController
     public bool IsWanted(AreaService service) => new AreaServices(this).IsWanted(service);
 
     /// <summary>What people here have asked and not been answered.</summary>
-    public IReadOnlyList<GameEvent> OpenOffers => HasEnded ? [] : [.. Tokens.Select(token => token.OfferedEvent).OfType<GameEvent>()];
+    public IReadOnlyList<GameEvent> OpenOffers => HasEnded ? [] : [.. Tokens.Select(token => token.OfferedEvent).OfType<GameEvent>().Where(offer => Realm.Events.IsFree(offer.Id))];
 
     /// <summary>Puts the hero where a task of his can be done; answers no when there is no such house.</summary>
     public bool GoToTask(GameEvent task)

@@ -55,13 +55,16 @@ internal sealed class Encounters(BattleController battle)
     /// <summary>A neighbour steps up before the hero has looked around, unless he was carried in.</summary>
     private void InterruptStroll(RandomSource random)
     {
-        if (Realm.Progress.LostFight is not null || random.Pick(battle.Tokens) is not { Unit.Rank: < 1, OfferedEvent: null } token)
+        if (Realm.Progress.LostFight is not null || random.Pick(battle.Tokens) is not { Unit.Rank: < 1, OfferedEvent: null } token
+            || random.Pick(Realm.Events.RandomEvents) is not { } errand)
+        {
             return;
+        }
 
         State.ChestsTaken++;
         token.SteppedUp = true;
         Realm.Dialogue.AddLine(null, VisitTexts.SomebodyStepsUp);
-        token.TellErrand(random.Pick(Realm.Events.RandomEvents));
+        token.TellErrand(errand);
     }
 
     /// <summary>The greater the place, the thicker the jar.</summary>
@@ -84,7 +87,7 @@ internal sealed class Encounters(BattleController battle)
         }
     }
 
-    private bool HasWishes(Unit unit) => Realm.Catalogues.Events.TownTasksOf(unit.TemplateId).Count > 0;
+    private bool HasWishes(Unit unit) => Realm.Events.WishesOf(unit).Any();
 
     /// <summary>Every other day somebody would like to be asked, and one of them says so.</summary>
     private void LookForCompany()

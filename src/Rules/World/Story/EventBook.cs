@@ -24,9 +24,9 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>A bout that waits at another faction's seat.</summary>
     public GameEvent? ArrivalEvent => FindEvent(EventIds.UninvitedGuest);
 
-    /// <summary>Errands that a marked bystander may ask for.</summary>
+    /// <summary>Errands that a marked bystander may ask for. Nobody asks for what was promised to somebody else.</summary>
     public IReadOnlyList<string> RandomEvents =>
-        Log.TakesLongRoad ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company];
+        [.. (Log.TakesLongRoad ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company]).Where(IsFree)];
 
     /// <summary>What the story of this life still has in store.</summary>
     internal IEnumerable<string> StoryAhead => Catalogue.Story.For(Age, Log.TakesLongRoad).Skip(Log.StoryPosition);
@@ -54,7 +54,7 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Lets somebody say again what was not taken on, or else something new.</summary>
     public GameEvent? Talk(IEventGiver giver, string? id)
     {
-        if (giver.OfferedEvent is not { } offered)
+        if (giver.OfferedEvent is not { } offered || !IsFree(offered.Id))
             return Build(id, giver);
 
         OfferTask(offered);
@@ -150,8 +150,14 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>What somebody would like to have done: townsfolk have wishes of their own, members have jobs for their rank.</summary>
     public string? PickErrandOf(Unit unit) =>
-        realm.Random.Pick([.. Catalogue.TownTasksOf(unit.TemplateId).Where(IsTrustedWith)])
+        realm.Random.Pick([.. WishesOf(unit).Where(IsTrustedWith)])
         ?? realm.Random.Pick([.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
+
+    /// <summary>What somebody in a town would like to have done, and nobody has promised yet.</summary>
+    public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId).Where(IsFree);
+
+    /// <summary>Whether nobody has the hero's promise for it.</summary>
+    public bool IsFree(string id) => FindEvent(id) is null;
 
     /// <summary>Nobody asks a beginner for what only others can do.</summary>
     private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);

@@ -121,6 +121,7 @@ public sealed class EventWords(Realm realm)
     {
         { Yields: not null } => EventTexts.JobForOthers,
         { Injury: > 0 } => EventTexts.JobThatHurts,
+        { Luck.Costs: not null } => EventTexts.JobThatBreaks,
         { Luck: not null } => EventTexts.JobWithLuck,
         _ => EventTexts.Job,
     };
@@ -178,7 +179,11 @@ public sealed class EventWords(Realm realm)
     }
 
     /// <summary>Of jobs: {0} what it pays, {1} how long it takes.</summary>
-    private object[] TermsOf(GameEvent job) => [realm.Events.RewardText(job), WorkTime(job.TicksLeft)];
+    private object[] TermsOf(GameEvent job) => 
+    [
+        realm.Events.RewardText(job), WorkTime(job.TicksLeft),
+        realm.Catalogues.Events.RowOf(job.Id)?.Luck?.Costs is { } stock ? EventBook.NameOf(stock) : "",
+    ];
 
     private static string WorkTime(int ticks) => ticks switch
     {
