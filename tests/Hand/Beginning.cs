@@ -21,7 +21,6 @@ internal static class Beginning
         ("late heir", BeLate),
     ];
 
-
     private static readonly (string Name, Action<Playthrough> Come)[] Straits =
     [
         ("at ease", _ => { }),
@@ -30,7 +29,8 @@ internal static class Beginning
         ("under siege", Besiege),
         ("about to hand on the lamp", life => life.Progress.Milestones.SuccessionPaid = true),
         ("in the middle of the journey", Travel),
-        ("stronger than anybody", life => life.Hero.SetCoreStats(new CoreStats(10 * StrengthOfLegends, StrengthOfLegends, StrengthOfLegends, 2000, 100))),
+        ("stronger than anybody", BeStrong),
+        ("before the last door", StandBeforeTheEnd),
     ];
 
     /// <summary>Every eighth hand is a newcomer's and finds nothing at all.</summary>
@@ -113,6 +113,17 @@ internal static class Beginning
     {
         life.Progress.Party.IsBeingTold = true;
         life.Progress.Party.PrizeHall = life.Random.Pick(life.Catalogues.Route.Halls)!.Id;
+    }
+
+    private static void BeStrong(Playthrough life) =>
+        life.Hero.SetCoreStats(new CoreStats(10 * StrengthOfLegends, StrengthOfLegends, StrengthOfLegends, 2000, 100));
+
+    /// <summary>Nobody is left to guard the Snuffed Hall, and whoever goes there wins.</summary>
+    private static void StandBeforeTheEnd(Playthrough life)
+    {
+        life.Progress.Milestones.Victory = true;
+        life.Progress.Lineage.SeatGuardsLeft = 0;
+        BeStrong(life);
     }
 
     private static void EmptyStores(Playthrough life)

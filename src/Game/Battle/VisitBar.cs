@@ -8,9 +8,12 @@ namespace Mistvale.Screens;
 /// <summary>What the hero can do where he stands while nobody fights, and the way out.</summary>
 public sealed class VisitBar : Row
 {
+    private const int LooksUntilHint = 3;
+
     private readonly BattleScene scene;
     private readonly Button act;
     private readonly Button wait;
+    private int looks;
 
     public VisitBar(BattleScene scene)
     {
@@ -55,7 +58,15 @@ public sealed class VisitBar : Row
         if (IsAtHouse || WhereToLook is not { } area)
             scene.Orders.WhenFree(scene.Battle.UseArea);
         else
-            scene.Orders.WalkTo(area, scene.Battle.UseArea);
+            LookAt(area);
+    }
+
+    /// <summary>Whoever goes from ring to ring by single clicks hears of the other way.</summary>
+    private void LookAt(BattleArea area)
+    {
+        scene.Orders.WalkTo(area, scene.Battle.UseArea);
+        if (++looks == LooksUntilHint)
+            scene.Hub.ShowNotice(BattleScreenTexts.LookEverywhere);
     }
 
     /// <summary>Until nothing is left, somebody comes, or the player wants something else.</summary>

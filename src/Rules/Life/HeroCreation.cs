@@ -245,8 +245,9 @@ public sealed class HeroCreation
         if (WeaponOf(Faction) is { } style && bag.Find(item => (int)item.Kind == (int)style) is { } own && bag.Remove(own))
             bag.Insert(0, own);
 
+        // He has it on, so it is no news.
         var gear = GearFactory.Roll(1, life.LifeRandom(GearSalt));
-        life.Progress.AddGear(gear);
+        life.Progress.Gear.Pieces.Add(gear);
         life.Hero.Wear(gear);
     }
 

@@ -113,6 +113,40 @@ public sealed class ClosedGameTests : IDisposable
         GoOnToTheEnd();
     }
 
+    /// <summary>They are asked about while others still fight; whoever closes the game over the first finds all of them, and the place that he won.</summary>
+    [Fact]
+    public void CaptivesWaitForTheirAnswer()
+    {
+        Begin("captives of the Unlit");
+        valley.Player.Decide = (_, options) =>
+        {
+            if (closed.Count == 0 && Tied(Life) > 0)
+                Close("the first of them");
+
+            return Answer(options);
+        };
+        valley.FellUntil(() => closed.Count > 0, unit => !unit.IsAllyOf(Battle.HeroUnit!) && !unit.Unit.IsObject);
+        Assert.Equal(0, Tied(Life));
+
+        saves.Write(closed[0].World);
+        var asked = 0;
+        var player = new ScriptedPlayer { Decide = (_, options) => Answer(options) };
+        var again = new SaveSlot(TestWorld.Host(player, saves)).Load().Life!;
+        var waiting = Tied(again);
+        player.Decide = (_, options) =>
+        {
+            asked++;
+            return Answer(options);
+        };
+        again.BeginStory();
+        player.Listen(again.Dialogue);
+        Assert.True(waiting > 0);
+        Assert.Equal((waiting, 0), (asked, Tied(again)));
+        Assert.Null(again.Territory.StateOf(PlaceIds.LeaningPines).Owner);
+    }
+
+    private static int Tied(Playthrough life) => life.Progress.Means.Captives.Count;
+
     /// <summary>When the hero is first asked what to do: who stands against whom, and what the script has done to them.</summary>
     [Fact]
     public void EveryFightIsAgainstThoseWhoBelongThere() => KeptLines.Compare("fights.txt", Fights.Select(row => row.Data.Item1).Concat(["a short tale at its truest", "the Snuffed Hall at its worst"]).Select(fight =>

@@ -31,7 +31,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         }
 
         var claim = ClaimRefusal ?? (battle.IsFieldClear
-            ? string.Format(BattleTexts.OrClaimIt, BattleUnit.ChannelTurns)
+            ? string.Format(BattleTexts.OrClaimIt, Calendar.DurationText(BattleUnit.ChannelTurns))
             : string.Format(BattleTexts.OrClaimItAmongFoes, BattleUnit.ChannelTurns, HitResolver.ChannellingFactor));
         Realm.Prompts.Choose($"{question} {claim}", [BattleTexts.Leave, ClaimRefusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
         {
