@@ -17,6 +17,7 @@ public sealed partial class MainHub : Node
     private readonly ChapterDialogView talk;
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly List<Panel> openBefore = [];
+    private readonly HashSet<string> heard = [];
     private readonly Listener listener;
     private BattleData? shownPlace;
     private int rank;
@@ -69,6 +70,9 @@ public sealed partial class MainHub : Node
 
     /// <summary>A line that rises over everything and fades.</summary>
     public void ShowNotice(string text) => Stage.Notices.Add(new RisingNotice(text));
+
+    /// <summary>Whether nobody has read this line since the window was opened. What it counts doesn't matter.</summary>
+    public bool HearsFirst(string line) => heard.Add(string.Concat(line.Where(char.IsLetter)));
 
     /// <summary>How many of these the player has not looked at yet.</summary>
     public int NewsOf(params ReadOnlySpan<NoticeSlot> slots)

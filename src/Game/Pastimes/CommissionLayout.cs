@@ -19,7 +19,6 @@ public sealed class CommissionLayout : PastimeLayout
         ["work.spar-with-the-ox"] = "figures/unit.stone-ox",
         ["work.stand-in-the-door"] = "figures/unit.wooden-door",
         ["work.collect-old-debts"] = "figures/unit.wooden-door",
-        ["work.winter-bath"] = "figures/unit.water-jar",
     };
 
     /// <summary>All others are a matter of pushing.</summary>
@@ -39,6 +38,7 @@ public sealed class CommissionLayout : PastimeLayout
         ["work.bring-in-the-harvest"] = Way.Carry,
         ["work.chase-the-ducks"] = Way.Chase,
         ["work.walk-the-rope"] = Way.Balance,
+        ["work.winter-bath"] = Way.Bathe,
     };
 
     private readonly Way way;
@@ -57,6 +57,7 @@ public sealed class CommissionLayout : PastimeLayout
             Way.Sit => Scene.Show(worker, HoursScene.Right - BesideIt).Sit(),
             Way.Stand => Scene.Show(worker, HoursScene.Right - ArmsLength),
             Way.Balance => Scene.Show(worker, HoursScene.Middle - OnRope, y: HoursScene.Ground - RopeHeight).LeaveGround(),
+            Way.Bathe => Scene.Show(worker, HoursScene.Right).StandBehind(),
             _ => Scene.Show(worker, HoursScene.Left - 40),
         };
     }
@@ -70,6 +71,7 @@ public sealed class CommissionLayout : PastimeLayout
         Carry,
         Chase,
         Balance,
+        Bathe,
     }
 
     /// <summary>What there is to work at.</summary>
@@ -82,6 +84,9 @@ public sealed class CommissionLayout : PastimeLayout
         {
             case Way.Stand or Way.Sit:
                 hero.Lean();
+                break;
+            case Way.Bathe:
+                hero.Shiver();
                 break;
             case Way.Walk or Way.Carry:
                 hero.Carries = way == Way.Carry && !isOnHisWay;

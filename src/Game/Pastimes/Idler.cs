@@ -46,6 +46,13 @@ public sealed class Idler : Node
         return this;
     }
 
+    /// <summary>Behind the thing that is at the same spot, or in it.</summary>
+    public Idler StandBehind()
+    {
+        Order = -1;
+        return this;
+    }
+
     /// <summary>Sits down on a cushion, and stays there.</summary>
     public Idler Sit()
     {
@@ -59,6 +66,9 @@ public sealed class Idler : Node
         var forward = LooksLeft ? -1 : 1;
         RotateTo(.07f * forward, .25f).Then().RotateTo(.03f * forward, .2f).Then().RotateTo(.07f * forward, .2f).Then().RotateTo(0, .3f);
     }
+
+    /// <summary>It is cold, and stays so for some time.</summary>
+    public void Shiver() => Run(Tremble());
 
     /// <summary>Takes a weapon in hand, draws back, and strikes.</summary>
     /// <param name="way">Which weapon.</param>
@@ -93,6 +103,17 @@ public sealed class Idler : Node
         }
 
         body.Lift = 0;
+    }
+
+    private IEnumerable<float> Tremble()
+    {
+        for (var shake = 0; shake < 14; shake++)
+        {
+            body.Push = new(shake % 2 == 0 ? 1.5f : -1.5f, 0);
+            yield return .05f;
+        }
+
+        body.Push = Vector2.Zero;
     }
 
     private IEnumerable<float> Blow(Node? struck)

@@ -6,12 +6,13 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>
-/// Something that takes hours: it goes on by itself, one a second, and can be stopped at any moment. While anything
-/// lies above the panel, time stands. At the end it stays until the player has seen what came of it.
+/// Something that takes hours: it goes on by itself, an hour a second or as long as it takes to read what is new, and can be
+/// stopped at any moment. While anything lies above the panel, time stands. At the end it stays until the player has seen what came of it.
 /// </summary>
 public abstract class PastimeLayout : HoursLayout
 {
     private const float SecondsPerHour = 1;
+    private const float LettersPerSecond = 36;
     private const int LinesKept = 3;
     private const int LinesInTip = 12;
     private const int LongLine = 92;
@@ -30,6 +31,7 @@ public abstract class PastimeLayout : HoursLayout
 
     // The first hour begins at once, unless a notice came up together with the panel.
     private float untilStep = .1f;
+    private float pause = SecondsPerHour;
     private int told;
 
     protected PastimeLayout(MainHub hub, Pastime pastime, string title, string seal, string? guestOf = null)
@@ -92,17 +94,18 @@ public abstract class PastimeLayout : HoursLayout
             return;
 
         untilStep -= Stage.StepSeconds;
-        hour.Scale = new(1 - (Math.Max(0, untilStep) / SecondsPerHour), 1);
+        hour.Scale = new(1 - (Math.Max(0, untilStep) / pause), 1);
         if (untilStep > 0)
             return;
 
-        untilStep = SecondsPerHour;
+        pause = SecondsPerHour;
         pastime.Step();
         if (pastime.IsBrokenOff)
             return;
 
         ShowHour();
         Refresh();
+        untilStep = pause;
         if (pastime.IsOver)
             PlaySound("reward");
     }
@@ -144,6 +147,9 @@ public abstract class PastimeLayout : HoursLayout
         before.Tip = new HoverTip(PastimeTexts.SoFar, string.Join('\n', pastime.Log.Take(told + 1).TakeLast(LinesInTip)));
         news.Text = line;
         news.Style = line.Length > LongLine ? TextStyle.Body : TextStyle.Talk;
+        if (Hub.HearsFirst(line))
+            pause += line.Length / LettersPerSecond;
+
         news.Opacity = 0;
         news.FadeTo(1, .25f);
     }

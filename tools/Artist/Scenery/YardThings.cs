@@ -32,6 +32,7 @@ internal static class YardThings
         ["night-watch"] = Gong,
         ["fiddle-at-a-wedding"] = Wedding,
         ["dive-for-scrap"] = Scrap,
+        ["winter-bath"] = Bath,
     };
 
     public static IEnumerable<Work> Works => Drawings.Select(thing => new Picture($"yard/{thing.Key}.png", Width, Height, thing.Value) { Scale = 3, Indexed = true });
@@ -275,6 +276,42 @@ internal static class YardThings
             Spot at = (95 + brush.Sway(66), Ground - 4 + brush.Sway(7));
             brush.Line([at + (-11, 0), at + (0, -1.4f), at + (11, 0)], 1.8f, Palette.Cream.Thin(.8f));
         }
+    }
+
+    /// <summary>Whoever bathes stands behind its wall. The ice has been broken, and has come to look.</summary>
+    private static void Bath(Brush brush)
+    {
+        const float Rim = 72;
+        brush.Wash(Shape.Oval((95, Ground), 176, 14), Palette.Ink.Thin(.36f), 4, .3f, 0);
+        foreach (var (x, up, wide) in new[] { (38f, 13f, 34f), (74, 7, 26), (122, 8, 30), (156, 14, 30) })
+        {
+            var floe = Shape.Sharp((x - (wide / 2), Rim + 8), (x - (wide * .34f), Rim - up), (x + (wide * .2f), Rim - up - 4), (x + (wide / 2), Rim + 8));
+            brush.Fill(floe, Palette.Of("#DCEBF0"));
+            brush.Edge(floe, 2, Palette.Ink);
+        }
+
+        var wall = Shape.Soft((13, Rim), (50, Rim + 7), (95, Rim + 9), (140, Rim + 7), (177, Rim), (170, 108), (162, Ground - 3), (128, Ground + 3), (95, Ground + 4), (62, Ground + 3), (28, Ground - 3), (20, 108));
+        brush.Fill(wall, Wood);
+        using (brush.Inside(wall))
+        {
+            for (var stave = 0; stave < 9; stave++)
+            {
+                var x = 22 + (stave * 18.2f);
+                brush.Line([(x, Rim), (95 + ((x - 95) * .96f), 108), (95 + ((x - 95) * .9f), Ground + 4)], 1.8f, Palette.Ink.Thin(.5f), Pressure.Even);
+            }
+
+            foreach (var y in new[] { Rim + 16, Ground - 14 })
+                brush.Line([(12, y - 6), (95, y + 4), (178, y - 6)], 6, Palette.Of("#5F6468"), Pressure.Even);
+            brush.Wash(Shape.Oval((166, 110), 50, 90), Palette.Ink.Thin(.35f), 7, .3f, 0);
+            foreach (var (x, down) in new[] { (34f, 22f), (44, 17), (88, 22), (97, 29), (106, 18), (150, 21) })
+            {
+                var icicle = Shape.Sharp((x - 4, Rim), (x + 4, Rim), (x, Rim + down));
+                brush.Fill(icicle, Palette.Of("#EAF4F7"));
+                brush.Edge(icicle, 1.3f, Palette.Ink);
+            }
+        }
+
+        brush.Edge(wall, 3, Palette.Ink);
     }
 
     private static void Table(Brush brush, float middle, float wide, float high)

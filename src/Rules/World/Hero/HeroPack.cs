@@ -71,7 +71,7 @@ public sealed class HeroPack(Realm realm)
             return;
 
         var price = PriceOf(book);
-        realm.Prompts.Confirm(string.Format(PackTexts.LearnQuestion, book.Name, realm.Catalogues.Items.TextOf(price)), () =>
+        realm.Prompts.Confirm(string.Format(PackTexts.LearnQuestion, book.Name, realm.Catalogues.Items.TextOf(price), Hero.SkillCapacity - Hero.LearnedCount), () =>
         {
             if (realm.Refuses(LearnRefusal(book)) || Hero.Inventory.Find(book.Id) is null || !realm.Pay(price))
                 return;

@@ -59,7 +59,7 @@ public sealed class WorkShift : Pastime
         foreach (var pay in job.Rewards.Where(pay => pay.Kind <= RewardKind.Merit))
             Count(Words.IdOf((Stock)pay.Kind), pay.Amount);
 
-        Realm.Events.Complete(job, () => Log.Add(EventTexts.WorkDone));
+        Realm.Events.Complete(job, () => Log.Add(Realm.Wording.OneOf(EventTexts.WorkDone)));
     }
 
     /// <summary>The hero goes; what is left of the job runs out by the clock.</summary>
