@@ -15,6 +15,7 @@ public sealed class UnitPlate : Node
     private const float BarWidth = 84;
     private const float IconSize = 20;
     private const float SealSize = 22;
+    private static readonly Vector2 LampSize = new(60, 45);
     private const float NearHome = 40;
 
     private readonly BattleScene scene;
@@ -97,10 +98,13 @@ public sealed class UnitPlate : Node
             NewsBob.Draw(painter, "icons/sign.star", Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
     }
 
-    /// <summary>How far the place is claimed.</summary>
+    /// <summary>How far the place is claimed: the lamp over it burns a little brighter each turn.</summary>
     private void DrawLamp(Painter painter)
     {
         var bar = new Box((Wide - BarWidth) / 2, figure.Top.Y - Position.Y - 20, BarWidth, 9);
+        var lamp = new Box((Wide - LampSize.X) / 2, bar.Y - LampSize.Y - 4, LampSize.X, LampSize.Y);
+        painter.Picture("stills/lamp", lamp);
+        Lamplight.Draw(painter, lamp.Place + (lamp.Size * new Vector2(.5f, .6f)), 1.6f, unit.ChannelRatio);
         painter.Part(Kit.BarFrame, bar);
         DrawPart(painter, bar, 0, unit.ChannelRatio, Palette.Gold);
     }

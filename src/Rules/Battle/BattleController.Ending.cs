@@ -68,6 +68,7 @@ public sealed partial class BattleController
         const int MeritPerSize = 300;
         const int LeastMerit = 200;
         const float SilverPerMerit = 1.5f;
+        const float SecondsOfLight = 1.4f;
 
         var merit = (Data.State.SizeClass * MeritPerSize) + LeastMerit;
         var silver = (int)(merit * SilverPerMerit);
@@ -75,7 +76,8 @@ public sealed partial class BattleController
         Data.State.Attacker = null;
         Realm.Progress.Stocks.Add(Stock.Merit, merit, ignoreCap: true);
         Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
-        Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(BattleTexts.PlaceClaimed), PlaceName, merit, silver));
+        Tell(new BattleEvent.EffectShown(HeroUnit!, BattleEffect.Promoted));
+        Clock.After(SecondsOfLight, () => Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(BattleTexts.PlaceClaimed), PlaceName, merit, silver)));
         Realm.Map.TellOfNewHolders();
         if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= GoalBoard.PlacesWanted)
             Realm.Goals.Report(GoalKind.Places, Data.State.SizeClass);
