@@ -164,9 +164,9 @@ public sealed class BattleFlowTests
         Assert.Equal(7f, (float)hero.TakeHit(null, 100, source: HitSource.Splash) / before, 0.2f);
 
         hero.HpLocked = true;
-        valley.RunUntil(() => place.Owner == valley.Life.Hero.Faction);
+        valley.RunUntil(() => valley.Read.Exists(line => line.Contains("Leaning Pines") && line.Contains("merit")));
         Assert.False(valley.Battle.HasEnded);
-        Assert.Contains(valley.Read, line => line.Contains("Leaning Pines") && line.Contains("merit"));
+        Assert.Equal(valley.Life.Hero.Faction, place.Owner);
     }
 
     [Fact]
