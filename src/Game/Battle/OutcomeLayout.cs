@@ -3,6 +3,7 @@ using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -99,6 +100,9 @@ public sealed class OutcomeLayout : Panel
         scroll.Add(new Grid { Columns = things.Count > 1 ? 2 : 1, Fill = things.Count > 1 ? Fill.Width : Fill.None, Spacing = new(18, 6), Children = things });
         if (spoils.Levels > 0)
             scroll.Add(new Label(string.Format(BattleScreenTexts.LevelReached, life.Hero.Level), TextStyle.Button) { Colour = Palette.Blue });
+
+        if (spoils.Hours > 0)
+            scroll.Add(new Label(string.Format(BattleScreenTexts.FightTook, Calendar.DurationText(spoils.Hours)), TextStyle.Second));
     }
 
     private static Row Thing(string icon, int count, string name) => new()

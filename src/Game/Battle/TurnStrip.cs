@@ -10,7 +10,7 @@ public sealed class TurnStrip : Row
     private const int MostFaces = 8;
 
     private readonly BattleScene scene;
-    private readonly Label round = new("", TextStyle.Button) { Margin = new(0, 0, 8, 0) };
+    private readonly Label round = new("", TextStyle.Button) { Margin = new(0, 0, 8, 0), TakesPointer = true };
     private readonly Label waiting = new("", TextStyle.SmallAmount) { TakesPointer = true };
     private readonly TurnFace[] faces;
 
@@ -35,6 +35,7 @@ public sealed class TurnStrip : Row
         var battle = scene.Battle;
         Visible = battle.Units.Count > 0;
         round.Text = string.Format(BattleScreenTexts.Round, battle.RoundOfFight);
+        round.Tip = new HoverTip(round.Text, scene.Hub.Life.IsClockHeld ? BattleScreenTexts.RoundOutOfTime : BattleScreenTexts.RoundTip);
         var left = battle.TurnsLeft.ToList();
         var next = battle.TurnOrder.ToList();
         for (var i = 0; i < faces.Length; i++)

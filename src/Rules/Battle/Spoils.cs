@@ -14,6 +14,7 @@ public sealed class Spoils
     private readonly Realm realm;
     private readonly int level;
     private readonly int experience;
+    private readonly int since;
     private readonly int[] stocks;
     private readonly Dictionary<string, int> things;
     private readonly Dictionary<Stock, int> plundered = [];
@@ -22,9 +23,13 @@ public sealed class Spoils
     {
         this.realm = realm;
         (level, experience) = (realm.Hero.Level, realm.Hero.Experience);
+        since = realm.Progress.Calendar.TicksElapsed;
         stocks = [.. Stocks.Select(stock => realm.Progress.Stocks[stock])];
         things = CountThings();
     }
+
+    /// <summary>A round is an hour, where time doesn't stand still for a fight.</summary>
+    public int Hours => realm.Progress.Calendar.TicksElapsed - since;
 
     public int Levels => realm.Hero.Level - level;
 
