@@ -23,7 +23,7 @@ public sealed class VisitBar : Row
         Padding = new(16, 0);
         Spacing = 12;
         Height = 76;
-        act = new Button("", Act) { Width = 170 };
+        act = new Button("", Act) { Width = 176 };
         Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
         Add(act, wait, Leave);
@@ -40,8 +40,9 @@ public sealed class VisitBar : Row
 
         // Red is what leads on, and not a look behind the barrels.
         act.IsMain = IsAtHouse;
-        act.Text = words.Use;
-        act.Tip = new HoverTip(words.Use, words.Purpose);
+        var things = IsAtHouse ? 0 : scene.Battle.ThingsLeft;
+        act.Text = things > 0 ? string.Format(BattleScreenTexts.LookFor, words.Use, things) : words.Use;
+        act.Tip = new HoverTip(words.Use, things > 0 ? $"{string.Format(BattleScreenTexts.ThingsLeft, things)} {words.Purpose}" : words.Purpose);
     }
 
     private AreaService Service => scene.Battle.HeroUnit?.Area?.Service ?? default;

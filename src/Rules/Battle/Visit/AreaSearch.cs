@@ -13,6 +13,8 @@ internal sealed class AreaSearch(BattleController battle)
     /// <summary>Whether it makes sense to look: something may lie hidden, or somebody has lost it here.</summary>
     public bool IsWorthwhile(BattleArea area) => area.CanBeSearched && (area.MayHideSomething || LostIn(area).Any());
 
+    public int CountIn(BattleArea area) => area.CanBeSearched ? area.HiddenItems.Count + LostIn(area).Count() : 0;
+
     public void Search(BattleArea area)
     {
         area.WasSearched = true;

@@ -90,6 +90,9 @@ public sealed partial class BattleController
     /// <summary>Something may lie there, or somebody has lost it there.</summary>
     public bool IsWorthSearching(BattleArea area) => new AreaSearch(this).IsWorthwhile(area);
 
+    /// <summary>How many there are still to be found, in all areas.</summary>
+    public int ThingsLeft => Areas.Sum(new AreaSearch(this).CountIn);
+
     internal void Search(BattleArea area) => new AreaSearch(this).Search(area);
 
     /// <summary>Bystanders take one spot in each area and two at the edge, so there is always room to pass.</summary>
