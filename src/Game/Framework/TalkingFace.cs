@@ -7,6 +7,7 @@ public sealed class TalkingFace : Node
 {
     private const float Large = 340;
     private const float Listening = .74f;
+    private const float OfChildren = .62f;
     private const float Seconds = .18f;
 
     // The foot of a portrait runs dry; the paper covers it.
@@ -21,7 +22,7 @@ public sealed class TalkingFace : Node
         Size = new(Large);
         Margin = new(70, 0, 70, -BehindPaper);
         Pivot = new(looksRight ? 0 : 1, 1);
-        picture = Add(new Picture("") { Size = Size, IsMirrored = looksRight, Visible = false });
+        picture = Add(new Picture("") { Size = Size, IsMirrored = looksRight, Visible = false, Pivot = new(.5f, (Large - BehindPaper) / Large) });
     }
 
     /// <summary>Whose face it is; none: nobody stands there.</summary>
@@ -34,6 +35,7 @@ public sealed class TalkingFace : Node
                 return;
 
             picture.Id = id;
+            picture.Scale = new(Faces.IsOfChild(value) ? OfChildren : 1);
             picture.Visible = id != "";
             if (!IsOnStage)
                 return;
