@@ -16,6 +16,7 @@ public sealed class BattleScene : Node
     private bool wasHeld;
     private bool hasOpened;
     private bool isOver;
+    private float stepsDue;
 
     public BattleScene(MainHub hub)
     {
@@ -133,6 +134,12 @@ public sealed class BattleScene : Node
         if (Stage.Panels.Top is not null || isOver || Opacity < 1)
             return;
 
+        // However fast a fight went, its last blow is seen at the pace of a blow.
+        stepsDue += Battle.IsConcluding ? 1 / Stage.StepSpeed : 1;
+        if (stepsDue < 1)
+            return;
+
+        stepsDue--;
         Battle.Breath = GameSpeed.Of(Hub.Game.Settings).Breath;
         Battle.Step();
     }

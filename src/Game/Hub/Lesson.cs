@@ -28,6 +28,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         OnMap(nameof(LessonTexts.Lore), LessonTexts.Lore, CanRaiseSkill),
         OnMap(nameof(LessonTexts.Companions), LessonTexts.Companions, hub => new Companions(hub.Life) is { Refusal: null, PlacesTaken: 0 }),
         OnMap(nameof(LessonTexts.Gear), LessonTexts.Gear, hub => hub.NewsOf(NoticeSlot.Gear) > 0),
+        OnMap(nameof(LessonTexts.Weapons), LessonTexts.Weapons, hub => HasFought(hub) && hub.Life.Hero.Inventory.Store.Exists(item => item is Weapon)),
         OnMap(nameof(LessonTexts.Store), LessonTexts.Store, hub => IsStoreFull(hub.Life.Progress.Stocks)),
         OnMap(nameof(LessonTexts.Workshop), LessonTexts.Workshop, HasFought),
         OnMap(nameof(LessonTexts.Treasure), LessonTexts.Treasure, HasFought),
