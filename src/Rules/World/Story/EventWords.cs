@@ -179,7 +179,7 @@ public sealed class EventWords(Realm realm)
     }
 
     /// <summary>Of jobs: {0} what it pays, {1} how long it takes.</summary>
-    private object[] TermsOf(GameEvent job) => 
+    private object[] TermsOf(GameEvent job) =>
     [
         realm.Events.RewardText(job), WorkTime(job.TicksLeft),
         realm.Catalogues.Events.RowOf(job.Id)?.Luck?.Costs is { } stock ? EventBook.NameOf(stock) : "",
