@@ -42,7 +42,11 @@ public sealed partial class MainHub
     }
 
     /// <summary>There is somewhere to lead to.</summary>
-    public bool KnowsWay(GameEvent task) => Life.Events.PlacesOf(task).Count > 0 || PageFor(task) is not null;
+    public bool KnowsWay(GameEvent task) => PlacesFor(task).Count > 0 || PageFor(task) is not null;
+
+    /// <summary>Whoever is to drive a hall out of any place goes where one is.</summary>
+    private IReadOnlyList<string> PlacesFor(GameEvent task) =>
+        Life.Events.PlacesOf(task) is { Count: 0 } && Life.Events.DeedOf(task) == Deed.FreedPlace ? Life.Map.HeldByOthers : Life.Events.PlacesOf(task);
 
     /// <summary>What is not done at a place, but in the own house or by an invitation.</summary>
     private Action? PageFor(GameEvent task) => (task.Id, Life.Events.DeedOf(task)) switch
@@ -63,7 +67,7 @@ public sealed partial class MainHub
             return;
         }
 
-        var places = Life.Events.PlacesOf(task);
+        var places = PlacesFor(task);
         if (places.Count > 1)
         {
             string[] names = [.. places.Select(place => Life.Map.FindPlace(place)!.Name), FrameTexts.Cancel];

@@ -77,7 +77,7 @@ public sealed class BattleSelectLayout : BaseLayout
         others.Items = [.. Game.Friends.Where(unit => !unit.IsFielded)];
 
         if (Game.Team.Fielded.FirstOrDefault() is { } leader)
-            fighters.Add(new Label(string.Format(PartyScreenTexts.Leads, leader.DisplayName), TextStyle.Note) { Fill = Fill.Width, Margin = new(12, 8) });
+            fighters.Add(new Label(string.Format(PartyScreenTexts.Leads, leader.DisplayName, RoadFightScript.Copy(Life, leader, leads: true).MaxHp), TextStyle.Note) { Fill = Fill.Width, Margin = new(12, 8) });
     }
 
     /// <summary>Where the page has room for no more than a roof, nobody stands on it.</summary>

@@ -74,7 +74,8 @@ public sealed class TaskListLayout : BaseLayout
         chosen = task;
         list.Refresh();
         drop.Visible = task is not null && EventBook.CanDrop(task);
-        go.Visible = task is not null && Hub.KnowsWay(task);
+        go.Visible = task is { IsCommission: false };
+        go.WhyNot = task is null || Hub.KnowsWay(task) ? null : TaskScreenTexts.NobodyKnowsWhere;
         if (task is null)
             return;
 

@@ -34,6 +34,14 @@ public sealed class RoadFightScript(BattleController battle, Team party, Team fo
 
     public override string Hint => JourneyTexts.FightHint;
 
+    /// <summary>Somebody as they go into the fight. Whoever leads gains by all that they know.</summary>
+    public static Unit Copy(Realm realm, Unit member, bool leads)
+    {
+        var copy = realm.Units.Load(realm.Units.Save(member), realm.Log)!;
+        copy.IsHero = leads;
+        return copy;
+    }
+
     /// <summary>The one in front carries the party's bag.</summary>
     public override List<Item>? GearFor(Unit unit) => unit.IsHero ? party.Inventory.Bag : null;
 
@@ -41,9 +49,7 @@ public sealed class RoadFightScript(BattleController battle, Team party, Team fo
     {
         foreach (var member in party.Fielded)
         {
-            var copy = Realm.Units.Load(Realm.Units.Save(member), Realm.Log)!;
-            copy.IsHero = fighters.Count == 0;
-            fighters.Add(copy, member);
+            fighters.Add(Copy(Realm, member, leads: fighters.Count == 0), member);
         }
 
         data.AddTeam(fighters.Keys);

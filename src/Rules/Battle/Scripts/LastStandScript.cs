@@ -68,7 +68,7 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
 
     public override void OnWon()
     {
-        Realm.Progress.Lineage.SeatGuardsLeft--;
+        Realm.Progress.Lineage.SeatGuardsLeft = Math.Max(0, Realm.Progress.Lineage.SeatGuardsLeft - 1);
         Realm.Events.Complete(Task);
     }
 

@@ -5,6 +5,7 @@ namespace Mistvale.World;
 /// <summary>The running valley: who lives and holds where, what lies on the roads, where the hero is.</summary>
 public sealed class WorldMap
 {
+    private const int ChoicesOfHeld = 5;
     private const int TreasuresOnTheRoads = 5;
 
     private readonly Realm realm;
@@ -29,6 +30,10 @@ public sealed class WorldMap
     public IReadOnlyList<WorldMapPlace> Places { get; }
 
     public IReadOnlyCollection<RoadPoint> RoadPoints => byRoad.Values;
+
+    /// <summary>The easiest of the places over which another hall's lamp hangs.</summary>
+    public IReadOnlyList<string> HeldByOthers =>
+        [.. Places.Where(place => realm.Territory.StateOf(place.Id) is { IsOrdinary: true, Owner: { } owner } && owner != realm.Hero.Faction).OrderBy(place => place.RequiredLevel).Take(ChoicesOfHeld).Select(place => place.Id)];
 
     /// <summary>Road points where treasure lies.</summary>
     public IEnumerable<RoadPoint> Treasures => RoadPoints.Where(HasTreasure);
