@@ -211,4 +211,29 @@ public sealed class BattleScreenTests
 
         Assert.True(holds(), "It did not come to that within a minute.");
     }
+
+    /// <summary>The last fight of the story has a page of its own, and it lets go of whoever has read it.</summary>
+    [Fact]
+    public void Whoever_wins_in_the_Snuffed_Hall_sees_eight_lamps()
+    {
+        using var game = new HubFixture(life => life.Hero.SetCoreStats(new CoreStats(1_000_000, 1000, 1000, 1000, 1000)));
+        BattleData.StartBattle(game.Life, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+        var panels = game.Game.Stage.Panels;
+        for (var turn = 0; turn < 300 && panels.Top is not EightLampsLayout; turn++)
+        {
+            game.Life.Battle.SetAuto(true);
+            foreach (var foe in game.Life.Battle.Units.Where(unit => unit is { IsHero: false, IsDown: false } && !game.Life.Battle.IsConcluding).ToArray())
+                foe.TakeHit(game.Life.Battle.HeroUnit, 100_000_000, source: HitSource.Splash);
+
+            game.Player.PressKey(panels.Top is ChapterDialogView { AwaitsAnswer: true } ? Keys.D1 : Keys.Enter);
+            game.Player.Wait(.5f);
+        }
+
+        Assert.IsType<EightLampsLayout>(panels.Top);
+        game.Player.Press(ChallengeTexts.GoOn);
+        game.Player.Wait(1);
+        Assert.True(game.Life.Progress.Milestones.SeatBattleWon);
+        Assert.False(game.Life.IsClockHeld);
+        Assert.IsNotType<EightLampsLayout>(panels.Top);
+    }
 }
