@@ -156,12 +156,17 @@ public sealed class PlaceBattleTests
         Assert.True(Battle.HasEnded);
     }
 
-    [Fact]
-    public void ALostJuniorIsTakenHome()
+    /// <summary>However many the hero has brought along, there is room for whoever knows the way.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void ALostJuniorIsTakenHome(int companions)
     {
+        valley.Life.Progress.Retinue.Juniors = companions;
         var task = valley.TakeOn(EventIds.LostJunior);
         valley.StartAt(task.Place!);
-        valley.RunUntil(() => Battle.Units.Exists(unit => unit.Unit.Id == task.UnitId));
+        valley.RunUntil(() => Battle.Round > 2 || Battle.Units.Exists(unit => unit.Unit.Id == task.UnitId));
+        Assert.Contains(Battle.Units, unit => unit.Unit.Id == task.UnitId);
 
         valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.Unit.Id == task.UnitId);
         Assert.Contains(task, valley.Life.Events.Active);

@@ -46,7 +46,8 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         Battle.Halt();
         Talk(PlaceFightTexts.CompanionWaits, fellow, () =>
         {
-            Battle.HeroSide.AddToReserve(fellow);
+            // Right behind the hero, before all whom he has brought along.
+            Battle.HeroSide.AddToReserve(fellow, Battle.HeroUnit is null ? 1 : 0);
             Battle.Resume(askMode: false);
         }, fellow.DisplayName);
         Realm.Dialogue.Show();
@@ -59,7 +60,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             if (HurriesToHelp)
                 Battle.HeroSide.DeployNext(animate: true);
             if (companion is not null)
-                Battle.HeroSide.DeployNext(animate: true);
+                Battle.HeroSide.DeployNext(animate: true, respectLimit: Battle.HeroSide.Reserve.FirstOrDefault() != companion);
         }
 
         base.OnDeploy();
