@@ -28,7 +28,7 @@ public sealed class FactionMembersLayout : BaseLayout
         {
             Fill = Fill.Both,
             Spacing = 8,
-            Children = [new Row { Fill = Fill.Width, Children = [places, joins] }, ordinary, list],
+            Children = [new Row { Fill = Fill.Width, Children = [places, joins] }, new Label(MemberTexts.AtOnce, TextStyle.Second) { Fill = Fill.Width }, ordinary, list],
         });
     }
 
