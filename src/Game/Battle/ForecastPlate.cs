@@ -57,7 +57,8 @@ public sealed class ForecastPlate : Column
     private void Write(BlowForecast blow, bool isReached, int hp)
     {
         first.Text = !isReached ? BattleScreenTexts.TooFar
-            : blow.Damage >= hp ? string.Format(BattleScreenTexts.ForecastOfTheEnd, blow.Chance)
+            : blow.IsEnough ? string.Format(BattleScreenTexts.ForecastOfTheEnd, blow.Chance)
+            : blow.Damage >= hp ? string.Format(BattleScreenTexts.MayBeTheEnd, blow.Chance)
             : string.Format(BattleScreenTexts.Forecast, blow.Chance, BlowForecast.About(blow.Damage));
         Explain(isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow, hp) : "");
     }

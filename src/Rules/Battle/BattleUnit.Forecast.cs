@@ -10,13 +10,15 @@ public sealed partial class BattleUnit
     /// <summary>What a blow with this weapon will most likely do.</summary>
     public BlowForecast Foresee(Weapon weapon, BattleUnit target) => Foresee(weapon, MoveFor(weapon), target);
 
-    /// <summary>What a blow without any art takes from somebody, with what the unit usually holds. A guard would help against one, and not against the next.</summary>
+    /// <summary>What a blow without any art takes from somebody, with what the unit usually holds. A guard, or a gift that wears out, would help against one, and not against the next.</summary>
     public int ForeseePlain(BattleUnit target)
     {
-        var guard = target.GuardMeter;
+        var (guard, getGiftBack) = (target.GuardMeter, target.Trait?.Remember());
         target.GuardMeter = 0;
+        target.Trait?.WearOut();
         var loss = Rehearsal.Of(this, Carried.OfType<Weapon>().FirstOrDefault() ?? BareHand, PlainMove, target, RandomSource.Even).LossOf(target);
         target.GuardMeter = guard;
+        getGiftBack?.Invoke();
         return loss;
     }
 
@@ -48,6 +50,7 @@ public sealed partial class BattleUnit
         var others = Battle.Units.Where(unit => unit != target && !unit.IsAllyOf(this) && blow.LossOf(unit) > 0);
         return new BlowForecast(move, blow.Chance, blow.LossOf(target), blow.Strikes, others.ToDictionary(unit => unit, blow.LossOf))
         {
+            IsEnough = blow.LossOf(target) >= target.Hp && RandomSource.Fickle.All(dice => Rehearsal.Of(this, weapon, move, target, dice).LossOf(target) >= target.Hp),
             IsCritical = blow.IsCritical,
             Softeners = blow.Softeners,
             LuckySofteners = [.. Rehearsal.Of(this, weapon, move, target, RandomSource.Kind).Softeners.Where(what => what != BattleTexts.AGuard && !blow.Softeners.Contains(what))],

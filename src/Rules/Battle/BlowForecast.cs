@@ -11,6 +11,9 @@ public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int 
     /// <summary>What an arrow takes that misses.</summary>
     public int Graze { get; init; }
 
+    /// <summary>It ends the fight for the target if it hits, with some bad luck too.</summary>
+    public bool IsEnough { get; init; }
+
     /// <summary>It will rather be a perfect blow than not.</summary>
     public bool IsCritical { get; init; }
 

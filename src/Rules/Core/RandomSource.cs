@@ -25,6 +25,9 @@ public sealed class RandomSource
     /// <summary>Always falls in the middle: what happens more often than not does happen.</summary>
     public static RandomSource Even { get; } = new(0) { always = 1UL << 63 };
 
+    /// <summary>Always falls a little to one side: once in five times luck is worse, on either.</summary>
+    public static IReadOnlyList<RandomSource> Fickle { get; } = [new(0) { always = ulong.MaxValue / 5 }, new(0) { always = ulong.MaxValue / 5 * 4 }];
+
     /// <summary>Always falls low: every chance comes true, however small.</summary>
     public static RandomSource Kind { get; } = new(0) { always = 0 };
 

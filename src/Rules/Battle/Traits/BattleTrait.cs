@@ -72,6 +72,9 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
     /// <summary>What the owner takes off the other's defence.</summary>
     public virtual int AdjustPenetration(int penetration, BattleUnit target) => penetration;
 
+    /// <summary>No uses are left.</summary>
+    internal void WearOut() => gift.ChargesLeft = 0;
+
     /// <summary>The answer gives back what has been spent since.</summary>
     internal Action Remember()
     {

@@ -90,6 +90,44 @@ public class ForecastScenes
         Assert.Equal([], Everything.In(scene.Battle).Except(before));
     }
 
+    /// <summary>Whoever reads that a blow is enough relies on it. A foe who has just as much left as a blow takes on the whole is another matter.</summary>
+    [Theory]
+    [InlineData("item.duckford-sabre", .6f, true)]
+    [InlineData("item.straw-fan", .5f, true)]
+    [InlineData("item.straw-fan", 1f, false)]
+    public void WhatIsEnoughEndsIt(string item, float left, bool isEnough)
+    {
+        var ends = 0;
+        for (var seed = 0; seed < Tries; seed++)
+        {
+            var field = new TestField();
+            var target = field.AddFoe(TestField.Somebody(30000, 300, 250, 0, 260));
+            var (hero, weapon) = (field.Hero, field.Weapon(item));
+            hero.AddAccuracy(100000);
+            target.Unit.Hp = (int)(hero.Foresee(weapon, target).Damage * left);
+            Assert.Equal(isEnough, hero.Foresee(weapon, target).IsEnough);
+
+            field.Battle.Random.State = new RandomSource(seed).State;
+            hero.StartAction(target, weapon);
+            field.RunUntil(() => field.Battle.Blows.On(target).Any());
+            ends += target.IsDown ? 1 : 0;
+        }
+
+        Assert.Equal(isEnough, ends > Tries * .9f);
+    }
+
+    /// <summary>The Quiet Ledger cut the first blows down to next to nothing, and the one after that whole lives.</summary>
+    [Fact]
+    public void NobodyCountsOnAGiftThatWearsOut()
+    {
+        var gifted = TestField.Somebody(9000, 400, 300, 200, 200, FactionIds.QuietLedger);
+        gifted.Rank = 3;
+        var scene = new Scene(gifted, round: 3, near: TestField.Somebody(90000, 4000, 300, 200, 200));
+
+        Assert.True(scene.Near.ForeseePlain(scene.Fighter) > gifted.MaxHp / 3);
+        Assert.True(scene.Near.Foresee(scene.Near.BareHand, scene.Fighter).Damage < gifted.MaxHp / 10);
+    }
+
     /// <summary>Against three foes. None is said where luck alone decides.</summary>
     [Theory]
     [InlineData(SkillId.WaitYourTurn, 3, 1)]
