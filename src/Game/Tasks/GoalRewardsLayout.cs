@@ -89,11 +89,14 @@ public sealed class GoalRewardsLayout : BaseLayout
             var isOpen = entry.State == GoalState.Open;
             var note = !isOpen ? GoalScreenTexts.Claimed
                 : goals.PlacesFor(entry) is var (held, wanted) ? string.Format(GoalScreenTexts.PlacesHeld, held, wanted)
+                : goals.BenchRankOf(entry) < layout.Life.Hero.Rank ? GoalScreenTexts.Outgrown
                 : GoalScreenTexts.Open;
             return new Label(note, TextStyle.Note)
             {
                 Colour = Palette.SoftInk,
-                Tip = isOpen ? GoalScreenTexts.NotYet : GoalScreenTexts.ClaimedTip,
+                Tip = !isOpen ? GoalScreenTexts.ClaimedTip
+                    : goals.BenchRankOf(entry) is { } rank ? string.Format(GoalScreenTexts.BenchOfOthers, FactionCatalogue.RankTitle(layout.Life.Hero.Faction, rank))
+                    : GoalScreenTexts.NotYet,
             };
         }
     }

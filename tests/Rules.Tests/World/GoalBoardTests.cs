@@ -40,6 +40,18 @@ public sealed class GoalBoardTests
         Assert.Equal(GoalState.Claimed, new GoalBoard(life).Entries[2].State);
     }
 
+    /// <summary>Nobody is sent to a contest that would not count.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(3, 1)]
+    [InlineData(4, 2)]
+    public void TheWayLeadsToTheBenchOfOnesRank(int rank, int bench)
+    {
+        life.Hero.Rank = rank;
+        var ways = life.Goals.Entries.Where(entry => entry.Kind == GoalKind.DuelSeries && life.Goals.PlaceOf(entry) is not null).Select(entry => entry.Level);
+        Assert.Equal(bench, ways.SingleOrDefault());
+    }
+
     [Fact]
     public void AFullGearRackPaysLater()
     {

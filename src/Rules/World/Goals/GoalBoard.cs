@@ -13,6 +13,11 @@ public sealed class GoalBoard
     /// <summary>Places of one size that the hero's people must hold at once.</summary>
     public const int PlacesWanted = 3;
 
+    /// <summary>Ranks that sit below the first bench that counts.</summary>
+    public const int RanksWithoutBench = 2;
+
+    private const int ContestGroup = 2;
+
     private static readonly GoalKind[] Order =
         [GoalKind.Rank, GoalKind.Places, GoalKind.DuelSeries, GoalKind.FreeForAll, GoalKind.MarkedUnit];
 
@@ -40,12 +45,12 @@ public sealed class GoalBoard
     public static int GroupOf(GoalKind kind) => kind switch
     {
         GoalKind.Places => 1,
-        GoalKind.MarkedUnit or GoalKind.FreeForAll or GoalKind.DuelSeries => 2,
+        GoalKind.MarkedUnit or GoalKind.FreeForAll or GoalKind.DuelSeries => ContestGroup,
         _ => 0,
     };
 
     /// <summary>Where the next step of its kind can be taken; none for later ones, and where any place will do.</summary>
-    public string? PlaceOf(Goal entry) => entry != Goals.Find(other => other.Kind == entry.Kind && other.State == GoalState.Open) ? null : entry.Kind switch
+    public string? PlaceOf(Goal entry) => entry != Goals.Find(other => other.Kind == entry.Kind && other.State == GoalState.Open && BenchRankOf(other) is null) ? null : entry.Kind switch
     {
         GoalKind.Rank => realm.Hero.Faction is { } home && realm.Map.FindPlace(home) is not null ? home : null,
         GoalKind.DuelSeries => PlaceIds.NoonStone,
@@ -53,6 +58,10 @@ public sealed class GoalBoard
         GoalKind.MarkedUnit => PlaceIds.MagpieWood,
         _ => null,
     };
+
+    /// <summary>People sit by rank at the contests of the halls: the one for whom this bench is, unless the hero sits there himself.</summary>
+    public int? BenchRankOf(Goal entry) =>
+        GroupOf(entry.Kind) == ContestGroup && !realm.IsHeroFounder && entry.Level + RanksWithoutBench != realm.Hero.Rank ? entry.Level + RanksWithoutBench : null;
 
     /// <summary>How many places of its size the hero's people hold, and how many it takes; none for other goals.</summary>
     public (int Held, int Wanted)? PlacesFor(Goal entry) =>

@@ -12,7 +12,6 @@ namespace Mistvale.Battle;
 public sealed class FactionContestScript(BattleController battle) : ContestScript(battle)
 {
     private const int PointsPerStep = 7;
-    private const int SeatsWithoutGoal = 2;
 
     private const float VictorsPower = 0.2f;
     private const float VictorsGuard = 0.08f;
@@ -46,7 +45,7 @@ public sealed class FactionContestScript(BattleController battle) : ContestScrip
     protected override List<Unit> InOrder(List<Unit> units) => [.. units.OrderBy(unit => unit.Power)];
 
     /// <summary>The two lowest benches are for the exercise.</summary>
-    protected override void ReportGoals(GoalKind kind) => Realm.Goals.Report(kind, Realm.Hero.Rank - SeatsWithoutGoal);
+    protected override void ReportGoals(GoalKind kind) => Realm.Goals.Report(kind, Realm.Hero.Rank - GoalBoard.RanksWithoutBench);
 
     protected override void Settle()
     {
