@@ -123,8 +123,17 @@ public sealed class ForecastPlate : Column
             },
             forecast.Softeners.Count > 0 ? string.Format(BattleScreenTexts.Softens, string.Join(", ", forecast.Softeners)) : null,
             forecast.LuckySofteners.Count > 0 ? string.Format(BattleScreenTexts.MaySoften, string.Join(", ", forecast.LuckySofteners)) : null,
-            forecast.Graze >= hp ? BattleScreenTexts.GrazeEnds : forecast.Graze > 0 ? string.Format(BattleScreenTexts.Grazes, BlowForecast.About(forecast.Graze)) : forecast.SideEffect,
+            AfterAMiss(forecast, hp) ?? forecast.SideEffect,
         };
         return string.Join(' ', parts.OfType<string>());
     }
+
+    /// <summary>Nothing softens what an arrow scratches in passing.</summary>
+    private static string? AfterAMiss(BlowForecast forecast, int hp) => forecast.Graze switch
+    {
+        0 => null,
+        var graze when graze >= hp => BattleScreenTexts.GrazeEnds,
+        var graze when graze > forecast.Damage => string.Format(BattleScreenTexts.GrazesPast, BlowForecast.About(graze)),
+        var graze => string.Format(BattleScreenTexts.Grazes, BlowForecast.About(graze)),
+    };
 }

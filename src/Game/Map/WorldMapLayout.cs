@@ -219,12 +219,10 @@ public sealed class WorldMapLayout : Node
         treasures.Clear();
         foreach (var point in World.Treasures)
         {
-            treasures.Add(new Picture("map/treasure")
+            treasures.Add(new LostBox
             {
-                Size = new(40),
-                Position = new(point.Point.X - 20, point.Point.Y - 34),
-                Tip = new HoverTip(MapTexts.Treasure, MapTexts.TreasureTip),
-                TakesPointer = true,
+                Position = new(point.Point.X - (LostBox.Wide / 2), point.Point.Y - 34),
+                Clicked = () => SelectTarget(World.PastIt(point).Row.Id),
             });
         }
     }

@@ -35,6 +35,13 @@ public sealed class WorldMap
     public IReadOnlyList<string> HeldByOthers =>
         [.. Places.Where(place => realm.Territory.StateOf(place.Id) is { IsOrdinary: true, Owner: { } owner } && owner != realm.Hero.Faction).OrderBy(place => place.RequiredLevel).Take(ChoicesOfHeld).Select(place => place.Id)];
 
+    /// <summary>Where somebody goes who wants to come by here.</summary>
+    public WorldMapPlace PastIt(RoadPoint point)
+    {
+        var (from, to) = (byRow[point.Road.From], byRow[point.Road.To]);
+        return Traveller.WayTo(to).Contains(point.Road) ? to : from;
+    }
+
     /// <summary>Road points where treasure lies.</summary>
     public IEnumerable<RoadPoint> Treasures => RoadPoints.Where(HasTreasure);
 
