@@ -8,12 +8,10 @@ namespace Mistvale.Screens;
 /// <summary>What the hero can do where he stands while nobody fights, and the way out.</summary>
 public sealed class VisitBar : Row
 {
-    private const int LooksUntilHint = 3;
-
     private readonly BattleScene scene;
     private readonly Button act;
+    private readonly Button everywhere;
     private readonly Button wait;
-    private int looks;
 
     public VisitBar(BattleScene scene)
     {
@@ -26,7 +24,8 @@ public sealed class VisitBar : Row
         act = new Button("", Act) { Width = 176 };
         Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
-        Add(act, wait, Leave);
+        everywhere = new Button(BattleScreenTexts.Everywhere, LookEverywhere) { Tip = new HoverTip(BattleScreenTexts.Everywhere, BattleScreenTexts.EverywhereTip) };
+        Add(act, everywhere, wait, Leave);
     }
 
     public Button Leave { get; }
@@ -35,12 +34,12 @@ public sealed class VisitBar : Row
     {
         var words = ServiceWords.Of(Service);
         act.Visible = IsAtHouse || WhereToLook is not null;
-        act.Held = IsAtHouse ? null : LookEverywhere;
         wait.Visible = scene.Battle.CanWait;
 
         // Red is what leads on, and not a look behind the barrels.
         act.IsMain = IsAtHouse;
         var things = IsAtHouse ? 0 : scene.Battle.ThingsLeft;
+        everywhere.Visible = things > 1 && act.Visible;
         act.Text = things > 0 ? string.Format(BattleScreenTexts.LookFor, words.Use, things) : words.Use;
         act.Tip = new HoverTip(words.Use, things > 0 ? $"{string.Format(BattleScreenTexts.ThingsLeft, things)} {words.Purpose}" : words.Purpose);
     }
@@ -59,15 +58,7 @@ public sealed class VisitBar : Row
         if (IsAtHouse || WhereToLook is not { } area)
             scene.Orders.WhenFree(scene.Battle.UseArea);
         else
-            LookAt(area);
-    }
-
-    /// <summary>Whoever goes from ring to ring by single clicks hears of the other way.</summary>
-    private void LookAt(BattleArea area)
-    {
-        scene.Orders.WalkTo(area, scene.Battle.UseArea);
-        if (++looks == LooksUntilHint)
-            scene.Hub.ShowNotice(BattleScreenTexts.LookEverywhere);
+            scene.Orders.WalkTo(area, scene.Battle.UseArea);
     }
 
     /// <summary>Until nothing is left, somebody comes, or the player wants something else.</summary>

@@ -12,8 +12,11 @@ public sealed class RisingNotice : Row
     private const float AboveRoofs = 112;
     private const float RisesBy = 12;
     private const float PerSecond = 80;
+    private const float LeastSeconds = 1.9f;
+    private const float LettersPerSecond = 22;
 
     private readonly int lines;
+    private readonly float seconds;
     private int below;
     private float toRise = RisesBy;
 
@@ -22,6 +25,7 @@ public sealed class RisingNotice : Row
         Anchor = Anchor.Top;
         Padding = new(22, 8);
         Add(new Label(text, TextStyle.Button) { Align = Align.Centre, Margin = 0 });
+        seconds = Math.Max(LeastSeconds, text.Length / LettersPerSecond);
         lines = 1 + (text.Length / LettersPerLine);
         Width = lines > 1 ? Longest : 0;
     }
@@ -35,12 +39,12 @@ public sealed class RisingNotice : Row
         Opacity = 0;
         Place();
         FadeTo(1, .15f);
-        After(1.75f, () => FadeTo(0, .25f).Then(Remove));
+        After(seconds, () => FadeTo(0, .25f).Then(Remove));
     }
 
-    protected override void OnFrame(float seconds)
+    protected override void OnFrame(float passed)
     {
-        toRise = Math.Max(0, toRise - (seconds * PerSecond));
+        toRise = Math.Max(0, toRise - (passed * PerSecond));
         Place();
     }
 

@@ -166,7 +166,7 @@ public abstract class ShopLayout : BaseLayout
 
     private static Row PriceLine(PriceTag tag, string name, int held)
     {
-        tag.Width = 94;
+        tag.Width = 110;
         return new Row
         {
             Fill = Fill.Width,
