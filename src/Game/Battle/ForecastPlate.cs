@@ -60,7 +60,7 @@ public sealed class ForecastPlate : Column
             : blow.IsEnough ? string.Format(BattleScreenTexts.ForecastOfTheEnd, blow.Chance)
             : blow.Damage >= hp ? string.Format(BattleScreenTexts.MayBeTheEnd, blow.Chance)
             : string.Format(BattleScreenTexts.Forecast, blow.Chance, BlowForecast.About(blow.Damage));
-        Explain(isReached ? WordsFor(blow) : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow, hp) : "");
+        Explain(isReached ? WordsFor(blow) : scene.Orders.IsLongWay ? BattleScreenTexts.LeapTwice : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow, hp) : "");
     }
 
     private void Write(int healing, Remedy remedy)

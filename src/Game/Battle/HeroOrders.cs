@@ -57,6 +57,9 @@ public sealed class HeroOrders(MainHub hub)
     /// <summary>From there the foe who is out of reach can be struck, or it is a step towards it.</summary>
     public bool LeadsToFoe(BattleArea area) => IsAwaited && ways.Contains(area);
 
+    /// <summary>One leap is not enough for that foe.</summary>
+    public bool IsLongWay { get; private set; }
+
     /// <summary>What the thing in hand would do to a foe; none where it can't be said.</summary>
     public BlowForecast? Foresee(BattleUnit unit)
     {
@@ -200,7 +203,8 @@ public sealed class HeroOrders(MainHub hub)
 
         ways.UnionWith(hero.AreasBeside(foe));
         ways.IntersectWith(leaps);
-        if (ways.Count > 0 || leaps.Count == 0)
+        IsLongWay = ways.Count == 0;
+        if (!IsLongWay || leaps.Count == 0)
             return;
 
         var nearest = leaps.Min(goal.StepsTo);
