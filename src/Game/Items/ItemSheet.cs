@@ -1,5 +1,6 @@
 using Mistvale.Engine;
 using Mistvale.Items;
+using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
@@ -7,7 +8,7 @@ namespace Mistvale.Screens;
 public sealed class ItemSheet : Column
 {
     public ItemSheet(Item item)
-        : this(Icons.Of(item), item.Name, item is SkillBook { Skill.Row.IsReading: false } book ? $"{item.GradeName} · {SkillWords.KindOf(book.Skill)}" : item.GradeName, "")
+        : this(Icons.Of(item), item.Name, KindOf(item), "")
     {
         var lines = item.Description.Split('\n');
         if (lines.Length == 1)
@@ -45,4 +46,12 @@ public sealed class ItemSheet : Column
             },
             new Label(description) { Fill = Fill.Width, Visible = description != "" });
     }
+
+    /// <summary>A book says at once who is old enough for it.</summary>
+    private static string KindOf(Item item) => item switch
+    {
+        SkillBook { Skill: { Row.IsReading: false, RequiredLevel: > 1 } skill } => string.Format(BagTexts.BookFromLevel, item.GradeName, SkillWords.KindOf(skill), skill.RequiredLevel),
+        SkillBook { Skill: { Row.IsReading: false } skill } => $"{item.GradeName} · {SkillWords.KindOf(skill)}",
+        _ => item.GradeName,
+    };
 }
