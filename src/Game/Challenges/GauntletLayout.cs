@@ -76,7 +76,7 @@ public sealed class GauntletLayout : BaseLayout
             detail.Add(
                 new Label(ChallengeTexts.DoorName, TextStyle.Speaker),
                 new Label(ChallengeTexts.DoorNote) { Fill = Fill.Width },
-                new Label($"{ladder.OppositionOn(chosen).Against(Life.Hero)} {string.Format(ChallengeTexts.DoorPower, ladder.PowerBehindTheDoor)}") { Fill = Fill.Width },
+                new Label($"{ladder.OppositionOn(chosen).Against(Life)} {string.Format(ChallengeTexts.DoorPower, ladder.PowerBehindTheDoor)}") { Fill = Fill.Width },
                 new Label(ladder.IsDone ? ChallengeTexts.DoorIsWon : ChallengeTexts.DoorPays) { Fill = Fill.Width });
             foreach (var bargain in ladder.IsDone ? [] : DoorBargain.All)
                 detail.Add(MakeBargain(bargain));
@@ -107,7 +107,7 @@ public sealed class GauntletLayout : BaseLayout
                     },
                 ],
             },
-            new Label(ladder.OppositionOn(chosen).Against(Life.Hero)) { Fill = Fill.Width });
+            new Label(ladder.OppositionOn(chosen).Against(Life)) { Fill = Fill.Width });
         if (chosen < ladder.Won)
         {
             detail.Add(new Label(ChallengeTexts.StepIsWon, TextStyle.Note) { Fill = Fill.Width });

@@ -98,7 +98,7 @@ public sealed class GateCard : QuestionPanel
         }
 
         if (menu.Opposition is { } foes)
-            yield return new Label(foes.Against(hub.Life.Hero), TextStyle.Second) { Fill = Fill.Width };
+            yield return new Label(foes.Against(hub.Life), TextStyle.Second) { Fill = Fill.Width };
         if (menu.IsForSeat)
             yield return new Label(SeatScript.GroundOf(hub.Life, place.Id), TextStyle.Second) { Fill = Fill.Width };
 

@@ -23,7 +23,7 @@ public sealed partial class Playthrough
             : Progress.Lineage.SeatGuardsLeft == 0 ? LifeTexts.SeatQuestionUnguarded
             : string.Format(LifeTexts.SeatQuestion, Progress.Lineage.SeatGuardsLeft);
         Invite(
-            $"{question}\n\n{OutcastsBattleScript.OppositionFor(this).Against(Hero)}",
+            $"{question}\n\n{OutcastsBattleScript.OppositionFor(this).Against(this)}",
             IsHeroOutcast ? strength.Suffices : Progress.Milestones.Victory,
             IsHeroOutcast ? string.Format(LifeTexts.TrialRefused, strength.Asked) : LifeTexts.SeatRefused,
             () => BattleData.StartBattle(this, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat));
@@ -33,7 +33,7 @@ public sealed partial class Playthrough
     {
         LostBook.FindNewReader(this);
         Invite(
-            $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(Hero)}",
+            $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(this)}",
             Progress.Milestones.Victory,
             LifeTexts.MasterRefused,
             () => BattleData.StartBattle(this, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone));

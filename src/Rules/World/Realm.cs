@@ -147,6 +147,9 @@ public partial class Realm
         Messages.Broadcast(new HeroValuesChanged());
     }
 
+    /// <summary>What a plain blow of somebody would take from the hero; 0 where nobody can say.</summary>
+    public virtual int CostOfABlow(Unit stranger) => 0;
+
     /// <summary>Lets an hour pass.</summary>
     public virtual void AdvanceTick()
     {

@@ -17,6 +17,7 @@ public sealed partial class PromiseTests
 
     private readonly BattlingLife valley = new();
     private int strongest;
+    private int hardest;
     private int atOnce;
     private int count;
 
@@ -193,6 +194,11 @@ public sealed partial class PromiseTests
 
         var (worth, many) = (Number(promise, "worth"), Number(promise, "many"));
         var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" => many, _ => Number(promise, "some") };
+
+        // Where the strongest stayed at home, another one strikes.
+        if (strongest == worth)
+            Assert.InRange(hardest, 0.5f * Number(promise, "blow"), 1.7f * Number(promise, "blow"));
+
         Assert.InRange(strongest, 0.7f * worth, worth);
         Assert.InRange(atOnce, some / 2, some);
 
@@ -206,12 +212,18 @@ public sealed partial class PromiseTests
 
     private void Note(BattleUnit entered)
     {
+        if (entered.Unit.Power > strongest)
+        {
+            var ground = (1 + (entered.Area!.Ground.Attack / 100f)) * (1 + (Battle.HeroUnit!.Area!.Ground.Exposure / 100f));
+            hardest = (int)(entered.ForeseePlain(Battle.HeroUnit) / ground);
+        }
+
         strongest = Math.Max(strongest, entered.Unit.Power);
         atOnce = Math.Max(atOnce, Battle.Units.Count(unit => !unit.Unit.IsObject && !unit.IsAllyOf(Battle.HeroUnit!)));
         count++;
     }
 
-    [GeneratedRegex(@"worth (?<worth>[\d,]+), and you .*?\.( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    [GeneratedRegex(@"worth (?<worth>[\d,]+), and you .*?\.( On level ground a plain blow of theirs takes about (?<blow>[\d,]+) of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
     private static partial Regex Promise();
 
     [GeneratedRegex(@"\d[\d,]*\b")]
@@ -234,7 +246,7 @@ public sealed partial class PromiseTests
     }
 
     /// <summary>The card at the gate, as the screen shows it.</summary>
-    private void ReadCard(string place) => valley.Read.Add(new PlaceMenu(Life, Life.Map.FindPlace(place)!).Opposition!.Against(Life.Hero));
+    private void ReadCard(string place) => valley.Read.Add(new PlaceMenu(Life, Life.Map.FindPlace(place)!).Opposition!.Against(Life));
 
     private void EnterAfterReading(string place, string? owner = null, string? attacker = null)
     {
@@ -261,13 +273,13 @@ public sealed partial class PromiseTests
     {
         Contests.GauntletStep = step;
         var ladder = new Gauntlet(Life);
-        valley.Read.Add(ladder.OppositionOn(step).Against(Life.Hero));
+        valley.Read.Add(ladder.OppositionOn(step).Against(Life));
         ladder.Climb();
     }
 
     private void Hear(string tale, int telling)
     {
-        valley.Read.Add(ChallengeScript.CastOf(tale).In(Life, telling).Against(Life.Hero));
+        valley.Read.Add(ChallengeScript.CastOf(tale).In(Life, telling).Against(Life));
         new Tales(Life).Begin(tale, telling);
     }
 

@@ -40,7 +40,7 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
             dismissed);
 
     /// <summary>One more line of a talk: who stands there, and what the hero is worth beside them.</summary>
-    protected string Strengths(Opposition foes) => $"\ntale: {foes.Against(Realm.Hero)}";
+    protected string Strengths(Opposition foes) => $"\ntale: {foes.Against(Realm)}";
 
     protected void GrantLesson(Unit beaten)
     {

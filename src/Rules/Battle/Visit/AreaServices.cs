@@ -111,7 +111,7 @@ internal sealed class AreaServices(BattleController battle)
 
         var title = FactionCatalogue.RankTitle(Hero.Faction, Hero.Rank + 1);
         var house = ((FactionBattleData)battle.Data).PromotionOpponents(Realm);
-        Prompts.Confirm($"{string.Format(VisitTexts.PromotionQuestion, title)}\n\n{Opposition.Of(house, 1).Against(Hero)}{ContestsMissed()}", () =>
+        Prompts.Confirm($"{string.Format(VisitTexts.PromotionQuestion, title)}\n\n{Opposition.Of(house, 1).Against(Realm)}{ContestsMissed()}", () =>
         {
             Realm.Dialogue.Clear();
             Realm.Messages.Broadcast(new StartPromotionBrawl(house));
@@ -137,7 +137,7 @@ internal sealed class AreaServices(BattleController battle)
         }
 
         var rivals = Realm.Factions.MembersUpToRank(Hero.Faction!, GameConstants.TopRank, Challengers);
-        Prompts.Confirm($"{string.Format(VisitTexts.ChairQuestion, Challengers)}\n\n{Opposition.Of(rivals, ChairFight.PairAtATime).Against(Hero)}", () =>
+        Prompts.Confirm($"{string.Format(VisitTexts.ChairQuestion, Challengers)}\n\n{Opposition.Of(rivals, ChairFight.PairAtATime).Against(Realm)}", () =>
         {
             Realm.Dialogue.Clear();
             Realm.Messages.Broadcast(new StartFinalPromotion(rivals));

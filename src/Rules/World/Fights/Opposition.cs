@@ -10,14 +10,17 @@ namespace Mistvale.World;
 /// </summary>
 public sealed record Opposition(int Strongest, int Count, int AtOnce)
 {
+    /// <summary>Who is the strongest.</summary>
+    public Unit? Champion { get; init; }
+
     public static Opposition Of(IReadOnlyCollection<Unit> people, int atOnce) =>
-        new(people.Max(unit => unit.Power), people.Count, Math.Min(atOnce, people.Count));
+        new(people.Max(unit => unit.Power), people.Count, Math.Min(atOnce, people.Count)) { Champion = people.MaxBy(unit => unit.Power) };
 
     /// <summary>Both come, and there is only so much room on a field.</summary>
     public static Opposition operator +(Opposition some, Opposition others) => new(
         Math.Max(some.Strongest, others.Strongest),
         some.Count + others.Count,
-        Math.Min(some.AtOnce + others.AtOnce, GameConstants.FieldLimit - 1));
+        Math.Min(some.AtOnce + others.AtOnce, GameConstants.FieldLimit - 1)) { Champion = (some.Strongest >= others.Strongest ? some : others).Champion };
 
     /// <summary>How many there are, in words; empty for one alone.</summary>
     public string Numbers => Count == 1 ? "" : string.Format(
@@ -25,7 +28,11 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         Count,
         AtOnce);
 
-    /// <summary>In words, with what the hero has to set against it.</summary>
-    public string Against(Unit hero) =>
-        $"{string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, hero.Power)} {Numbers}".TrimEnd();
+    /// <summary>In words, with what the hero has to set against it, and what it would cost him to be struck.</summary>
+    public string Against(Realm realm)
+    {
+        var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, realm.Hero.Power);
+        var blow = Champion is { } champion && realm.CostOfABlow(champion) is > 0 and var cost ? string.Format(OppositionTexts.Blow, cost, realm.Hero.MaxHp) : "";
+        return string.Join(' ', new[] { worth, blow, Numbers }.Where(part => part != ""));
+    }
 }

@@ -43,7 +43,7 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
             if (state.IsOrdinary)
                 kinds.ForEach(kind => place.Harden(kind));
 
-            return new Opposition(kinds.Max(unit => unit.Power), count, Math.Min(count, CrowdAtOnce));
+            return Opposition.Of(kinds, CrowdAtOnce) with { Count = count, AtOnce = Math.Min(count, CrowdAtOnce) };
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
         return Crowd is not { } crowd ? champions : new Opposition(
             Math.Max(crowd.Strongest, champions.Strongest),
             crowd.Count + champions.Count,
-            Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count);
+            Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count) { Champion = (crowd.Strongest > champions.Strongest ? crowd : champions).Champion };
     }
 
     /// <summary>Members of the faction, with a leader in front who is a match for the hero.</summary>

@@ -100,7 +100,7 @@ public sealed class EventWords(Realm realm)
 
     private string Promises => string.Format(EventTexts.OilPromised, realm.Factions.SubduedCount, realm.Factions.SeatsToSubdue);
 
-    private string Against(Opposition foes) => foes.Against(realm.Hero);
+    private string Against(Opposition foes) => foes.Against(realm);
 
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");
