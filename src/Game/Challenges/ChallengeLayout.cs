@@ -90,7 +90,7 @@ public sealed class ChallengeLayout : BaseLayout
             Spacing = 8,
             Children =
             [
-                new Label($"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power)} {foes[0].Numbers}".TrimEnd()) { Fill = Fill.Width },
+                new Label($"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power, Life.Hero.MaxHp)} {foes[0].Numbers}".TrimEnd()) { Fill = Fill.Width },
                 .. foes.Select((those, telling) => new Row
                 {
                     Fill = Fill.Width,
@@ -100,6 +100,7 @@ public sealed class ChallengeLayout : BaseLayout
                     [
                         MakeButton(telling, isNext: telling == next),
                         new AmountTag("icons/menu.battle", $"{those.Strongest:N0}", ChallengeTexts.StrongestThere) { Width = 110 },
+                        new AmountTag("icons/attribute.hit-points", $"−{(those.Champion is { } strongest ? Life.CostOfABlow(strongest) : 0):N0}", ChallengeTexts.BlowThere) { Width = 110 },
                         new AmountTag(Icons.Of(Stock.Lots), $"{rewards.LotsAt(telling)}", Words.NameOf(Stock.Lots)) { Width = 60, Visible = !isKnown },
                         new AmountTag(Icons.Of(Stock.Jade), $"{rewards.JadeAt(telling):N0}", Words.NameOf(Stock.Jade)) { Visible = !isKnown },
                     ],

@@ -47,26 +47,27 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         var today = RandomSource.From(calendar.TicksElapsed / GameConstants.TicksPerDay, Realm.Progress.Seed, Unit.Power);
         var (question, yes, no) = LinesFor(Hero);
         Realm.Dialogue.AddLine(Hero.Id, question);
-        if (today.Percent() < ChanceOf(Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit), today) + Unit.GoodwillPercent)
+        var (mood, chance) = (today.Percent(), ChanceOf(Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit), today) + Unit.GoodwillPercent);
+        if (mood < chance)
         {
             Accept(Unit.Id, yes);
         }
         else
         {
             Realm.Dialogue.AddLine(Unit.Id, no);
-            Realm.Dialogue.AddLine(null, WhatIsMissing(), token.Leave);
+            Realm.Dialogue.AddLine(null, WhatIsMissing(chance), token.Leave);
         }
 
         Realm.Dialogue.Show();
     }
 
     /// <summary>Whoever is charming enough isn't known well enough.</summary>
-    private string WhatIsMissing()
+    private string WhatIsMissing(int chance)
     {
         var (charm, theirs) = (Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit));
         return charm < theirs
-            ? string.Format(VisitTexts.CharmIsMissing, charm, Unit.DisplayName, theirs)
-            : string.Format(VisitTexts.GoodwillIsMissing, Unit.DisplayName, Unit.Goodwill);
+            ? string.Format(VisitTexts.CharmIsMissing, Unit.DisplayName, charm, theirs, Math.Max(0, chance))
+            : string.Format(VisitTexts.GoodwillIsMissing, Unit.DisplayName, Unit.Goodwill, Math.Max(0, chance));
     }
 
     /// <summary>The other asks.</summary>

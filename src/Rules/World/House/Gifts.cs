@@ -72,7 +72,7 @@ public sealed class Gifts(Realm realm, Unit receiver)
         var gain = gift.Worth * count;
         receiver.Goodwill += gain;
         realm.SaveSoon();
-        realm.Mention(string.Format(HouseTexts.GiftTaken, receiver.DisplayName, gain, receiver.Goodwill));
+        realm.Mention(string.Format(realm.Wording.OneOf(HouseTexts.GiftTaken), receiver.DisplayName, gain, receiver.Goodwill));
     }
 
     private bool Pleases(Item item) =>
