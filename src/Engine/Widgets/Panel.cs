@@ -13,6 +13,8 @@ public class Panel : Node
     private const float SecondsToRead = .3f;
     private const float LowestSpread = 360;
     private const float HighestSpread = 684;
+    private const float FootBelowMiddle = 86;
+    private const float RoomForNotices = 176;
 
     private static readonly Vector2 NoteSize = new(560, 0);
     private static readonly Vector2 PageSize = new(562, 646);
@@ -64,6 +66,9 @@ public class Panel : Node
             };
         }
     }
+
+    /// <summary>Its foot stands where that of the last one stood, so the next question has its buttons there too. Only a long one grows downwards.</summary>
+    public bool KeepsItsFoot { get; init; }
 
     /// <summary>What the panel shows, between title and foot.</summary>
     public Node Content { get; } = new() { Fill = Fill.Both };
@@ -209,6 +214,9 @@ public class Panel : Node
     protected override void ArrangeContent()
     {
         Arrange();
+        if (KeepsItsFoot)
+            Position = new(0, Math.Max(FootBelowMiddle - (Bounds.Height / 2), Math.Min(0, RoomForNotices + ((Bounds.Height - Stage.Size.Y) / 2))));
+
         base.ArrangeContent();
     }
 

@@ -17,6 +17,7 @@ public sealed class ChoiceLayout : QuestionPanel
         Title = title;
         HasCloseButton = title != "";
         IsFramed = title != "";
+        KeepsItsFoot = true;
         var column = new Column { Fill = Fill.Width, Spacing = 6 };
         if (question != "")
             column.Add(new Label(question) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });

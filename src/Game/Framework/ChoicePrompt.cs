@@ -14,6 +14,7 @@ public sealed class ChoicePrompt : Panel
     {
         this.no = no;
         IsFramed = HasCloseButton = false;
+        KeepsItsFoot = true;
         DimsBehind = true;
         Content.Add(new Label(question) { Fill = Fill.Width });
         Footer.Add(

@@ -21,6 +21,7 @@ public sealed class QuantityPicker : Panel
         this.cost = cost;
         DimsBehind = true;
         HasCloseButton = false;
+        KeepsItsFoot = true;
         slider = new Slider(0, share => Choose(1 + (int)MathF.Round(share * (limit - 1)))) { Fill = Fill.Width };
         Content.Add(new Column
         {

@@ -19,6 +19,7 @@ public sealed class TipLayout : Panel
     {
         this.stage = stage;
         IsFramed = HasCloseButton = false;
+        KeepsItsFoot = true;
         Content.Add(new ScrollView(message));
         Footer.Add(new Button(FrameTexts.Good, CloseWithSound) { IsMain = true });
     }
