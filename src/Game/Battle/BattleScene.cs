@@ -10,6 +10,8 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class BattleScene : Node
 {
+    private const float SameSpot = 12;
+
     private readonly BattleHud hud;
     private readonly Curtain curtain;
     private bool isStale = true;
@@ -17,6 +19,7 @@ public sealed class BattleScene : Node
     private bool hasOpened;
     private bool isOver;
     private float stepsDue;
+    private Vector2 struckAt = new(float.NaN);
 
     public BattleScene(MainHub hub)
     {
@@ -67,14 +70,22 @@ public sealed class BattleScene : Node
         if (isOver)
             return;
 
+        var isSameSpot = Vector2.Distance(Stage.Pointer.Place, struckAt) < SameSpot;
         if (Orders.UseOn(unit))
+        {
+            struckAt = Stage.Pointer.Place;
             return;
+        }
 
         if (!Orders.IsAwaited || unit.IsDown)
             return;
 
+        // Whoever strikes once more where the foe stood has no question about whoever stands there now.
         if (Battle.HeroUnit!.IsAllyOf(unit))
-            ShowUnit(unit);
+        {
+            if (!isSameSpot)
+                ShowUnit(unit);
+        }
         else if (!Orders.PutRemedyAway())
             Orders.LookForAWay(unit);
     }
