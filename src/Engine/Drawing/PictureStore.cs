@@ -144,7 +144,7 @@ public sealed class PictureStore
             readers.Release();
             // Before the first frame the memory is about to be needed again.
             if (Interlocked.Decrement(ref reading) == 0 && frame > 0)
-                NativeMemory.GiveBack();
+                SpareMemory.GiveBack();
         }
     }
 
