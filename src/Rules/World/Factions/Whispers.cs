@@ -7,8 +7,10 @@ public sealed class Whispers(Realm realm)
 {
     public const int MostDoubts = 20;
 
+    /// <summary>Whoever thinks so well of the hero doesn't listen to anybody else.</summary>
+    public const int Regard = 10_000;
+
     private const int DoubtsPerRaid = 3;
-    private const int Regard = 10_000;
 
     /// <summary>The Unlit raid no more, and nobody has to be talked back.</summary>
     public bool IsOver => realm.Progress.Milestones is { TimedEventsBlocked: true } or { SeatBattleWon: true };

@@ -32,7 +32,7 @@ internal sealed class PromotionBrawl(BattleController battle, IReadOnlyList<Unit
     /// <summary>Whoever wears the first rank is invited to things.</summary>
     protected override void Rise(string title)
     {
-        Tip(HallTexts.WonBrawl, title);
+        Tip(Realm.Wording.OneOf(HallTexts.WonBrawl), title);
         if (Realm.Hero.Rank != 1 || Realm.Progress.Tasks.TakesLongRoad)
             return;
 
