@@ -154,7 +154,7 @@ public sealed class HeroCreationLayout : Node
             new Column
             {
                 Margin = new(16, 6, 16, 10),
-                Children = [new Label(hero.LampName, TextStyle.Speaker), new Label(hero.Caption, TextStyle.Second) { Width = 360 }],
+                Children = [new Label(hero.LampName, TextStyle.Speaker), new Label(hero.Caption, TextStyle.Second) { Width = 360 }, new Label(hero.Likeness, TextStyle.Second) { Width = 360, Visible = hero.Likeness != "" }],
             },
         ],
     };

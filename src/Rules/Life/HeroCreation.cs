@@ -46,6 +46,9 @@ public sealed class HeroCreation
     /// <summary>Whose child it is; empty for the first of a line.</summary>
     public string Caption => succession?.Caption ?? "";
 
+    /// <summary>Children have faces of their own, and grow into others.</summary>
+    public string Likeness => heritage.Predecessor is { } parent && parent.Portrait == Portrait ? string.Format(LifeTexts.VeryImage, parent.DisplayName) : "";
+
     /// <summary>Which life of the line it will be.</summary>
     public int LifeNumber => heritage.Lineage.RunCount + 1;
 

@@ -14,6 +14,9 @@ public sealed class PlaceHarvest(Realm realm, WorldMapPlace place)
 
     private PlaceState State => place.State;
 
+    /// <summary>There is enough for a cart.</summary>
+    public static bool IsRipe(PlaceState state) => state is { Defenders: >= LeastToCollect } or { Treasures: >= LeastToCollect };
+
     public void Offer()
     {
         if (!State.IsHeldBy(realm.Hero.Faction))
@@ -22,7 +25,7 @@ public sealed class PlaceHarvest(Realm realm, WorldMapPlace place)
             return;
         }
 
-        if (State is { Defenders: < LeastToCollect, Treasures: < LeastToCollect })
+        if (!IsRipe(State))
         {
             realm.Prompts.Tip(string.Format(PlaceTexts.TooEarly, State.Defenders, State.Treasures, LeastToCollect));
             return;
