@@ -179,7 +179,7 @@ public sealed class HouseholdLayout : BaseLayout
     }
 
     private void DescribeChild(Unit child) => detail.Add(
-        new Label(UnitWords.GrowthText(child.Growth ?? default)) { Fill = Fill.Width },
+        new Label($"{UnitWords.GrowthText(child.Growth ?? default)} {HouseholdTexts.GrowingUp}") { Fill = Fill.Width },
         new Column
         {
             Fill = Fill.Width,
