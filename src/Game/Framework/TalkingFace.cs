@@ -15,6 +15,7 @@ public sealed class TalkingFace : Node
 
     private readonly Picture picture;
     private bool speaks;
+    private float stature = 1;
 
     public TalkingFace(Anchor corner, bool looksRight)
     {
@@ -35,7 +36,7 @@ public sealed class TalkingFace : Node
                 return;
 
             picture.Id = id;
-            picture.Scale = new(Faces.IsOfChild(value) ? OfChildren : 1);
+            stature = Faces.IsOfChild(value) ? OfChildren : 1;
             picture.Visible = id != "";
             if (!IsOnStage)
                 return;
@@ -54,4 +55,7 @@ public sealed class TalkingFace : Node
             ScaleTo(value ? 1 : Listening, Seconds);
         }
     }
+
+    /// <summary>Where many answers make the paper high, the faces above it keep their hair.</summary>
+    protected override void OnFrame(float seconds) => picture.Scale = new(stature * Math.Min(1, (Parent!.Bounds.Height + BehindPaper) / Large));
 }
