@@ -10,7 +10,7 @@ public class Panel : Node
     private const float BelowTitle = 90;
     private const float Foot = 20;
     private const float FooterHeight = 40;
-    private const float SecondsToRead = .3f;
+    private const float SecondsToRead = .45f;
     private const float LowestSpread = 360;
     private const float HighestSpread = 684;
     private const float FootBelowMiddle = 86;

@@ -21,9 +21,13 @@ public sealed class OutcomeLayout : Panel
 
     private const float FromTheEdge = 48;
 
+    // Whoever strikes once more as it comes up has not read it.
+    private const float SecondsToLook = .45f;
+
     private readonly Label word;
     private readonly bool isLost;
     private readonly bool isBare;
+    private double openedAt;
 
     /// <param name="life">Whose fight it was.</param>
     /// <param name="outcome">All that there is to say.</param>
@@ -58,11 +62,12 @@ public sealed class OutcomeLayout : Panel
         sheet.Add(new ScrollView(scroll));
 
         Footer.Anchor = Anchor.Bottom;
-        Footer.Add(new Button(BattleScreenTexts.GoOn, CloseWithSound) { IsMain = true, Width = 160 });
+        Footer.Add(new Button(BattleScreenTexts.GoOn, GoOn) { IsMain = true, Width = 160 });
     }
 
     protected override void OnOpen()
     {
+        openedAt = Stage.Time;
         PlaySound(isLost ? "defeat" : "victory");
         word.Opacity = 0;
         word.Scale = new(1.5f);
@@ -75,6 +80,12 @@ public sealed class OutcomeLayout : Panel
     {
         if (!isBare)
             base.Draw(painter);
+    }
+
+    private void GoOn()
+    {
+        if (Stage.Time - openedAt > SecondsToLook)
+            CloseWithSound();
     }
 
     private static string WordsFor(Blow blow) => blow.By is { } by

@@ -37,6 +37,27 @@ public sealed partial class BattleController
             hero.Ai.TakeTurn();
     }
 
+    /// <summary>Who fights on has nobody left before him but a jar.</summary>
+    private bool IsOnlyAJarLeft => HeroUnit is { } hero
+        && !IsFieldClear
+        && Script is not { HasMoreToCome: true }
+        && Units.TrueForAll(unit => unit.IsTreasureBearer || unit.IsAllyOf(hero))
+        && Sides.TrueForAll(side => side == hero.Side || side.Reserve.TrueForAll(unit => unit.IsObject));
+
+    /// <summary>
+    /// A jar has more time than anybody: whoever strikes at it all day should have decided to. The hero says once that it
+    /// is all that is left, and takes his turn back.
+    /// </summary>
+    private void FindTheJar(BattleUnit hero)
+    {
+        if (fight.HasFoundJar || hero.IsChannelling || !IsOnlyAJarLeft)
+            return;
+
+        fight.HasFoundJar = true;
+        hero.Ai.AutoPlay = fight.IsLeftAlone = false;
+        Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.OnlyAJar));
+    }
+
     /// <summary>Once a fight a hero who was left alone hands his turn back, while there is still something to decide.</summary>
     private void CallForHelp(BattleUnit hero)
     {

@@ -11,7 +11,7 @@ namespace Mistvale.Battle;
 public sealed partial class BattleController
 {
     /// <summary>For so long everybody looks at the last blow.</summary>
-    private const float LastLook = 1.4f;
+    private const float LastLook = 1.9f;
 
     /// <summary>The hero falls more slowly.</summary>
     private const float LastLookAtHim = 2;

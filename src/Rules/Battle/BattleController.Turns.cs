@@ -223,7 +223,10 @@ public sealed partial class BattleController
     private void AskForCommand(BattleUnit unit)
     {
         if (unit.IsHero)
+        {
+            FindTheJar(unit);
             CallForHelp(unit);
+        }
 
         if (unit.Ai.AutoPlay)
             unit.Ai.TakeTurn();

@@ -54,6 +54,9 @@ internal sealed class FightState(BattleController battle)
     /// <summary>Once a fight he hands his turn back.</summary>
     public bool HasCalled { get; set; }
 
+    /// <summary>Once a fight he says that only a jar is left.</summary>
+    public bool HasFoundJar { get; set; }
+
     /// <summary>Somebody fell since it was last asked whether the fight is decided.</summary>
     public bool HasFallen { get; set; }
 

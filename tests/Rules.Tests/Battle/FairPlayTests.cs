@@ -145,6 +145,23 @@ public sealed class FairPlayTests
     }
 
     [Fact]
+    public void NobodyStrikesAtAJarAllDayUnlessHeIsToldTo()
+    {
+        var jar = field.Realm.Units.Create(FigureIds.TreasureJar);
+        jar.SetCoreStats(new(1000000, 0, 900, 0, 0));
+        field.AddFoe(jar);
+        var foe = field.AddFoe(TestField.Somebody(hp: 500, attack: 0));
+        field.Battle.SetAuto(true);
+        field.RunUntil(() => field.Battle.AwaitsCommand);
+        Assert.True(foe.IsDown);
+
+        field.Battle.SetAuto(true);
+        var round = field.Battle.Round;
+        field.RunUntil(() => field.Battle.Round > round + 3);
+        Assert.True(field.Hero.Ai.AutoPlay);
+    }
+
+    [Fact]
     public void BystandersMakeRoomForWhoeverIsLeftStanding()
     {
         var valley = new BattlingLife();

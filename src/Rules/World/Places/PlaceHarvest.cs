@@ -68,6 +68,7 @@ public sealed class PlaceHarvest(Realm realm, WorldMapPlace place)
             }
 
             TakeLoot(loot);
+            TellOfPromises();
         }
         finally
         {
@@ -110,6 +111,13 @@ public sealed class PlaceHarvest(Realm realm, WorldMapPlace place)
         realm.GrantExperience(experience);
         summary.Add(string.Format(PlaceTexts.Experience, experience));
         Pay(Stock.Lore, experience / 4);
+    }
+
+    /// <summary>What somebody has asked for lies where it was lost. No cart finds it.</summary>
+    private void TellOfPromises()
+    {
+        foreach (var promised in realm.Events.PlacementPool(place.Id).CountBy(id => id))
+            summary.Add(string.Format(PlaceTexts.StillLost, realm.Catalogues.Items.TextOf(new Portion(promised.Key, promised.Value))));
     }
 
     private void TakeLoot(IReadOnlyDictionary<string, int> loot)

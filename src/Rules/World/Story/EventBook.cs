@@ -123,7 +123,7 @@ public sealed partial class EventBook(Realm realm)
         foreach (var (kind, amount) in Catalogue.Find(task.Id)?.Advance ?? new Dictionary<RewardKind, int>())
         {
             Grant(new Reward(kind, amount));
-            realm.Prompts.Tip(string.Format(EventTexts.Advance, RewardText(new Reward(kind, amount))));
+            realm.Mention(string.Format(EventTexts.Advance, RewardText(new Reward(kind, amount))));
         }
 
         realm.Messages.Broadcast(new TaskAdded(task));

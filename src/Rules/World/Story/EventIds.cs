@@ -9,6 +9,7 @@ public static class EventIds
     public const string LostBook = "story.lost-book";
     public const string UninvitedGuest = "story.uninvited-guest";
     public const string LastStand = "story.last-stand";
+    public const string FenCrossing = "story.fen-crossing";
     public const string HandOnTheLamp = "story.hand-on-the-lamp";
 
     /// <summary>On the long road a higher rank is a step of the story.</summary>

@@ -69,6 +69,7 @@ public sealed class EventWords(Realm realm)
         {
             1 when realm.Progress.Tasks.StoryPosition <= StepsInTheDark => EventTexts.KnowsNothing,
             1 => EventTexts.KnowsPurpose,
+            2 when realm.Events.StoryAhead.Append(realm.Events.StoryEvent?.Id).Contains(EventIds.FenCrossing) => EventTexts.KnowsTheUnlit,
             2 => EventTexts.KnowsNightLamp,
             _ => EventTexts.KnowsDebt,
         };
