@@ -134,17 +134,24 @@ public sealed class StoryBattleTests
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
-    public void ABookThatIsLostIsReadByTheLeaderOfAnotherHall(int rank)
+    public void ABookThatIsLostIsReadByTheLeaderOfTheHallThatStoodThereWithIt(int rank)
     {
+        string? hall = null;
         Life.Hero.Rank = rank;
         Life.Factions.RerankPlayerFactionAsLeader();
         Contests.LostBooksSought = 2;
         Begin(EventIds.LostBook);
-        valley.FellUntil(() => Contests.PendingDuel?.MasterId is not null, unit => unit.IsHero);
+        valley.FellUntil(IsLost, unit => unit.IsHero);
 
         var reader = Life.Factions.FindUnit(Contests.PendingDuel!.MasterId)!;
         Assert.Equal(5, reader.Rank);
-        Assert.NotEqual(Life.Hero.Faction, reader.Faction);
+        Assert.Equal(hall, reader.Faction);
+
+        bool IsLost()
+        {
+            hall = Battle.Units.Find(unit => unit.CarriedToken is not null)?.Unit.Faction ?? hall;
+            return Contests.PendingDuel?.MasterId is not null;
+        }
     }
 
     [Fact]

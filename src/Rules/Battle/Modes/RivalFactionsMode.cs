@@ -127,7 +127,7 @@ public sealed class RivalFactionsMode : BattleScript
         leader = Realm.Events.Fellow(GameConstants.TopRank);
         if (sighting.IsReal)
         {
-            holder = Realm.Factions.FirstOfRank(GameConstants.TopRank, Realm.Factions.RandomMainFactionExcept(Realm.Hero.Faction));
+            holder = Realm.Factions.FirstOfRank(GameConstants.TopRank, HallOfTheHolder ?? Realm.Factions.RandomMainFactionExcept(Realm.Hero.Faction));
             Contests.PendingDuel!.MasterId = holder.Id;
         }
         else
@@ -176,6 +176,12 @@ public sealed class RivalFactionsMode : BattleScript
             _ => string.Format(LostBookTexts.OtherHasBook, holder.Unit.DisplayName),
         });
     }
+
+    /// <summary>Whoever stood there with the book at the end takes it home.</summary>
+    private string? HallOfTheHolder =>
+        Battle.Units.Find(unit => unit.CarriedToken is not null)?.Unit.Faction is { } hall && hall != Realm.Hero.Faction && FactionIds.Main.Contains(hall)
+            ? hall
+            : null;
 
     private string PlaceName => Realm.Map.FindPlace(Battle.Data.PlaceId)?.Name ?? "";
 
