@@ -46,6 +46,19 @@ public sealed class TaskOfferTests
         Assert.False(game.Hub.IsTalking);
     }
 
+    [Theory]
+    [InlineData(true, "After the soup, then.")]
+    [InlineData(false, "Fight", "Wait")]
+    public void Enter_gives_the_only_answer_there_is(bool isAnswered, params string[] answers)
+    {
+        using var game = new HubFixture();
+        var question = game.Life.Dialogue.AddChoice(answers);
+        game.Life.Dialogue.Show();
+        game.Player.Wait(.5f);
+        game.Player.PressKey(Keys.Enter);
+        Assert.Equal(isAnswered, question.IsAnswered);
+    }
+
     [Fact]
     public void Nobody_promises_a_sixth_thing_in_passing()
     {

@@ -21,16 +21,17 @@ public sealed class AnswerRow : ListRow
         where answer.Item != ""
         select new AnswerRow(answer.Item) { Clicked = () => choice.Pick(answer.Index) };
 
-    /// <summary>The keys of every conversation: Enter and Space read on, numbers pick an answer.</summary>
+    /// <summary>The keys of every conversation: Enter and Space read on, or give the only answer there is; numbers pick one.</summary>
     public static bool Press(Keys key, Action readOn, IReadOnlyList<Node> answers)
     {
-        if (key is Keys.Enter or Keys.Space)
+        var readsOn = key is Keys.Enter or Keys.Space;
+        if (readsOn && answers.Count != 1)
         {
             readOn();
             return true;
         }
 
-        var number = key - Keys.D1;
+        var number = readsOn ? 0 : key - Keys.D1;
         if (number < 0 || number >= answers.Count)
             return false;
 

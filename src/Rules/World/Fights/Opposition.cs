@@ -32,7 +32,16 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     public string Against(Realm realm)
     {
         var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, realm.Hero.Power);
-        var blow = Champion is { } champion && realm.CostOfABlow(champion) is > 0 and var cost ? string.Format(OppositionTexts.Blow, cost, realm.Hero.MaxHp) : "";
-        return string.Join(' ', new[] { worth, blow, Numbers }.Where(part => part != ""));
+        return string.Join(' ', new[] { worth, BlowAt(realm), Numbers }.Where(part => part != ""));
+    }
+
+    /// <summary>Who may fall before his first turn hears that as well.</summary>
+    private string BlowAt(Realm realm)
+    {
+        if (Champion is not { } champion || realm.CostOfABlow(champion) is not (> 0 and var cost))
+            return "";
+
+        var blow = string.Format(OppositionTexts.Blow, cost, realm.Hero.MaxHp);
+        return cost >= realm.Hero.MaxHp && champion.Agility > realm.Hero.Agility ? $"{blow} {OppositionTexts.Quicker}" : blow;
     }
 }
