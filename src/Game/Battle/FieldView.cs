@@ -63,7 +63,8 @@ public sealed class FieldView : Node
     {
         get
         {
-            var (from, to) = (FromStage(new(0, BelowTurnStrip)), FromStage(Stage.Size));
+            var top = scene.Hub.Frame.Banner is { Visible: true } banner ? banner.ToStage(new(0, banner.Bounds.Height)).Y : BelowTurnStrip;
+            var (from, to) = (FromStage(new(0, top)), FromStage(Stage.Size));
             return new(from, to - from);
         }
     }

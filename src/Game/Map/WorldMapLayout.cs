@@ -132,6 +132,10 @@ public sealed class WorldMapLayout : Node
         go.Visible = targetMark.Visible = target is not null;
         if (target is { } far)
         {
+            // Nobody walks for days to a gate that stays shut without having read it.
+            var isShut = hub.Life.Hero.Level < far.RequiredLevel;
+            go.Text = isShut ? string.Format(MapTexts.GoToShut, far.RequiredLevel) : MapTexts.Go;
+            go.IsMain = !isShut;
             go.Position = Beside(far.Point);
             targetMark.Position = new Vector2(far.Point.X, far.Point.Y) - (TargetSize / 2);
         }

@@ -43,7 +43,7 @@ public sealed class TaskCard : Column
         giver.Visible = giver.Text != "";
         place.Text = TaskWords.PlaceOf(hub.Life, task);
         where.Visible = place.Text != "";
-        var missing = events.LevelMissing(task);
+        var missing = events.LevelToSetOut(task);
         level.Text = string.Format(TaskScreenTexts.NeedsLevel, missing);
         level.Visible = missing > 0;
         var isPromised = events.Listed.Contains(task);

@@ -26,6 +26,13 @@ public sealed partial class EventBook
     public int LevelMissing(GameEvent task) =>
         Catalogue.Find(task.Id)?.MinLevelOf(task.Variant) is { } level && level > realm.Hero.Level ? level : 0;
 
+    /// <summary>The level at which he can set out for it: he is trusted with it, and let in where it is to be done. 0 when he can.</summary>
+    public int LevelToSetOut(GameEvent task)
+    {
+        var gates = PlacesOf(task).Select(place => realm.Map.FindPlace(place)?.RequiredLevel ?? 0).DefaultIfEmpty().Min();
+        return Math.Max(LevelMissing(task), gates > realm.Hero.Level ? gates : 0);
+    }
+
     /// <summary>What it pays, with 0 for what grows with the success.</summary>
     public IReadOnlyList<Reward> RewardsOf(GameEvent task) =>
         Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes ? [.. prizes.Select(kind => new Reward(kind, 0))] : task.Rewards;
