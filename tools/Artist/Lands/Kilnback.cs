@@ -23,7 +23,7 @@ internal static class Kilnback
         Block(brush, (1206, 396), 88, 50);
     }
 
-    /// <summary>Warm slopes, warm lizards, short tempers.</summary>
+    /// <summary>Warm slopes, and room for lizards with short tempers.</summary>
     public static void AshLadder(Brush brush)
     {
         Slopes(brush, () =>
@@ -42,8 +42,6 @@ internal static class Kilnback
             foreach (var (x, y) in new[] { (480f, 250f), (800, 244), (700, 90) })
                 brush.Shine(Shape.Oval((x, y), 60, 16), Palette.Of("#FF7A3C").Thin(.7f), 9);
         });
-        brush.Beast("unit.kiln-lizard", (40, 408), 112);
-        brush.Beast("unit.kiln-lizard", (1252, 416), 120, looksLeft: true);
     }
 
     /// <summary>The mountain breathes in, then out. Cross while it breathes in.</summary>
