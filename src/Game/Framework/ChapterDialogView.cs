@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -35,6 +36,7 @@ public sealed class ChapterDialogView : BaseLayout
     private readonly List<AnswerRow> choices = [];
     private readonly PaperSheet offer = new() { Anchor = Anchor.BottomRight, Width = 480, Padding = new(30, 26, 30, 30), Margin = new(0, 0, 40, 8), Visible = false };
     private readonly TaskCard card;
+    private HoursScene? lastEvening;
     private DialogueEntry? shown;
     private Action? pendingTap;
     private bool isWaiting;
@@ -138,8 +140,23 @@ public sealed class ChapterDialogView : BaseLayout
         shown = null;
         pendingTap = null;
         guest.Portrait = host.Portrait = null;
+        if (lastEvening is null && Life.Successor is { } heir)
+            lastEvening = Add(MakeLastEvening(heir));
+
         Open();
         Advance();
+    }
+
+    /// <summary>The lamp is handed on at home, and not on a map.</summary>
+    private HoursScene MakeLastEvening(Unit heir)
+    {
+        const float SizeOfChild = 1.15f;
+        const float SizeOfLamp = .36f;
+        var home = new HoursScene(Hub, Life.Hero.Faction) { Order = -1 };
+        home.Show(heir, HoursScene.Left, SizeOfChild, face: Faces.Of(Life, heir));
+        home.Show(Life.Hero, HoursScene.Right);
+        home.PutDown(new OldLamp { Scale = new(SizeOfLamp) });
+        return home;
     }
 
     private void ComeIn()

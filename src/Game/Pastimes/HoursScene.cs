@@ -64,6 +64,9 @@ public sealed class HoursScene : Node
         return people.Add(new Picture(thing) { Size = size, IsMirrored = true, Pivot = new(.5f, 1), Position = new(x - (size.X / 2), Ground + FootOfThings - size.Y) });
     }
 
+    /// <summary>Puts something down between those who are there.</summary>
+    public void PutDown(Node thing) => people.Add(thing).Position = new(Middle - (thing.Size.X / 2), Ground + FootOfThings - thing.Size.Y);
+
     /// <summary>Beside people of their usual size.</summary>
     public static Vector2 SizeOf(string thing) => thing.StartsWith(Yard, StringComparison.Ordinal) ? new(190, 150) : new(178, 196);
 

@@ -77,11 +77,15 @@ public sealed partial class Playthrough
         Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }
 
+    /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>
+    public Unit? Successor { get; private set; }
+
     private Unit Heir => Factions.Children.Find(child => child.IsHeir) ?? Factions.Children[0];
 
     /// <summary>The last evening of a life.</summary>
     private void Farewell()
     {
+        Successor = Heir;
         var cast = new Cast { { "hero", Hero.Id }, { "heir", Heir.Id } };
         Dialogue.AddTalk(string.Format(LifeTexts.Farewell, Heir.DisplayName), cast);
         Dialogue.AddLine(null, Progress.Milestones.SuccessionPaid ? LifeTexts.FarewellPaid : LifeTexts.FarewellPortrait);
