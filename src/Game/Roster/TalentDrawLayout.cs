@@ -43,7 +43,9 @@ public sealed class TalentDrawLayout : BaseLayout
                 },
             ],
         });
-        Footer.Add(new PriceTag(Life, TalentDraw.RedrawPrice), redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound) { IsMain = true });
+
+        // No main button: whoever presses Enter through the evening would let the month go by unread.
+        Footer.Add(new PriceTag(Life, TalentDraw.RedrawPrice), redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound));
     }
 
     protected override void Refresh()
