@@ -132,10 +132,10 @@ public sealed class WorldMapLayout : Node
         go.Visible = targetMark.Visible = target is not null;
         if (target is { } far)
         {
-            // Nobody walks for days to a gate that stays shut without having read it.
+            // Nobody is sent for days to a gate that stays shut.
             var isShut = hub.Life.Hero.Level < far.RequiredLevel;
-            go.Text = isShut ? string.Format(MapTexts.GoToShut, far.RequiredLevel) : MapTexts.Go;
-            go.IsMain = !isShut;
+            go.Text = isShut ? string.Format(MapTexts.Shut, far.RequiredLevel) : MapTexts.Go;
+            go.WhyNot = isShut ? string.Format(MapTexts.LevelNeeded, far.RequiredLevel) : null;
             go.Position = Beside(far.Point);
             targetMark.Position = new Vector2(far.Point.X, far.Point.Y) - (TargetSize / 2);
         }
