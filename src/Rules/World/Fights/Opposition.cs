@@ -20,7 +20,10 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     public static Opposition operator +(Opposition some, Opposition others) => new(
         Math.Max(some.Strongest, others.Strongest),
         some.Count + others.Count,
-        Math.Min(some.AtOnce + others.AtOnce, GameConstants.FieldLimit - 1)) { Champion = (some.Strongest >= others.Strongest ? some : others).Champion };
+        Math.Min(some.AtOnce + others.AtOnce, GameConstants.FieldLimit - 1))
+    {
+        Champion = (some.Strongest >= others.Strongest ? some : others).Champion,
+    };
 
     /// <summary>How many there are, in words; empty for one alone.</summary>
     public string Numbers => Count == 1 ? "" : string.Format(

@@ -54,7 +54,10 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
         return Crowd is not { } crowd ? champions : new Opposition(
             Math.Max(crowd.Strongest, champions.Strongest),
             crowd.Count + champions.Count,
-            Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count) { Champion = (crowd.Strongest > champions.Strongest ? crowd : champions).Champion };
+            Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count)
+        {
+            Champion = (crowd.Strongest > champions.Strongest ? crowd : champions).Champion,
+        };
     }
 
     /// <summary>Members of the faction, with a leader in front who is a match for the hero.</summary>
