@@ -46,6 +46,7 @@ public sealed class HouseholdTests
         game.Player.Press("More");
         game.Player.Press("Hand on");
         game.Player.Press("Yes");
+        game.Player.Wait(.5f);
         for (var line = 0; line < 10 && game.Game.Stage.Scene is MainHub; line++)
             game.Player.PressKey(Keys.Enter);
 

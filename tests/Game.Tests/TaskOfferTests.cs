@@ -46,6 +46,20 @@ public sealed class TaskOfferTests
         Assert.False(game.Hub.IsTalking);
     }
 
+    [Fact]
+    public void A_press_that_was_on_its_way_takes_no_first_line_away()
+    {
+        using var game = new HubFixture();
+        game.Life.Dialogue.AddLine(null, "Mind the bucket.");
+        game.Life.Dialogue.Show();
+        game.Player.PressKey(Keys.Enter);
+        Assert.True(game.Hub.IsTalking);
+
+        game.Player.Wait(.5f);
+        game.Player.PressKey(Keys.Enter);
+        Assert.False(game.Hub.IsTalking);
+    }
+
     [Theory]
     [InlineData(true, "After the soup, then.")]
     [InlineData(false, "Fight", "Wait")]

@@ -19,6 +19,9 @@ public sealed class ChapterDialogView : BaseLayout
     private const float ShortAnswersWidth = 330;
     private const float LongAnswersWidth = 600;
 
+    // A press that was meant for what lay there before takes no first line away.
+    private const float SecondsToLook = .4f;
+
     private readonly DialogueQueue queue;
     private readonly TalkingFace guest = new(Anchor.BottomLeft, looksRight: true);
     private readonly TalkingFace host = new(Anchor.BottomRight, looksRight: false);
@@ -40,6 +43,7 @@ public sealed class ChapterDialogView : BaseLayout
     private DialogueEntry? shown;
     private Action? pendingTap;
     private bool isWaiting;
+    private double begunAt;
 
     public ChapterDialogView(MainHub hub)
         : base(hub)
@@ -113,22 +117,29 @@ public sealed class ChapterDialogView : BaseLayout
             GoOn();
     }
 
-    protected override void OnClick() => Advance();
+    protected override void OnClick() => ReadOn();
 
     protected override bool OnKey(KeyPress key)
     {
         if (key.Key != Keys.Escape)
-            return AnswerRow.Press(key.Key, Advance, choices);
+            return AnswerRow.Press(key.Key, ReadOn, choices);
 
         if (shown is DialogueChoice { Leave: { } leave } choice)
             choice.Pick(leave);
         else
-            Advance();
+            ReadOn();
 
         return true;
     }
 
     protected override void Draw(Painter painter) => painter.Rectangle(Bounds, Hub.Daylight.Now.Veil);
+
+    /// <summary>The player has read the line, if he has had the time.</summary>
+    private void ReadOn()
+    {
+        if (Stage.Time - begunAt > SecondsToLook)
+            Advance();
+    }
 
     private void Begin()
     {
@@ -144,6 +155,7 @@ public sealed class ChapterDialogView : BaseLayout
             lastEvening = Add(MakeLastEvening(heir));
 
         Open();
+        begunAt = Stage.Time;
         Advance();
     }
 
