@@ -1,4 +1,3 @@
-
 namespace Mistvale.Engine;
 
 /// <summary>

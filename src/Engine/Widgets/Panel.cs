@@ -70,6 +70,9 @@ public class Panel : Node
     /// <summary>Its foot stands where that of the last one stood, so the next question has its buttons there too. Only a long one grows downwards.</summary>
     public bool KeepsItsFoot { get; init; }
 
+    /// <summary>There was time to look at it. Whatever was pressed before was meant for something else.</summary>
+    protected bool HasBeenSeen => Stage.Time - openedAt >= SecondsToRead;
+
     /// <summary>What the panel shows, between title and foot.</summary>
     public Node Content { get; } = new() { Fill = Fill.Both };
 
@@ -171,7 +174,7 @@ public class Panel : Node
     {
         if (Footer.Children.OfType<Button>().LastOrDefault(button => button is { IsMain: true, IsShown: true }) is not { } main)
             return false;
-        if (Stage.Time - openedAt >= SecondsToRead)
+        if (HasBeenSeen)
             main.OnClick();
         return true;
     }

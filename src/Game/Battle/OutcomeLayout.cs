@@ -21,13 +21,9 @@ public sealed class OutcomeLayout : Panel
 
     private const float FromTheEdge = 48;
 
-    // Whoever strikes once more as it comes up has not read it.
-    private const float SecondsToLook = .45f;
-
     private readonly Label word;
     private readonly bool isLost;
     private readonly bool isBare;
-    private double openedAt;
 
     /// <param name="life">Whose fight it was.</param>
     /// <param name="outcome">All that there is to say.</param>
@@ -67,7 +63,6 @@ public sealed class OutcomeLayout : Panel
 
     protected override void OnOpen()
     {
-        openedAt = Stage.Time;
         PlaySound(isLost ? "defeat" : "victory");
         word.Opacity = 0;
         word.Scale = new(1.5f);
@@ -82,9 +77,10 @@ public sealed class OutcomeLayout : Panel
             base.Draw(painter);
     }
 
+    /// <summary>Whoever strikes once more as it comes up has not read it.</summary>
     private void GoOn()
     {
-        if (Stage.Time - openedAt > SecondsToLook)
+        if (HasBeenSeen)
             CloseWithSound();
     }
 

@@ -24,14 +24,17 @@ public sealed class AnswerRow : ListRow
     /// <summary>The keys of every conversation: Enter and Space read on, or give the only answer there is; numbers pick one.</summary>
     public static bool Press(Keys key, Action readOn, IReadOnlyList<Node> answers)
     {
-        var readsOn = key is Keys.Enter or Keys.Space;
-        if (readsOn && answers.Count != 1)
+        if (key is Keys.Enter or Keys.Space)
         {
-            readOn();
+            if (answers is [AnswerRow only])
+                only.Clicked?.Invoke();
+            else
+                readOn();
+
             return true;
         }
 
-        var number = readsOn ? 0 : key - Keys.D1;
+        var number = key - Keys.D1;
         if (number < 0 || number >= answers.Count)
             return false;
 

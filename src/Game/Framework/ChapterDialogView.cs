@@ -19,9 +19,6 @@ public sealed class ChapterDialogView : BaseLayout
     private const float ShortAnswersWidth = 330;
     private const float LongAnswersWidth = 600;
 
-    // A press that was meant for what lay there before takes no first line away.
-    private const float SecondsToLook = .4f;
-
     private readonly DialogueQueue queue;
     private readonly TalkingFace guest = new(Anchor.BottomLeft, looksRight: true);
     private readonly TalkingFace host = new(Anchor.BottomRight, looksRight: false);
@@ -43,7 +40,6 @@ public sealed class ChapterDialogView : BaseLayout
     private DialogueEntry? shown;
     private Action? pendingTap;
     private bool isWaiting;
-    private double begunAt;
 
     public ChapterDialogView(MainHub hub)
         : base(hub)
@@ -117,29 +113,28 @@ public sealed class ChapterDialogView : BaseLayout
             GoOn();
     }
 
-    protected override void OnClick() => ReadOn();
+    protected override void OnClick()
+    {
+        if (HasBeenSeen)
+            Advance();
+    }
 
     protected override bool OnKey(KeyPress key)
     {
+        if (!HasBeenSeen)
+            return true;
         if (key.Key != Keys.Escape)
-            return AnswerRow.Press(key.Key, ReadOn, choices);
+            return AnswerRow.Press(key.Key, Advance, choices);
 
         if (shown is DialogueChoice { Leave: { } leave } choice)
             choice.Pick(leave);
         else
-            ReadOn();
+            Advance();
 
         return true;
     }
 
     protected override void Draw(Painter painter) => painter.Rectangle(Bounds, Hub.Daylight.Now.Veil);
-
-    /// <summary>The player has read the line, if he has had the time.</summary>
-    private void ReadOn()
-    {
-        if (Stage.Time - begunAt > SecondsToLook)
-            Advance();
-    }
 
     private void Begin()
     {
@@ -155,7 +150,6 @@ public sealed class ChapterDialogView : BaseLayout
             lastEvening = Add(MakeLastEvening(heir));
 
         Open();
-        begunAt = Stage.Time;
         Advance();
     }
 

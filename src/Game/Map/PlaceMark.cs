@@ -29,7 +29,6 @@ public sealed class PlaceMark : Pressable
     private string? seat;
     private string? holder;
     private string? attacker;
-    private bool isShut;
 
     public PlaceMark(WorldMapLayout map, WorldMapPlace place)
     {
@@ -60,7 +59,6 @@ public sealed class PlaceMark : Pressable
         PlaceSeals();
         siegePaper.Visible = state.Siege != SiegeState.None;
         siege.Tint = state.Siege == SiegeState.Running ? Palette.Red : Palette.SoftInk;
-        isShut = Hero.Level < place.RequiredLevel;
         ShadeName();
     }
 
@@ -100,7 +98,7 @@ public sealed class PlaceMark : Pressable
     private void ShadeName()
     {
         const float AtNight = .6f;
-        name.Colour = seat is not null && seat == Hero.Faction ? Darker(Palette.Blue) : isShut ? Darker(Palette.SoftInk) : null;
+        name.Colour = seat is not null && seat == Hero.Faction ? Darker(Palette.Blue) : place.IsShut ? Darker(Palette.SoftInk) : null;
 
         Color Darker(Color ink) => Color.Lerp(ink, Palette.Ink, AtNight * map.Hub.Daylight.Now.Night);
     }
@@ -114,7 +112,7 @@ public sealed class PlaceMark : Pressable
     protected override HoverTip? TipNow => new(
         place.Name,
         string.Join('\n', new[] { seat is not null ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings() }.Where(line => line != "")),
-        isShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
+        place.IsShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
 
     /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>
     private string StateOfThings() => state.Siege switch
@@ -140,7 +138,7 @@ public sealed class PlaceMark : Pressable
 
         // Whoever is too weak for it sees it through the mist.
         var box = new Box((Wide - size.X) / 2, Foot - size.Y, size.X, size.Y);
-        painter.Picture(houses, box, isShut ? Color.White * Veiled : null);
+        painter.Picture(houses, box, place.IsShut ? Color.White * Veiled : null);
         if (seat is not null)
             painter.Picture(MapPictures.Roofs, box, FactionColours.Of(seat));
 

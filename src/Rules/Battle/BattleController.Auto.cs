@@ -39,10 +39,10 @@ public sealed partial class BattleController
 
     /// <summary>Who fights on has nobody left before him but a jar.</summary>
     private bool IsOnlyAJarLeft => HeroUnit is { } hero
-        && !IsFieldClear
+        && FoesWaiting == 0
         && Script is not { HasMoreToCome: true }
-        && Units.TrueForAll(unit => unit.IsTreasureBearer || unit.IsAllyOf(hero))
-        && Sides.TrueForAll(side => side == hero.Side || side.Reserve.TrueForAll(unit => unit.IsObject));
+        && Units.Exists(unit => unit.IsTreasureBearer)
+        && Units.TrueForAll(unit => unit.IsTreasureBearer || unit.IsAllyOf(hero));
 
     /// <summary>
     /// A jar has more time than anybody: whoever strikes at it all day should have decided to. The hero says once that it

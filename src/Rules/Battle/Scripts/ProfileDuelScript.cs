@@ -38,7 +38,8 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
 
     public override string? Hint => Battle.HomeGround is null ? null : GroundWords;
 
-    private string GroundWords => string.Format(DuelTexts.GuestGround,
+    private string GroundWords => string.Format(
+        DuelTexts.GuestGround,
         guest.Hero.DisplayName,
         FactionCatalogue.NameOf(guest.Hero.Faction!),
         HomeGround.ArtOf(guest.Hero.Faction));

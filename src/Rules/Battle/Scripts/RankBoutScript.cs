@@ -108,7 +108,8 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     /// <summary>Until the answer is yes, the choice stays.</summary>
     private void AskToLeave()
     {
-        var question = string.Format(TownTaskTexts.LeaveQuestion,
+        var question = string.Format(
+            TownTaskTexts.LeaveQuestion,
             (int)(GameConstants.AbsorbShare * 100),
             GameConstants.StartAbsorbCharges);
         Realm.Prompts.Confirm(question, () =>

@@ -1,4 +1,3 @@
-
 namespace Mistvale.Core;
 
 /// <summary>Tells a server in passing what has happened here. Nobody waits for its answer, and nobody reads it.</summary>

@@ -51,7 +51,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     /// <summary>Shows the menu, or the reason why there is none.</summary>
     public void Open()
     {
-        if (realm.Hero.Level < place.RequiredLevel)
+        if (place.IsShut)
             realm.Prompts.Tip(string.Format(PlaceTexts.LevelTooLow, place.RequiredLevel));
         else if ((IsHome && State.Siege != SiegeState.Running) || place.Kind == PlaceKind.Contest)
             Enter();

@@ -23,6 +23,9 @@ public sealed class WorldMapPlace(Realm realm, Place row) : MapNode
 
     public int RequiredLevel => row.Level;
 
+    /// <summary>The hero is too weak to be let in.</summary>
+    public bool IsShut => realm.Hero.Level < RequiredLevel;
+
     public override MapPoint Point => row.Point!.Value;
 
     public override string Region => row.Region!;

@@ -60,7 +60,8 @@ public sealed class FactionContestScript(BattleController battle) : ContestScrip
         NoteAsHeld();
 
         var benches = Enumerable.Range(1, GameConstants.TopRank).Reverse().Select(rank => SettleBench(rank, place)).ToList();
-        Realm.Prompts.Tip(string.Format(ContestTexts.Result,
+        Realm.Prompts.Tip(string.Format(
+            ContestTexts.Result,
             OwnBench,
             TextList.Nth(ContestTexts.Places, place),
             ownBenchPoints,
