@@ -167,7 +167,7 @@ public sealed class BattleSide
 
     /// <summary>A crowd with a leader never comes without one.</summary>
     private Unit LeaderOr(Unit next) =>
-        IsCrowd && Battle.Data.LeaderName is { } leader && !Battle.Units.Exists(unit => unit.Unit.TemplateId == leader)
+        IsCrowd && next.TemplateId != FigureIds.TreasureJar && Battle.Data.LeaderName is { } leader && !Battle.Units.Exists(unit => unit.Unit.TemplateId == leader)
             ? Battle.Realm.Units.Create(leader)
             : next;
 

@@ -159,9 +159,7 @@ public sealed partial class PartyJourney
     {
         if (Fight is not null)
             Realm.Prompts.Tip(JourneyTexts.FightFirst);
-        else if (stop == Stop)
-            TravelTo(stop);
-        else
+        else if (stop != Stop)
             Realm.Prompts.Confirm(string.Format(Progress.TravelSurcharge ? JourneyTexts.TravelOnBadRoads : JourneyTexts.TravelQuestion, stop.Name, TravelCost(stop)), () => TravelTo(stop));
     }
 

@@ -51,7 +51,7 @@ public sealed partial class BattleController
             Deed.Promoted => AreaService.PromotionHall,
             _ => AreaService.None,
         };
-        if (service == AreaService.None || HeroUnit is not { IsBusy: false } hero || FreeAreaWith(service) is not { } area)
+        if (service == AreaService.None || !IsFieldClear || HeroUnit is not { IsBusy: false } hero || FreeAreaWith(service) is not { } area)
             return false;
 
         hero.FlyTo(area, spot: null, landed: () => { });

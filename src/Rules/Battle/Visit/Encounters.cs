@@ -35,7 +35,7 @@ internal sealed class Encounters(BattleController battle)
             MeetSomething(RandomSource.From(seed));
         if (State.ServiceUsesLeft > 0 || homecoming)
             GiveErrands(RandomSource.From(seed, State.ServiceUsesLeft, Clock / 60), homecoming);
-        if (!homecoming && (IsTown || battle.Data is FactionBattleData))
+        if (!homecoming && !Realm.IsHeroOutcast && (IsTown || battle.Data is FactionBattleData))
             LookForCompany();
     }
 
@@ -110,7 +110,7 @@ internal sealed class Encounters(BattleController battle)
         var hero = Realm.Hero;
         var (charm, othersCharm) = (Realm.Factions.CharmOf(hero), Realm.Factions.CharmOf(unit));
         var chance = CompanyRequest.ChanceOf(charm, othersCharm, random);
-        return unit.Rank > 0 && unit.Gender != hero.Gender && othersCharm < charm
+        return unit.Rank > 0 && Realm.FindPerson(unit.Id) == unit && unit.Gender != hero.Gender && othersCharm < charm
             && unit.ReleaseIfDue(Clock) && random.Percent() < chance + unit.GoodwillPercent;
     }
 }
