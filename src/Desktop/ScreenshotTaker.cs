@@ -31,6 +31,8 @@ internal sealed class ScreenshotTaker(Stage stage, LaunchOptions options)
             case LaunchStep.Key key:
                 player.PressKey(key.Which);
                 break;
+            case LaunchStep.Picture when stage.Services.Pictures.IsBusy:
+                return false;
             case LaunchStep.Picture picture:
                 Write(device, picture.Path);
                 break;

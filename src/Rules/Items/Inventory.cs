@@ -108,7 +108,7 @@ public sealed class Inventory
 
     public JsonElement Save() => JsonSerializer.SerializeToElement(
         new SavedInventory(Save(Bag), Save(Store), Save(Materials), Save(SkillBooks), Save(Consumables)),
-        ItemJson.Default.SavedInventory);
+        SavedItemJson.Default.SavedInventory);
 
     /// <summary>Reads what was saved; an entry that nobody knows any more is logged and left out.</summary>
     public static Inventory Load(JsonElement saved, ItemCatalogue catalogue, ILog log)
@@ -149,7 +149,7 @@ public sealed class Inventory
     {
         try
         {
-            return entry.Deserialize(ItemJson.Default.SavedItem) is { Count: > 0 } saved ? catalogue.Make(saved.Id, saved.Count) : null;
+            return entry.Deserialize(SavedItemJson.Default.SavedItem) is { Count: > 0 } saved ? catalogue.Make(saved.Id, saved.Count) : null;
         }
         catch (JsonException)
         {

@@ -19,8 +19,11 @@ internal sealed record SavedInventory(
 
 internal sealed record SavedItem(string Id, int Count);
 
-[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true, RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true)]
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(ItemTable))]
+internal sealed partial class ItemJson : JsonSerializerContext;
+
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(SavedInventory))]
 [JsonSerializable(typeof(SavedItem))]
-internal sealed partial class ItemJson : JsonSerializerContext;
+internal sealed partial class SavedItemJson : JsonSerializerContext;

@@ -15,6 +15,7 @@ namespace Mistvale.Roster;
 /// <param name="Ratings">Accuracy, evasion, critical chance, defence ignored, penetration.</param>
 /// <param name="Drops">Items that it may leave behind.</param>
 /// <param name="Bag">What it always has with it; everybody else takes what suits them when a fight begins.</param>
+[JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Disallow)]
 public sealed record UnitTemplate(
     string Id,
     string Portrait,

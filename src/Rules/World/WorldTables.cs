@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Mistvale.World;
 
 /// <summary>Reads the tables of the world.</summary>
-[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true)]
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
 [JsonSerializable(typeof(ArenaCatalogue))]
 [JsonSerializable(typeof(DailyGood[]))]
 [JsonSerializable(typeof(DuelGuest[]))]

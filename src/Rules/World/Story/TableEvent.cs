@@ -22,7 +22,8 @@ public sealed class TableEvent(TaskRow row) : EventKind
 
     public override IReadOnlyList<string> NeededTexts => row switch
     {
-        { Ticks: 0 } => ["title", "description"],
+        { Ticks: 0, Filed: true } => ["title", "description"],
+        { Ticks: 0 } => ["title", "offer", "description"],
         { Luck: not null, Injury: > 0 } => ["title", "offer", "idle", "success", "injury"],
         { Luck: not null } => ["title", "offer", "idle", "success"],
         { Injury: > 0 } => ["title", "offer", "idle", "injury"],
