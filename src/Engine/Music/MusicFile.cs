@@ -26,8 +26,6 @@ internal sealed class MusicFile
     /// <summary>Samples at which the sections begin.</summary>
     public IReadOnlyList<int> Chapters { get; private set; } = [0];
 
-    public int Packets => packets.Count;
-
     public ReadOnlySpan<byte> Packet(int index) => content.AsSpan(packets[index]);
 
     /// <exception cref="InvalidDataException">It is no music.</exception>

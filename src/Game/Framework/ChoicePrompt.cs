@@ -1,12 +1,8 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A question with two answers, above everything else.</summary>
 public sealed class ChoicePrompt : Panel
 {
-    private const float Wide = 520;
-
     private readonly Action? no;
     private bool isAnswered;
 

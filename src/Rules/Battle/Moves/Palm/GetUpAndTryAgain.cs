@@ -3,7 +3,7 @@ using Mistvale.Skills;
 namespace Mistvale.Battle;
 
 /// <summary>The worse its owner looks, the likelier he strikes again.</summary>
-public sealed class GetUpAndTryAgain(Skill skill) : ActionSkill(skill)
+public class GetUpAndTryAgain(Skill skill) : ActionSkill(skill)
 {
     protected override int LongestChain => Bearer.LostHp > 0 ? ChainCount + 1 : 1;
 
