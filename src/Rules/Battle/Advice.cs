@@ -37,8 +37,7 @@ internal sealed class Advice(BattleController battle)
                 : BattleTexts.AdviceToBuy;
         }
 
-        var companions = new Companions(Realm);
-        if (battle.Data.WelcomesCompany && companions.PlacesTaken < companions.Places)
-            yield return string.Format(BattleTexts.AdviceToAsk, companions.Places - companions.PlacesTaken);
+        if (battle.Data.WelcomesCompany && new Companions(Realm).Waiting is > 0 and var waiting)
+            yield return string.Format(BattleTexts.AdviceToAsk, waiting);
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class Playthrough
 
         if (Factions.Children.Count == 0)
         {
-            Prompts.Tip(LifeTexts.NoHeir);
+            Prompts.Tip(IsHeroOutcast ? LifeTexts.NoHeirAmongTheUnlit : LifeTexts.NoHeir);
             return;
         }
 

@@ -198,6 +198,27 @@ public sealed class EventBookTests
         Assert.NotNull(giver.OfferedEvent);
     }
 
+    /// <summary>A leader has no equal to fight at home, whoever has no hall learns nothing there, and past the door nobody holds a road.</summary>
+    [Theory]
+    [InlineData(FactionIds.CopperToll, 2, 0, true, true, true)]
+    [InlineData(FactionIds.CopperToll, 5, 0, false, true, true)]
+    [InlineData(FactionIds.CopperToll, 2, Territory.StageOfSieges, true, true, false)]
+    [InlineData(FactionIds.Founded, 2, 0, false, false, true)]
+    [InlineData(FactionIds.Outcasts, 2, 0, false, false, true)]
+    public void TownsfolkWishForNothingThatTheHeroCannotDo(string faction, int rank, int stage, bool fights, bool lessons, bool roads)
+    {
+        var life = Seasoned();
+        life.Factions.EnsureFaction(faction);
+        life.Factions.TransferMember(life.Hero, faction);
+        (life.Hero.Rank, life.Progress.Lineage.SpecialStage) = (rank, stage);
+
+        Assert.Equal(fights, Wishes("unit.fiddler-squeak").Contains("task.two-good-fights"));
+        Assert.Equal(lessons, Wishes("unit.teacher-chalk").Contains("task.two-new-tricks"));
+        Assert.Equal(roads, Wishes("unit.nightwatch-yawn").Contains("task.road-to-clear"));
+
+        IEnumerable<string> Wishes(string who) => life.Events.WishesOf(life.Units.Create(who));
+    }
+
     [Fact]
     public void JobsPayTheHouseWhileTheyRunAndNoLonger()
     {

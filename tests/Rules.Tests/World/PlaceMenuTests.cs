@@ -53,6 +53,18 @@ public sealed class PlaceMenuTests
     }
 
     [Fact]
+    public void ALetterIsHandedInAtTheGateAndCostsNothing()
+    {
+        var letter = new GameEvent { Id = "task.letter", Place = FactionIds.AshenReed, Count = 1 };
+        life.Events.AddEvent(letter);
+        player.WillChoose(0);
+        new PlaceMenu(life, life.Map.FindPlace(FactionIds.AshenReed)!).Open();
+
+        Assert.DoesNotContain(letter, life.Events.Active);
+        Assert.Empty(battles);
+    }
+
+    [Fact]
     public void AHeroWhoIsTooGreenIsToldSo()
     {
         new PlaceMenu(life, life.Map.FindPlace(PlaceIds.EelStairs)!).Open();

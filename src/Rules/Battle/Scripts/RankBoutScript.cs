@@ -63,7 +63,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         GrantLesson(opponent);
         opponent.Goodwill += Friendship;
         Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == opponent.Id);
-        Realm.Prompts.Tip(string.Format(TownTaskTexts.Befriended, opponent.DisplayName));
+        Realm.Prompts.Tip(string.Format(opponent.Gender == Realm.Hero.Gender ? TownTaskTexts.WellThoughtOf : TownTaskTexts.Befriended, opponent.DisplayName));
         wonBefore = Realm.Progress.Contests.TownDuelsWon++;
         Realm.Events.Complete(Task);
         if (!IsLastBout)
@@ -112,6 +112,9 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
             TownTaskTexts.LeaveQuestion,
             (int)(GameConstants.AbsorbShare * 100),
             GameConstants.StartAbsorbCharges);
+        if (Realm.Factions.Children.Count == 0)
+            question = $"{question}\n\n{TownTaskTexts.LeaveChildless}";
+
         Realm.Prompts.Confirm(question, () =>
         {
             Talk(TownTaskTexts.LeaveTalk, opponent, LeaveFaction);

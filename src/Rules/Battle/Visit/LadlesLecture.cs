@@ -14,7 +14,7 @@ internal sealed class LadlesLecture(Realm realm)
     }
 
     private void Ask() => new Menu()
-        .Add(VisitTexts.AskMerit, () => Answer(VisitTexts.LadleOnMerit))
+        .Add(VisitTexts.AskMerit, () => Answer(HasHall ? VisitTexts.LadleOnMerit : VisitTexts.LadleOnMeritAlone))
         .Add(VisitTexts.AskLore, () => Answer(VisitTexts.LadleOnLore))
         .Add(VisitTexts.AskRanks, () => Answer(RankAdvice()))
         .Add(VisitTexts.AskPlaces, () => Answer(VisitTexts.LadleOnPlaces))
@@ -27,11 +27,13 @@ internal sealed class LadlesLecture(Realm realm)
         Ask();
     }
 
-    private string RankAdvice()
+    private bool HasHall => !realm.IsHeroFounder && !realm.IsHeroOutcast;
+
+    private string RankAdvice() => realm.Hero.Rank switch
     {
-        var hero = realm.Hero;
-        return realm.IsHeroFounder || hero.Rank >= GameConstants.TopRank
-            ? VisitTexts.LadleOnYourRank
-            : string.Format(VisitTexts.LadleOnRanks, GameConstants.LevelForRank(hero.Rank), GameConstants.TasksForRank(hero.Rank));
-    }
+        >= GameConstants.TopRank => VisitTexts.LadleOnYourRank,
+        _ when realm.IsHeroFounder => VisitTexts.LadleOnFounders,
+        _ when realm.IsHeroOutcast => VisitTexts.LadleOnTheUnlit,
+        var rank => string.Format(VisitTexts.LadleOnRanks, GameConstants.LevelForRank(rank), GameConstants.TasksForRank(rank)),
+    };
 }

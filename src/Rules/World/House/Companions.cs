@@ -22,6 +22,9 @@ public sealed class Companions(Realm realm)
     public IReadOnlyList<Unit> Candidates =>
         [.. Retinue.Stayers.Select(realm.Factions.FindUnit).OfType<Unit>().Union(realm.Factions.JuniorsOf(realm.Hero)).OrderByDescending(member => member.RawPower)];
 
+    /// <summary>How many more would come along. A founder has no others than those whom he knows by name.</summary>
+    public int Waiting => realm.IsHeroFounder ? Candidates.Count(member => !IsStaying(member)) : Math.Max(0, Places - PlacesTaken);
+
     /// <summary>Why nobody stays with the hero yet; none when somebody may.</summary>
     public string? Refusal => Places > 0 ? null : HouseTexts.NoCompanions;
 

@@ -98,6 +98,9 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     private bool IsExpected => realm.Events.ArrivalEvent?.Place == place.Id;
 
+    /// <summary>Nobody pays for handing something in.</summary>
+    private bool HasLetter => realm.Events.Active.Any(task => task.Place == place.Id && realm.Events.DeedOf(task) == Deed.Arrived);
+
     private string LeavingsNote() => place.Row.Leavings.Count == 0 ? "" : "\n" + string.Format(
         PlaceTexts.Leavings,
         string.Join(", ", place.Row.Leavings.Select(id => realm.Catalogues.Items.Find(id)!.Name)));
@@ -163,7 +166,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         place.Id,
         "",
         [
-            IsExpected ? PlaceTexts.Errand : "",
+            IsExpected ? PlaceTexts.Errand : HasLetter ? PlaceTexts.HandIn : "",
             PlaceTexts.EnterAsGuest,
             AssaultText(),
             PlaceTexts.Leave,
@@ -173,8 +176,11 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         {
             switch (option)
             {
-                case 0:
+                case 0 when IsExpected:
                     Begin(BattleKind.FactionTask);
+                    return true;
+                case 0:
+                    realm.Events.Report(Deed.Arrived, place.Id);
                     return true;
                 case 1:
                     return EnterAsGuest();

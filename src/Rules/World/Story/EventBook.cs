@@ -153,14 +153,25 @@ public sealed partial class EventBook(Realm realm)
         realm.Random.Pick([.. WishesOf(unit).Where(IsTrustedWith)])
         ?? realm.Random.Pick([.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
 
-    /// <summary>What somebody in a town would like to have done, and nobody has promised yet.</summary>
-    public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId).Where(IsFree);
+    /// <summary>What somebody in a town would like to have done, nobody has promised yet, and the hero could do.</summary>
+    public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId).Where(IsFree).Where(IsPossible);
 
     /// <summary>Whether nobody has the hero's promise for it.</summary>
     public bool IsFree(string id) => FindEvent(id) is null;
 
     /// <summary>Nobody asks a beginner for what only others can do.</summary>
     private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);
+
+    /// <summary>Who has no hall learns nothing there, who leads one has no equal in it, and where nobody marches no place is held.</summary>
+    private bool IsPossible(string id) => Catalogue.Find(id)!.Deed switch
+    {
+        Deed.Learned => HasSeat,
+        Deed.WonBout => HasSeat && !realm.IsHeroLeader,
+        Deed.FreedPlace => realm.Territory.HasWaves || realm.Map.HeldByOthers.Count > 0,
+        _ => true,
+    };
+
+    private bool HasSeat => realm.Map.FindPlace(realm.Hero.Faction) is not null;
 
     /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
     internal Unit Fellow(int rank) => realm.Factions.FirstOfRank(rank);

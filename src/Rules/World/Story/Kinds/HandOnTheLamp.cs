@@ -11,7 +11,7 @@ public sealed class HandOnTheLamp : EventKind
 
     public override void Build(EventBuild build)
     {
-        build.Task.Variant = build.Hero.Rank < GameConstants.TopRank ? 1 : 2;
+        build.Task.Variant = build.Hero.Rank >= GameConstants.TopRank ? 2 : build.Realm.Progress.Milestones.SuccessionEarned ? 1 : 3;
         build.Offer();
     }
 }
