@@ -11,14 +11,18 @@ public sealed class ChoiceLayout : QuestionPanel
     private const int FewAnswers = 3;
     private const int LettersAtFoot = 34;
 
-    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen)
+    /// <param name="land">What one sees where it leads to; none: it leads nowhere.</param>
+    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null)
         : base(chosen)
     {
         Title = title;
         HasCloseButton = title != "";
-        IsFramed = title != "";
+        IsFramed = title != "" || land is not null;
         KeepsItsFoot = true;
         var column = new Column { Fill = Fill.Width, Spacing = 6 };
+        if (land is not null)
+            column.Add(new Column { Fill = Fill.Width, Margin = new(0, 0, 0, 8), Children = [land] });
+
         if (question != "")
             column.Add(new Label(question) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
 

@@ -23,34 +23,36 @@ public sealed partial class Playthrough
             : Progress.Lineage.SeatGuardsLeft == 0 ? LifeTexts.SeatQuestionUnguarded
             : string.Format(LifeTexts.SeatQuestion, Progress.Lineage.SeatGuardsLeft);
         Invite(
+            PlaceIds.SnuffedHall,
             $"{question}\n\n{OutcastsBattleScript.OppositionFor(this).Against(this)}",
             IsHeroOutcast ? strength.Suffices : Progress.Milestones.Victory,
             IsHeroOutcast ? string.Format(LifeTexts.TrialRefused, strength.Asked) : LifeTexts.SeatRefused,
-            () => BattleData.StartBattle(this, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat));
+            place => BattleData.StartBattle(this, place, BattleKind.OutcastsSeat));
     }
 
     public void OfferMasterDuel()
     {
         LostBook.FindNewReader(this);
         Invite(
+            PlaceIds.HalfwayInn,
             $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(this)}",
             Progress.Milestones.Victory,
             LifeTexts.MasterRefused,
-            () => BattleData.StartBattle(this, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone));
+            place => BattleData.StartBattle(this, place, BattleKind.MasterDuel, BattleParty.HeroAlone));
     }
 
     /// <summary>Why nothing else can begin just now; none on the map, and where nobody wants anything of the hero.</summary>
     private string? WhyNotNow => IsInBattle && !(Battle.CanLeave && Battle.IsFieldClear) ? LifeTexts.InTheMiddle : null;
 
-    private void Invite(string question, bool isReady, string refusal, Action start)
+    private void Invite(string place, string question, bool isReady, string refusal, Action<string> start)
     {
         if (Refuses(WhyNotNow))
             return;
 
-        Prompts.Choose(question, [LifeTexts.GoThere, LifeTexts.NotYet], leave: 1, chosen: choice =>
+        Prompts.ChooseAt(place, question, [LifeTexts.GoThere, LifeTexts.NotYet], leave: 1, chosen: choice =>
         {
             if (choice == 0 && isReady)
-                start();
+                start(place);
             else if (choice == 0)
                 Prompts.Tip(refusal);
 
