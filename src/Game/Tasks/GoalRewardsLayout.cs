@@ -5,13 +5,17 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>What a life can reach, and what it pays.</summary>
+/// <summary>What a life can reach, and what it pays. Where the list is short, one sees a place that is still to be had.</summary>
 public sealed class GoalRewardsLayout : BaseLayout
 {
+    private const int MostRows = 6;
+
     private static readonly string[] Groups = [GoalScreenTexts.Ranks, GoalScreenTexts.Places, GoalScreenTexts.Contests];
 
     private readonly Tabs tabs;
     private readonly LongList<Goal> list;
+    private readonly LandView land;
+    private readonly Label landName = new("", TextStyle.PlaceName) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 10), Outline = Palette.MapPaper };
 
     public GoalRewardsLayout(MainHub hub)
         : base(hub)
@@ -23,11 +27,19 @@ public sealed class GoalRewardsLayout : BaseLayout
         for (var group = 0; group < Groups.Length; group++)
             NewsMark.On(tabs.Children[group], hub, NoticeSlot.GoalsFirst + group);
 
-        list = new(entry => new GoalRow(this, entry)) { Margin = new(0, 44, 0, 0), RowHeight = 73 };
-        Content.Add(tabs, list);
+        list = new(entry => new GoalRow(this, entry)) { Fill = Fill.Width, RowHeight = 73 };
+        land = new LandView(hub) { Cut = LandCut.Strip, Children = [landName] };
+        Content.Add(tabs, new Column { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 12, Children = [list, land] });
     }
 
-    protected override void Refresh() => list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen)];
+    protected override void Refresh()
+    {
+        list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen)];
+        list.Height = (Math.Min(list.Items.Count, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
+        var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
+        (land.Land, landName.Text) = (next?.Land ?? "", next?.Name ?? "");
+        land.Visible = list.Items.Any(entry => entry.Kind == GoalKind.Places);
+    }
 
     private void Claim(Goal entry)
     {
