@@ -3,9 +3,10 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>What the party can boast of.</summary>
+/// <summary>What the party can boast of, and who does.</summary>
 public sealed class RecordsLayout : RoadNote
 {
+    private readonly Row standing = new() { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 6), Spacing = 20 };
     private readonly Column lines = new() { Fill = Fill.Width, Spacing = 14 };
 
     public RecordsLayout(MainHub hub)
@@ -13,12 +14,21 @@ public sealed class RecordsLayout : RoadNote
     {
         Title = PartyScreenTexts.Records;
         Seal = "menu.records";
-        Content.Add(lines);
+        Content.Add(new Column
+        {
+            Fill = Fill.Width,
+            Spacing = 16,
+            Children = [new LandView(hub, Life.Party.LandHere) { Height = PartyFigure.Tall + 16, Children = [standing] }, lines],
+        });
     }
 
     protected override void Refresh()
     {
         var party = Life.Party;
+        standing.Clear();
+        foreach (var (i, unit) in party.Team.Fielded.Index())
+            standing.Add(new PartyFigure(Hub, unit, looksLeft: i > 1));
+
         lines.Clear();
         lines.Add(
             Line(PartyScreenTexts.RecordRound, party.Progress.Cycle + 1),
