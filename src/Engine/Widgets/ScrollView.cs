@@ -9,7 +9,7 @@ public class ScrollView : Node
     private const float BarRoom = 20;
     private const float Glide = 16;
 
-    // Shadows and rough edges may reach a little beyond the sides, and frames above the first line.
+    // Shadows and rough edges may reach a little beyond the sides, and frames beyond the first and the last line.
     private const float Overhang = 8;
 
     private readonly ScrollBar bar;
@@ -59,7 +59,8 @@ public class ScrollView : Node
 
     protected virtual float WheelStep => 74;
 
-    protected override Box ClipBox => Bounds with { Height = ViewHeight } is var seen && offset.Y > 0 ? seen.Shrink(new(-Overhang, 0)) : seen.Shrink(new(-Overhang, -Overhang, -Overhang, 0));
+    protected override Box ClipBox =>
+        (Bounds with { Height = ViewHeight }).Shrink(new(-Overhang, offset.Y > 0 ? 0 : -Overhang, -Overhang, offset.Y < Furthest.Y ? 0 : -Overhang));
 
     /// <summary>Moves there smoothly.</summary>
     public void GlideTo(Vector2 place) => target = Limit(place);
