@@ -54,7 +54,7 @@ public sealed class WhispersLayout : BaseLayout
         {
             Fill = Fill.Both;
             Align = Align.End;
-            Padding = new(12, 46, 12, 0);
+            Padding = new(12, 36, 12, 10);
             Spacing = 8;
             Lighting = Daylight.At(10).InPlaces.Weakened(.75f);
         }
