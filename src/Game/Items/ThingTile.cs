@@ -35,7 +35,7 @@ public class ThingTile : ListRow
             new Node
             {
                 Fill = Fill.Both,
-                Margin = new(10, 64, 8, 3),
+                Margin = new(13, 64, 5, 3),
                 Children = [text],
             });
     }
