@@ -78,8 +78,8 @@ public sealed class GauntletLayout : BaseLayout
                 new Label(ChallengeTexts.DoorNote) { Fill = Fill.Width },
                 new Label($"{ladder.OppositionOn(chosen).Against(Life)} {string.Format(ChallengeTexts.DoorPower, ladder.PowerBehindTheDoor)}") { Fill = Fill.Width },
                 new Label(ladder.IsDone ? ChallengeTexts.DoorIsWon : ChallengeTexts.DoorPays) { Fill = Fill.Width });
-            foreach (var bargain in ladder.IsDone ? [] : DoorBargain.All)
-                detail.Add(MakeBargain(bargain));
+            if (!ladder.IsDone)
+                detail.Add(new Column { Fill = Fill.Width, Spacing = 4, Children = [.. DoorBargain.All.Select(MakeBargain)] });
 
             return;
         }
