@@ -18,6 +18,7 @@ public sealed class PackLayout : BaseLayout
     private readonly ThingList<Item> bag;
     private readonly ThingList<Item> cart;
     private readonly ScrollView sheet = new() { Width = 320, Fill = Fill.Height };
+    private readonly YardView camp;
     private readonly Button act;
     private Item? chosen;
 
@@ -30,6 +31,7 @@ public sealed class PackLayout : BaseLayout
         Seal = "menu.pack";
         bag = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.BagEmpty };
         cart = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.CartEmpty };
+        camp = new YardView(hub) { Land = Life.Party.LandHere };
         act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
         Content.Add(new Row
         {
@@ -52,6 +54,7 @@ public sealed class PackLayout : BaseLayout
     {
         bagTitle.Text = string.Format(PartyScreenTexts.InTheBag, Bags.Bag.Count, GameConstants.BagLimit);
         bag.Things = [.. Bags.Bag];
+        camp.Show(Life.Hero, picture: null, blow: null);
         cart.Things = [.. Bags.Store, .. Bags.SkillBooks, .. Bags.Consumables, .. Bags.Materials];
         Choose(chosen is not null && bag.Things.Concat(cart.Things).Contains(chosen) ? chosen : bag.Things.Concat(cart.Things).FirstOrDefault());
     }
@@ -61,7 +64,7 @@ public sealed class PackLayout : BaseLayout
         chosen = item;
         bag.Refresh();
         cart.Refresh();
-        sheet.Content = item is null ? new Column() : RoadGoods.SheetOf(item);
+        sheet.Content = item is null ? new Column() : new Column { Fill = Fill.Both, Spacing = 14, Children = [RoadGoods.SheetOf(item), camp] };
         act.Visible = item is not null && ActionFor(item).Name != "";
         if (item is not null)
             (act.Text, _, act.WhyNot) = ActionFor(item);

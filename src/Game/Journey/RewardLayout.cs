@@ -1,6 +1,7 @@
 using Mistvale.Engine;
 using Mistvale.Journey;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -22,7 +23,7 @@ public sealed class RewardLayout : RoadNote
         {
             Fill = Fill.Width,
             Spacing = 14,
-            Children = [new Label(PartyScreenTexts.BenchTip) { Fill = Fill.Width }, state, coppers, provisions],
+            Children = [new LandView(hub, PlaceIds.Roadside), new Label(PartyScreenTexts.BenchTip) { Fill = Fill.Width }, state, coppers, provisions],
         });
     }
 

@@ -27,7 +27,7 @@ public sealed class TimedTravelLayout : RoadNote
             Trip.Start(chosen, doubled.IsOn);
         })
         { IsMain = true };
-        Content.Add(new Column { Fill = Fill.Width, Spacing = 14, Children = [trips, doubled, note, left] });
+        Content.Add(new Column { Fill = Fill.Width, Spacing = 14, Children = [new LandView(hub, Life.Party.LandHere) { Height = 120 }, trips, doubled, note, left] });
         Footer.Add(start);
     }
 
@@ -65,7 +65,7 @@ public sealed class TimedTravelLayout : RoadNote
             name = time.TotalHours < 1 ? string.Format(PartyScreenTexts.Minutes, time.Minutes)
                 : time.TotalHours < 2 ? PartyScreenTexts.OneHour
                 : string.Format(PartyScreenTexts.HoursLong, time.Hours);
-            Height = 50;
+            Height = 42;
             IsChosen = layout.chosen == trip;
             Clicked = () =>
             {

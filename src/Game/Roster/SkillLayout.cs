@@ -102,7 +102,7 @@ public sealed class SkillLayout : BaseLayout
         if (chosen is null)
             return;
 
-        yard.Show(Hero, "figures/unit.straw-man", Kind == SkillCategory.Action ? chosen.Style : null, isReading: Kind == SkillCategory.Special);
+        yard.Show(Hero.IsHero ? Life.Hero : Hero, "figures/unit.straw-man", Kind == SkillCategory.Action ? chosen.Style : null, isReading: Kind == SkillCategory.Special);
         var price = skills.PriceOf(chosen);
         var refusal = skills.RaiseRefusal(chosen);
         forget.WhyNot = skills.ForgetRefusal(chosen);
