@@ -91,7 +91,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
             Note = HubTexts.MasterNote,
             Tip = HubTexts.MasterTip,
             IsShown = () => hub.Life.WaitingMaster is not null,
-            Waits = () => AfterVictory(hub.Life),
+            Waits = () => AfterVictory(hub.Life) is { } when ? hub.Life.IsHeroOutcast ? HubTexts.StepsWaits : when : null,
             Face = () => hub.Life.Factions.FindUnit(hub.Life.WaitingMaster)?.Portrait,
         },
     ];

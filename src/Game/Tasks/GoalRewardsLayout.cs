@@ -100,6 +100,7 @@ public sealed class GoalRewardsLayout : BaseLayout
 
             var isOpen = entry.State == GoalState.Open;
             var note = !isOpen ? GoalScreenTexts.Claimed
+                : goals.IsClosed(entry) ? HubTexts.StepsWaits
                 : goals.PlacesFor(entry) is var (held, wanted) ? string.Format(GoalScreenTexts.PlacesHeld, held, wanted)
                 : goals.BenchRankOf(entry) < layout.Life.Hero.Rank ? GoalScreenTexts.Outgrown
                 : GoalScreenTexts.Open;
@@ -107,6 +108,7 @@ public sealed class GoalRewardsLayout : BaseLayout
             {
                 Colour = Palette.SoftInk,
                 Tip = !isOpen ? GoalScreenTexts.ClaimedTip
+                    : goals.IsClosed(entry) ? HubTexts.StepsWaits
                     : goals.BenchRankOf(entry) is { } rank ? string.Format(GoalScreenTexts.BenchOfOthers, FactionCatalogue.RankTitle(layout.Life.Hero.Faction, rank))
                     : GoalScreenTexts.NotYet,
             };

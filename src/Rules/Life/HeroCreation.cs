@@ -39,7 +39,7 @@ public sealed class HeroCreation
         dice = RandomSource.From(heritage.Seed, heritage.Lineage.RunCount);
         Name = heritage.Heir is { } heir ? NameOf(heir) : LifeTexts.HeroName;
         FullGrowth |= heritage.Lineage.RunCount > LastFreeChoice;
-        Talents.Draw(dice);
+        Talents.Draw(dice, heritage.Lineage.SpecialStage < Territory.StageOfSieges);
         RollGrowth();
     }
 
@@ -154,7 +154,7 @@ public sealed class HeroCreation
 
         void Draw()
         {
-            Talents.Draw(dice);
+            Talents.Draw(dice, heritage.Lineage.SpecialStage < Territory.StageOfSieges);
             drawn();
         }
     }

@@ -39,7 +39,7 @@ public sealed partial class Playthrough
 
         if (Progress.Lineage.RunCount > 1)
         {
-            Progress.Notices[NoticeSlot.Ancestors] = true;
+            Progress.Notices[NoticeSlot.Ancestors] = Factions.Ancestors.Count > 0;
             ComeHome();
             return;
         }

@@ -143,7 +143,7 @@ public sealed partial class Playthrough
     private string Caption(Unit heir)
     {
         var isDaughter = heir.Gender == Gender.Woman;
-        return Progress.Milestones.Victory
+        return IsHeroKeeper
             ? isDaughter ? LifeTexts.DaughterOfTheKeeper : LifeTexts.SonOfTheKeeper
             : string.Format(
                 isDaughter ? LifeTexts.DaughterOf : LifeTexts.SonOf,

@@ -25,7 +25,7 @@ public partial class Realm
     /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that, and one who still asks for a bed nothing yet.</summary>
     public string RoleOf(Unit unit)
     {
-        if (unit == Hero && Progress.Milestones.Victory)
+        if (unit == Hero && IsHeroKeeper)
             return IsHeroFounder ? FactionTexts.LighterOfLamps : FactionTexts.KeeperOfTheValley;
 
         if (unit.Faction is null || (unit == Hero && Progress.Milestones.OpeningStoryPending))

@@ -76,6 +76,9 @@ public partial class Realm
 
     public bool IsHeroFounder => Hero.Faction == FactionIds.Founded;
 
+    /// <summary>All the halls have promised him oil. Whoever has turned to the Unlit since is nobody again.</summary>
+    public bool IsHeroKeeper => Progress.Milestones.Victory && !IsHeroOutcast;
+
     /// <summary>Nobody of his faction ranks above the hero.</summary>
     public bool IsHeroLeader => Hero.Rank >= GameConstants.TopRank;
 

@@ -15,7 +15,7 @@ public sealed class EventBookTests
             .Where(kind => kind.NeededTexts.Contains("title"))
             .Select(kind => kind.Id)
             .Except([
-                EventIds.WayHome, EventIds.HandOnTheLamp, "story.quiet-evening",
+                EventIds.WayHome, EventIds.HandOnTheLamp, EventIds.QuietEvening,
                 EventIds.SevenPromises, EventIds.WithoutALamp, EventIds.ThreeInvitations,
             ])];
 

@@ -165,6 +165,9 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         Realm.TimedEvents.Clear();
         Realm.Progress.Milestones.Victory = true;
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
+        if (IsLone)
+            Realm.Events.EndStory();
+
         Realm.Prompts.Tip(IsLone ? SeatTexts.AllSubduedAlone : SeatTexts.AllSubdued);
     }
 

@@ -196,6 +196,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         if (Realm.IsHeroOutcast)
         {
             Rise(OutcastTexts.TookTheChair);
+            Realm.Events.EndStory();
             return;
         }
 

@@ -113,7 +113,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
             (int)(GameConstants.AbsorbShare * 100),
             GameConstants.StartAbsorbCharges);
         if (Realm.Factions.Children.Count == 0)
-            question = $"{question}\n\n{TownTaskTexts.LeaveChildless}";
+            question += $"\n\n{TownTaskTexts.LeaveWithoutHeir}";
 
         Realm.Prompts.Confirm(question, () =>
         {

@@ -50,7 +50,7 @@ public sealed class GoalBoard
     };
 
     /// <summary>Where the next step of its kind can be taken; none for later ones, and where any place will do.</summary>
-    public string? PlaceOf(Goal entry) => entry != Goals.Find(other => other.Kind == entry.Kind && other.State == GoalState.Open && BenchRankOf(other) is null) ? null : entry.Kind switch
+    public string? PlaceOf(Goal entry) => entry != Goals.Find(other => other.Kind == entry.Kind && other.State == GoalState.Open && BenchRankOf(other) is null) || IsClosed(entry) ? null : entry.Kind switch
     {
         GoalKind.Rank => realm.Hero.Faction is { } home && realm.Map.FindPlace(home) is not null ? home : null,
         GoalKind.DuelSeries => PlaceIds.NoonStone,
@@ -58,6 +58,9 @@ public sealed class GoalBoard
         GoalKind.MarkedUnit => PlaceIds.MagpieWood,
         _ => null,
     };
+
+    /// <summary>The Unlit hold no places, and no contest lets them take part.</summary>
+    public bool IsClosed(Goal entry) => realm.IsHeroOutcast && entry.Kind != GoalKind.Rank;
 
     /// <summary>People sit by rank at the contests of the halls: the one for whom this bench is, unless the hero sits there himself.</summary>
     public int? BenchRankOf(Goal entry) =>

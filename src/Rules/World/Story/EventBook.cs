@@ -106,6 +106,15 @@ public sealed partial class EventBook(Realm realm)
         realm.Dialogue.Show();
     }
 
+    /// <summary>Whoever has left the halls has done what he left them for. The rest is up to him.</summary>
+    public void EndStory()
+    {
+        if (StoryEvent is { } step)
+            RemoveEvent(step);
+
+        AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp, Variant = HandOnTheLamp.ForLeaders });
+    }
+
     /// <summary>Puts a task into the list. Jobs are not kept there.</summary>
     public void AddEvent(GameEvent task)
     {
@@ -188,7 +197,7 @@ public sealed partial class EventBook(Realm realm)
         EventIds.LeadersChair => realm.Hero.Rank >= GameConstants.TopRank,
         EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
             || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
-        EventIds.LastStand => Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1,
+        EventIds.LastStand => realm.Progress.Milestones.SeatBattleWon || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),
         _ => false,
     };
 }

@@ -12,6 +12,9 @@ public static class EventIds
     public const string FenCrossing = "story.fen-crossing";
     public const string HandOnTheLamp = "story.hand-on-the-lamp";
 
+    /// <summary>The same at the end of the long road.</summary>
+    public const string QuietEvening = "story.quiet-evening";
+
     /// <summary>On the long road a higher rank is a step of the story.</summary>
     public const string NextRank = "story.next-rank";
     public const string LeadersChair = "story.leaders-chair";

@@ -67,6 +67,7 @@ public sealed class EventWords(Realm realm)
         var sentHome = GameConstants.SeatGuards - realm.Progress.Lineage.SeatGuardsLeft;
         var known = StorySchedule.AgeOf(realm.Progress.Lineage.RunCount) switch
         {
+            _ when realm.Progress.Milestones.SeatBattleWon => EventTexts.KnowsTheEnd,
             1 when realm.Progress.Tasks.StoryPosition <= StepsInTheDark => EventTexts.KnowsNothing,
             1 => EventTexts.KnowsPurpose,
             2 when realm.Events.StoryAhead.Append(realm.Events.StoryEvent?.Id).Contains(EventIds.FenCrossing) => EventTexts.KnowsTheUnlit,

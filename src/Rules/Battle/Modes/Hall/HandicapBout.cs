@@ -39,6 +39,7 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
 
     public override void TellVictory()
     {
+        Say(missingHealth > 0 ? HallTexts.WentEasy : HallTexts.WentFairly);
         Say(string.Format(isAbsorbed ? HallTexts.WonHandicap : HallTexts.WonHandicapInVain, opponent.DisplayName));
         if (fellows.Count > 0)
             Say(HallTexts.RevengeComes, null, () => goOn(new RevengeRaid(Battle, fellows)));

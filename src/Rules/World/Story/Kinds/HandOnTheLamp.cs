@@ -5,13 +5,16 @@ namespace Mistvale.World;
 /// <summary>The story of this life is told. What is left is to rise, to raise a child, and to go when one likes.</summary>
 public sealed class HandOnTheLamp : EventKind
 {
+    /// <summary>The form for those above whom nobody is left.</summary>
+    public const int ForLeaders = 2;
+
     public override string Id => EventIds.HandOnTheLamp;
 
     public override bool IsQuiet => true;
 
     public override void Build(EventBuild build)
     {
-        build.Task.Variant = build.Hero.Rank >= GameConstants.TopRank ? 2 : build.Realm.Progress.Milestones.SuccessionEarned ? 1 : 3;
+        build.Task.Variant = build.Hero.Rank >= GameConstants.TopRank ? ForLeaders : build.Realm.Progress.Milestones.SuccessionEarned ? 1 : 3;
         build.Offer();
     }
 }

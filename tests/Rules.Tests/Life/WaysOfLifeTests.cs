@@ -1,0 +1,119 @@
+using Mistvale.Core;
+using Mistvale.Life;
+using Mistvale.Roster;
+using Mistvale.Tests.Battle;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests.Life;
+
+/// <summary>Founders, leaders, the Unlit, and those who have won the valley: what they are asked and told has to fit them.</summary>
+public sealed class WaysOfLifeTests
+{
+    private const string Other = FactionIds.RollingDrum;
+
+    private readonly BattlingLife valley = new();
+
+    private Playthrough Life => valley.Life;
+
+    [Theory]
+    [InlineData("member", 3)]
+    [InlineData("leader", 2)]
+    [InlineData("founder", 1)]
+    [InlineData("outcast", 1)]
+    [InlineData("winner", 1)]
+    [InlineData("heir to the sieges", 2)]
+    public void NobodyInATownAsksForWhatCanNotBeDone(string who, int wishes)
+    {
+        Life.Hero.Rank = 3;
+        Become(who);
+        var wished = Life.Catalogues.Events.Kinds
+            .Where(kind => kind.Deed is Deed.Learned or Deed.WonBout or Deed.FreedPlace)
+            .SelectMany(kind => kind.Givers.Take(1), (kind, giver) => (Kind: kind, Giver: giver))
+            .Where(wish => Life.Events.WishesOf(Life.Units.Create(wish.Giver)).Contains(wish.Kind.Id))
+            .Select(wish => wish.Kind)
+            .ToList();
+
+        Assert.Equal(wishes, wished.Count);
+        Assert.All(wished, kind => Assert.True(CanDo(kind.Deed!.Value), kind.Id));
+    }
+
+    [Theory]
+    [InlineData(FactionIds.Founded)]
+    [InlineData(FactionIds.Outcasts)]
+    public void WhoHasReachedTheEndOfHisOwnRoadMayHandOnTheLamp(string faction)
+    {
+        valley.Join(faction, faction == FactionIds.Founded ? 5 : 4);
+        valley.TakeOn(faction == FactionIds.Founded ? EventIds.SevenPromises : EventIds.WithoutALamp);
+        foreach (var hall in FactionIds.Main.Where(hall => hall != Other))
+            Life.Progress.Standings[hall].Conquest = 100;
+
+        if (faction == FactionIds.Founded)
+            valley.StartAt(Other, BattleKind.FactionAssault);
+        else
+            valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+
+        valley.FellUntil(() => Life.Hero.Rank == 5 && Life.MayHandOver, unit => !unit.IsAllyOf(valley.Battle.HeroUnit!));
+        Assert.Equal(EventIds.HandOnTheLamp, Life.Events.StoryEvent!.Id);
+    }
+
+    /// <summary>The Unlit make no friends, and nobody else brings a child.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoLeavesTheHallWithoutAChildHearsWhatThatMeans(int children)
+    {
+        Life.Factions.AddAncestor(Life.Factions.MakeOrdinaryMember(FactionIds.CopperToll));
+        for (var child = 0; child < children; child++)
+            Life.Factions.AddChild(new Birth(Life, Life.Factions.MembersOf(Other)[0]).Child);
+
+        var task = Life.Events.Build(EventIds.RankBout)!;
+        valley.Player.Listen(Life.Dialogue);
+        valley.Player.WillChoose(1);
+        valley.StartAt(task.Place!);
+
+        Assert.True(Life.IsHeroOutcast);
+        Assert.Equal(children == 0, valley.Read.Exists(line => line.Contains(TownTaskTexts.LeaveWithoutHeir)));
+    }
+
+    private void Become(string who)
+    {
+        switch (who)
+        {
+            case "leader":
+                Life.Hero.Rank = GameConstants.TopRank;
+                Life.Factions.RerankPlayerFactionAsLeader();
+                break;
+            case "founder":
+                valley.Join(FactionIds.Founded, 3);
+                break;
+            case "outcast":
+                valley.Join(FactionIds.Outcasts, 3);
+                break;
+            case "winner":
+                Become("leader");
+                Life.Progress.Milestones.Victory = true;
+                break;
+            case "heir to the sieges":
+                Life.Progress.Lineage.SpecialStage = Territory.StageOfSieges;
+                break;
+        }
+    }
+
+    private bool CanDo(Deed deed)
+    {
+        var home = Life.Map.FindPlace(Life.Hero.Faction);
+        switch (deed)
+        {
+            case Deed.Learned:
+                return home is not null && new HallLessons(Life, 1).Offers.Count > 0;
+            case Deed.WonBout:
+                return home is not null && Life.Factions.MembersOf(Life.Hero.Faction).Any(fellow => fellow.Rank >= Life.Hero.Rank);
+            default:
+                for (var day = 0; day < 90 * GameConstants.TicksPerDay && Life.Map.HeldByOthers.Count == 0; day++)
+                    Life.AdvanceTick();
+
+                return Life.Map.HeldByOthers.Count > 0;
+        }
+    }
+}
