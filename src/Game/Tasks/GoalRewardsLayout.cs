@@ -103,6 +103,7 @@ public sealed class GoalRewardsLayout : BaseLayout
                 : goals.IsClosed(entry) ? HubTexts.StepsWaits
                 : goals.PlacesFor(entry) is var (held, wanted) ? string.Format(GoalScreenTexts.PlacesHeld, held, wanted)
                 : goals.BenchRankOf(entry) < layout.Life.Hero.Rank ? GoalScreenTexts.Outgrown
+                : goals.RefusalOf(entry) is not null ? GoalScreenTexts.Closed
                 : GoalScreenTexts.Open;
             return new Label(note, TextStyle.Note)
             {
@@ -110,7 +111,7 @@ public sealed class GoalRewardsLayout : BaseLayout
                 Tip = !isOpen ? GoalScreenTexts.ClaimedTip
                     : goals.IsClosed(entry) ? HubTexts.StepsWaits
                     : goals.BenchRankOf(entry) is { } rank ? string.Format(GoalScreenTexts.BenchOfOthers, FactionCatalogue.RankTitle(layout.Life.Hero.Faction, rank))
-                    : GoalScreenTexts.NotYet,
+                    : goals.RefusalOf(entry) ?? GoalScreenTexts.NotYet,
             };
         }
     }

@@ -44,6 +44,7 @@ public sealed partial class BattleController
             fight.Spoils = new Spoils(Realm);
             fight.QuietRounds = Round - 1;
             fight.LastFall = Round;
+            HeroUnit.Unit.FactionTrait?.Refill();
         }
 
         if (HeroUnit is { IsDown: false } hero && IsFieldClear && !fight.HasFallen && !IsConcluding && Script is not { KeepsAllies: true })

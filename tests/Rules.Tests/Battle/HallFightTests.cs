@@ -86,6 +86,23 @@ public sealed class HallFightTests
         Assert.Equal(left - 1, duties.Count);
     }
 
+    /// <summary>"The first blow of a fight": of the second bout of an afternoon as well.</summary>
+    [Fact]
+    public void AHallsGiftIsThereAnewInEachBout()
+    {
+        var drummer = new BattlingLife(Other);
+        drummer.StartAt(Other);
+        for (var bout = 1; bout < 3; bout++)
+        {
+            drummer.WaitForCommand();
+            drummer.Tell(new ChallengeUnit(drummer.Life.Factions.MembersOf(Other)[^(bout + 1)]));
+            Assert.Equal(1, drummer.Life.Hero.FactionTrait!.ChargesLeft);
+
+            drummer.RunUntil(() => drummer.Life.Hero.FactionTrait!.ChargesLeft == 0);
+            drummer.FellUntil(() => drummer.Battle.Units.Count == 1, unit => !unit.IsHero);
+        }
+    }
+
     [Fact]
     public void WhoFallsTogetherWithHisOpponentHasLostABout()
     {

@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
@@ -209,6 +210,21 @@ public sealed class StoryBattleTests
         Assert.False(Life.IsClockHeld);
     }
 
+    /// <summary>There is nobody to watch, and nothing is paid for it.</summary>
+    [Fact]
+    public void NobodyPractisesInABeatenHall()
+    {
+        valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionAssault);
+        valley.FellUntil(() => Life.Progress.Standings[FactionIds.RollingDrum].IsSubdued, unit => unit.Side == Battle.CrowdSide);
+        valley.WaitForCommand();
+        new AreaServices(Battle).Use(AreaService.FactionHall);
+        Life.Dialogue.RemoveFirst();
+
+        var doors = Assert.IsType<DialogueChoice>(Life.Dialogue.First).Options;
+        Assert.DoesNotContain(VisitTexts.WatchBeginners, doors);
+        Assert.Contains(VisitTexts.BookShop, doors);
+    }
+
     [Fact]
     public void WhoHasNoHallMayPayForAFairStartOrIsHeldBack()
     {
@@ -239,6 +255,16 @@ public sealed class StoryBattleTests
 
         Assert.True(Life.Progress.Notices[NoticeSlot.Succession]);
         Assert.False(Life.Progress.Milestones.SeatBattleWon);
+
+        // He lives here now, and an hour in the yard is an hour. But nobody has anything to sell.
+        var hour = Life.Progress.Calendar.TicksElapsed;
+        Training.Begin(Life)!.Step();
+        Assert.Equal(hour + 1, Life.Progress.Calendar.TicksElapsed);
+
+        valley.WaitForCommand();
+        new AreaServices(Battle).Use(AreaService.FactionHall);
+        Life.Dialogue.RemoveFirst();
+        Assert.Equal([VisitTexts.SellIron, VisitTexts.NotNow], Assert.IsType<DialogueChoice>(Life.Dialogue.First).Options);
     }
 
     [Fact]

@@ -80,5 +80,13 @@ public sealed class SiegeLotsTests
         valley.FellUntil(() => seat.Siege == SiegeState.None, unit => unit.SideTag != valley.Battle.HeroSide.SideTag);
 
         Assert.Equal(amber + 1500, valley.Life.Progress.Stocks.Amber);
+
+        // At home nobody stays on the lawn; whoever stays at another's seat has hours to spend there.
+        if (faction == FactionIds.CopperToll)
+            valley.RunUntil(() => !valley.Life.IsInBattle);
+        else
+            valley.WaitForCommand();
+
+        Assert.False(valley.Life.IsClockHeld);
     }
 }

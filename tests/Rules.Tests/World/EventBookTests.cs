@@ -169,6 +169,29 @@ public sealed class EventBookTests
         Assert.Empty(life.Events.Active);
     }
 
+    /// <summary>A bout with an equal, lessons at home, a place to free: each is asked for only as long as there is one.</summary>
+    [Theory]
+    [InlineData("a member", new[] { "task.two-good-fights", "task.two-new-tricks", "task.road-to-clear" })]
+    [InlineData("a leader", new[] { "task.two-new-tricks", "task.road-to-clear" })]
+    [InlineData(FactionIds.Founded, new[] { "task.road-to-clear" })]
+    [InlineData(FactionIds.Outcasts, new[] { "task.road-to-clear" })]
+    [InlineData("an heir after the first siege", new[] { "task.two-good-fights", "task.two-new-tricks" })]
+    public void NobodyAsksForWhatCanNoLongerBeDone(string who, string[] wishes)
+    {
+        var life = TestWorld.NewLife();
+        life.Hero.Rank = who == "a leader" ? GameConstants.TopRank : 2;
+        life.Progress.Lineage.SpecialStage = who == "an heir after the first siege" ? Territory.StageOfSieges : 0;
+        if (who is FactionIds.Founded or FactionIds.Outcasts)
+        {
+            life.Factions.EnsureFaction(who);
+            life.Factions.TransferMember(life.Hero, who);
+        }
+
+        string[] askers = ["unit.fiddler-squeak", "unit.teacher-chalk", "unit.glazier-pane"];
+        var asked = askers.SelectMany(asker => life.Events.WishesOf(life.Units.Create(asker)));
+        Assert.Equal(wishes, asked.Where(id => life.Catalogues.Events.Find(id)!.Deed is Deed.WonBout or Deed.Learned or Deed.FreedPlace));
+    }
+
     [Fact]
     public void WhoOffersNothingIsAskedAnewNextTime()
     {

@@ -52,6 +52,26 @@ public sealed class GoalBoardTests
         Assert.Equal(bench, ways.SingleOrDefault());
     }
 
+    /// <summary>Nor to one that asks him once for each rank, and has asked; unless the story brings everybody together again.</summary>
+    [Theory]
+    [InlineData(3, "with a higher rank")]
+    [InlineData(5, "no bench above yours")]
+    public void NoWayLeadsToAContestThatIsOver(int rank, string answer)
+    {
+        life.Hero.Rank = rank;
+        var goal = life.Goals.Entries.Single(entry => entry.Kind == GoalKind.DuelSeries && life.Goals.BenchRankOf(entry) is null);
+        life.Progress.Contests.DuelSeriesHeld = true;
+        Assert.Null(life.Goals.PlaceOf(goal));
+
+        life.Map.Enter(new EnterPlace(PlaceIds.NoonStone));
+        Assert.Contains(answer, player.Read[^1]);
+        Assert.Equal(player.Read[^1], life.Goals.RefusalOf(goal));
+
+        life.Events.Build("story.noon-stone", fileDirectly: true);
+        player.Listen(life.Dialogue);
+        Assert.Equal(PlaceIds.NoonStone, life.Goals.PlaceOf(goal));
+    }
+
     [Fact]
     public void AFullGearRackPaysLater()
     {

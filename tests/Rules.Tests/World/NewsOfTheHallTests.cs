@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
@@ -38,6 +39,25 @@ public class NewsOfTheHallTests
         }
 
         Assert.Single(player.Read, line => line.Contains("Go straight to the promotion hall?", StringComparison.Ordinal));
+    }
+
+    /// <summary>Whoever is told to wait for the end of the month is thanked then.</summary>
+    [Fact]
+    public void TheHallThanksAsLongAsItSays()
+    {
+        var ranking = new FactionRanking(life);
+        var thanks = 0;
+        for (var isPromised = true; isPromised; thanks++)
+        {
+            for (var hour = 0; hour < GameConstants.TicksPerMonth; hour++)
+                life.AdvanceTick();
+
+            Assert.Null(ranking.RewardRefusal);
+            ranking.ClaimReward();
+            isPromised = ranking.RewardRefusal == HouseTexts.RankingNotYet;
+        }
+
+        Assert.Equal(16, thanks);
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class HallDefenceScript(BattleController battle) : SeatScript(batt
 
     public override bool IsDecided => Battle.Sides.Count > BesiegersSide && Battle.Sides[BesiegersSide].IsBeaten;
 
+    /// <summary>He is before his own door, and may go in.</summary>
+    public override bool EndsWithVictory => true;
+
     protected override BattleSide Hosts => Battle.HeroSide;
 
     public override void OnSetUp(BattleData data)

@@ -30,7 +30,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     private int difficulty;
     private bool isTrial;
 
-    public override bool HoldsClock => true;
+    public override bool HoldsClock => !Battle.IsWon;
 
     public override bool RemovesBeatenSides => false;
 

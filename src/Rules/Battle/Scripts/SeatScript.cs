@@ -13,7 +13,8 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     /// <summary>Nobody carries more than that over a lawn.</summary>
     private const int MostOfAThing = 30;
 
-    public override bool HoldsClock => true;
+    /// <summary>Whoever has won and stays has hours to spend like anybody else.</summary>
+    public override bool HoldsClock => !Battle.IsWon;
 
     public override bool RemovesBeatenSides => false;
 

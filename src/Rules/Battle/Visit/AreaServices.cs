@@ -149,11 +149,14 @@ internal sealed class AreaServices(BattleController battle)
     {
         Realm.Dialogue.AddLine(null, IsHome ? string.Format(VisitTexts.OwnHall, Realm.Factions.FreeLibrarySlots) : VisitTexts.ForeignHall);
         var menu = new Menu();
+
+        // Nobody practises in a town, nor in a hall that was stormed this morning.
+        var isOpen = IsHome || battle.Script is FactionHomeMode;
         for (var tier = 1; tier <= 3; tier++)
-            menu.AddOpen(IsHome ? ShelfText(tier) : MatText(tier), IsHome ? OpenLibrary(tier) : OpenInsight(tier));
+            menu.AddOpen(IsHome ? ShelfText(tier) : MatText(tier), IsHome ? OpenLibrary(tier) : OpenInsight(tier), when: isOpen);
 
         menu.Add(VisitTexts.SellIron, SellIron)
-            .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)))
+            .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)), when: battle.Data is FactionBattleData)
             .AddLeave(VisitTexts.NotNow)
             .Offer(Realm.Dialogue);
     }

@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Texts;
 
 namespace Mistvale.World;
 
@@ -23,6 +24,17 @@ public sealed class ContestBench(Realm realm, string place)
 
     /// <summary>Nobody is held up for years by a bench that is too good for him.</summary>
     public bool IsPitied => !realm.IsHeroFounder && StoryTask is { Defeats: >= Patience };
+
+    /// <summary>Why the hero may not take part; none when he may. Where the story asks for a contest, everybody is there once more.</summary>
+    public string? Refusal => this switch
+    {
+        _ when realm.IsHeroOutcast => PlaceTexts.ContestNeedsFaction,
+        _ when realm.Hero.Rank < 1 && !realm.IsHeroFounder => PlaceTexts.ContestNeedsRank,
+        _ when StoryTask is not null || !realm.Progress.Contests.WasAt(place) => null,
+        _ when realm.IsHeroFounder => PlaceTexts.ContestHeldByFounder,
+        _ when realm.IsHeroLeader => PlaceTexts.ContestHeldByLeader,
+        _ => PlaceTexts.ContestHeld,
+    };
 
     /// <summary>Who would come today.</summary>
     public Opposition Opposition => Opposition.Of([.. new ContestBench(realm, place).Send().SelectMany(team => team)], MostOnTheField(Kind) - 1);

@@ -24,7 +24,7 @@ public sealed class FactionRanking(Realm realm)
     public string? RewardRefusal =>
         realm.IsHeroOutcast || realm.IsHeroFounder ? HouseTexts.RankingNotForYou
         : realm.Progress.Notices[NoticeSlot.RankingReward] ? null
-        : realm.Progress.Calendar.MonthsElapsed >= LastReward / GameConstants.TicksPerMonth ? HouseTexts.RankingNoMore
+        : (realm.Progress.Calendar.MonthsElapsed + 1) * GameConstants.TicksPerMonth > LastReward ? HouseTexts.RankingNoMore
         : HouseTexts.RankingNotYet;
 
     /// <summary>Works the places out anew, strongest first.</summary>

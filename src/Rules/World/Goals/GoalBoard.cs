@@ -50,17 +50,17 @@ public sealed class GoalBoard
     };
 
     /// <summary>Where the next step of its kind can be taken; none for later ones, and where any place will do.</summary>
-    public string? PlaceOf(Goal entry) => entry != Goals.Find(other => other.Kind == entry.Kind && other.State == GoalState.Open && BenchRankOf(other) is null) || IsClosed(entry) ? null : entry.Kind switch
+    public string? PlaceOf(Goal entry) => entry != Goals.Find(other => other.Kind == entry.Kind && other.State == GoalState.Open && BenchRankOf(other) is null) || RefusalOf(entry) is not null ? null : entry.Kind switch
     {
         GoalKind.Rank => realm.Hero.Faction is { } home && realm.Map.FindPlace(home) is not null ? home : null,
-        GoalKind.DuelSeries => PlaceIds.NoonStone,
-        GoalKind.FreeForAll => PlaceIds.AnvilFair,
-        GoalKind.MarkedUnit => PlaceIds.MagpieWood,
-        _ => null,
+        _ => ContestOf(entry.Kind),
     };
 
-    /// <summary>The Unlit hold no places, and no contest lets them take part.</summary>
-    public bool IsClosed(Goal entry) => realm.IsHeroOutcast && entry.Kind != GoalKind.Rank;
+    /// <summary>The Unlit hold no places.</summary>
+    public bool IsClosed(Goal entry) => realm.IsHeroOutcast && entry.Kind == GoalKind.Places;
+
+    /// <summary>Why the contest on the hero's own bench would send him home again; none where it would not, and for other goals.</summary>
+    public string? RefusalOf(Goal entry) => BenchRankOf(entry) is null && ContestOf(entry.Kind) is { } place ? new ContestBench(realm, place).Refusal : null;
 
     /// <summary>People sit by rank at the contests of the halls: the one for whom this bench is, unless the hero sits there himself.</summary>
     public int? BenchRankOf(Goal entry) =>
@@ -118,6 +118,14 @@ public sealed class GoalBoard
         realm.SaveSoon();
         return true;
     }
+
+    private static string? ContestOf(GoalKind kind) => kind switch
+    {
+        GoalKind.DuelSeries => PlaceIds.NoonStone,
+        GoalKind.FreeForAll => PlaceIds.AnvilFair,
+        GoalKind.MarkedUnit => PlaceIds.MagpieWood,
+        _ => null,
+    };
 
     private static NoticeSlot NoticeOf(Goal entry) => NoticeSlot.GoalsFirst + GroupOf(entry.Kind);
 }

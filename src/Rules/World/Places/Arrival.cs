@@ -37,8 +37,6 @@ internal sealed class Arrival(Realm realm)
 
     private void OfferContest(WorldMapPlace place)
     {
-        // Where the story asks for a contest, everybody is there once more.
-        var wasHeld = realm.Progress.Contests.WasAt(place.Id) && realm.Events.StoryEvent?.Place != place.Id;
         var question = place.Id switch
         {
             PlaceIds.AnvilFair => AnvilFairQuestion(),
@@ -47,7 +45,7 @@ internal sealed class Arrival(Realm realm)
             _ => PlaceTexts.NoonStoneQuestion,
         };
 
-        if (Refusal(wasHeld) is { } refusal)
+        if (new ContestBench(realm, place.Id).Refusal is { } refusal)
         {
             realm.Prompts.Tip(refusal);
             return;
@@ -60,17 +58,6 @@ internal sealed class Arrival(Realm realm)
 
             return true;
         });
-    }
-
-    /// <summary>Why the hero may not take part; none when he may.</summary>
-    private string? Refusal(bool wasHeld)
-    {
-        if (realm.IsHeroOutcast)
-            return PlaceTexts.ContestNeedsFaction;
-        if (realm.Hero.Rank < 1 && !realm.IsHeroFounder)
-            return PlaceTexts.ContestNeedsRank;
-
-        return !wasHeld ? null : realm.IsHeroFounder ? PlaceTexts.ContestHeldByFounder : PlaceTexts.ContestHeld;
     }
 
     private string AnvilFairQuestion() => string.Format(PlaceTexts.AnvilFairQuestion, FeaturedName());
