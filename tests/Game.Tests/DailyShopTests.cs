@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 
 namespace Mistvale.Tests;
@@ -15,10 +16,22 @@ public sealed class DailyShopTests
         game.Player.Press("Yes");
         Assert.Equal(jade, game.Life.Progress.Stocks.Jade);
 
+        // Whoever closed the game now would not have had his turn.
+        Assert.True(game.Life.Progress.DailyShop.NextRewardTick < 0);
+
         game.Player.Wait(3);
         Assert.Equal(jade + 15, game.Life.Progress.Stocks.Jade);
         game.Player.Press("Go on");
         game.Player.Press("Sit a moment");
         Assert.True(game.Player.Shows("The bench is taken"));
+
+        // One Enter closes the note. One too many buys nothing.
+        for (var press = 0; press < 3; press++)
+        {
+            game.Player.Wait(.5f);
+            game.Player.PressKey(Keys.Enter);
+        }
+
+        Assert.Equal(jade + 15, game.Life.Progress.Stocks.Jade);
     }
 }

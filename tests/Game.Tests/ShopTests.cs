@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
@@ -42,6 +43,33 @@ public sealed class ShopTests
         game.Player.Press("Sell");
         game.Player.Press("Agreed");
         Assert.Equal((before - 1, silver + (broth.Price / 2)), (broth.Count, game.Life.Progress.Stocks.Silver));
+    }
+
+    /// <summary>What is learnt leaves the list, and something else lies there for whoever goes on pressing.</summary>
+    [Fact]
+    public void One_press_too_many_pays_for_nothing()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.Stocks.Add(Stock.Merit, 100000);
+            life.Hero.Level = 50;
+        });
+        var offers = new HallLessons(game.Life, 1).Offers;
+        var (known, merit) = (game.Life.Hero.LearnedCount, game.Life.Progress.Stocks.Merit);
+        game.Show(new LibraryLayout(game.Hub, 1));
+        game.Player.Press(offers[1].Skill.Name);
+        game.Player.Press("Learn it");
+        for (var press = 0; press < 3; press++)
+        {
+            game.Player.PressKey(Keys.Enter);
+            game.Player.Wait(.5f);
+        }
+
+        Assert.Equal((known + 1, merit - offers[1].Cost), (game.Life.Hero.LearnedCount, game.Life.Progress.Stocks.Merit));
+
+        game.Player.Press(offers[2].Skill.Name);
+        game.Player.Press("Learn it");
+        Assert.True(game.Life.Hero.Knows(offers[2].Skill.Id));
     }
 
     [Fact]

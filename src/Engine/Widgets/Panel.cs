@@ -174,7 +174,7 @@ public class Panel : Node
     {
         if (Footer.Children.OfType<Button>().LastOrDefault(button => button is { IsMain: true, IsShown: true }) is not { } main)
             return false;
-        if (HasBeenSeen)
+        if (HasBeenSeen && !main.IsDeliberate)
             main.OnClick();
         return true;
     }

@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
@@ -40,8 +41,13 @@ public sealed class HeroOrders(MainHub hub)
     /// <summary>Takes it into the hand. A remedy that is there already is drunk.</summary>
     public void Take(Item item)
     {
-        if (item is Remedy && item == Item && Hero is { } hero && UseOn(hero))
+        if (item is Remedy && item == Item && Hero is { } hero && CanUseOn(hero))
+        {
+            if (!UseOn(hero))
+                hub.ShowNotice(BattleScreenTexts.RemedyGivesNothing);
+
             return;
+        }
 
         Item = item;
         if (item is Weapon)

@@ -26,7 +26,7 @@ public sealed class SiegeDrawLayout : BaseLayout
         Title = ChallengeTexts.SiegeTitle;
         Seal = "menu.siege";
         way = new Button(ChallengeTexts.SiegeWay, () => hub.GoTo(Life.Territory.BesiegedPlace!.Id));
-        draw = new Button(ChallengeTexts.SiegeDraw, Draw) { IsMain = true };
+        draw = new Button(ChallengeTexts.SiegeDraw, Draw) { IsMain = true, IsDeliberate = true };
         ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46 };
         comparison = new Column { Width = 400, Fill = Fill.Height, Spacing = 10, Children = [new Label(ChallengeTexts.SiegeRanking, TextStyle.Name), ranking] };
         Content.Add(amber, new Row

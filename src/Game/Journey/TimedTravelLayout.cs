@@ -26,7 +26,7 @@ public sealed class TimedTravelLayout : RoadNote
             Close();
             Trip.Start(chosen, doubled.IsOn);
         })
-        { IsMain = true };
+        { IsMain = true, IsDeliberate = true };
         Content.Add(new Column { Fill = Fill.Width, Spacing = 14, Children = [new LandView(hub, Life.Party.LandHere) { Height = 120 }, trips, doubled, note, left] });
         Footer.Add(start);
     }

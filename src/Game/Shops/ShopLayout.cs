@@ -27,6 +27,7 @@ public abstract class ShopLayout : BaseLayout
     private readonly Button take;
     private readonly bool isTold;
     private object? chosen;
+    private bool hasTaken;
 
     /// <param name="verb">What the button says: buy, make, learn.</param>
     /// <param name="keeper">The template of whoever stands there.</param>
@@ -42,7 +43,7 @@ public abstract class ShopLayout : BaseLayout
         Tabs = new Tabs(_ => TurnTo()) { LeastWidth = 0, Visible = false };
         this.isTold = isTold;
         list = new ThingList<Ware>(MakeTile, inARow: isTold ? 2 : 4) { WhenEmpty = ShopTexts.Empty };
-        take = new Button(verb, () => Chosen?.Take()) { IsMain = true };
+        take = new Button(verb, Take) { IsMain = true, IsDeliberate = true };
         page = new Paper(AbovePage) { Anchor = Anchor.BottomRight, Width = PageWidth, Spacing = 12, Padding = new(24, 26, 24, 76), Children = [sheet, price] };
         var counter = new Paper(AboveCounter, list.RowHeight + list.Spacing) { Fill = Fill.Width, Spacing = 10, Padding = new(22, 22), Children = [Tabs, list] };
         Add(
@@ -85,7 +86,9 @@ public abstract class ShopLayout : BaseLayout
     {
         Tabs.Visible = Tabs.Children.Count > 0;
         list.Things = Wares;
-        Choose(Chosen ?? list.Things.FirstOrDefault(ware => ware.WhyNot is null) ?? list.Things.FirstOrDefault());
+
+        // What was just taken may be gone. What comes next the player says himself, and not his second click.
+        Choose(Chosen ?? (hasTaken ? null : list.Things.FirstOrDefault(ware => ware.WhyNot is null) ?? list.Things.FirstOrDefault()));
     }
 
     /// <summary>The court of the hero's own hall.</summary>
@@ -101,9 +104,15 @@ public abstract class ShopLayout : BaseLayout
     {
     }
 
+    private void Take()
+    {
+        hasTaken = true;
+        Chosen?.Take();
+    }
+
     private void TurnTo()
     {
-        chosen = null;
+        (chosen, hasTaken) = (null, false);
         list.Offset = default;
         if (IsOpen)
             Refresh();

@@ -120,9 +120,10 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
 
         life.Prompts.Confirm(string.Format(HouseTexts.RewardQuestion, host.Profile.ReturnCount), () =>
         {
-            Shelf.NextRewardTick = now + (8 * life.Random.Next(5, 15));
+            // Whoever gets up too soon has had nothing, and may sit down again.
             life.RewardOffers.Ask(() =>
             {
+                Shelf.NextRewardTick = now + (8 * life.Random.Next(5, 15));
                 host.Profile.ReturnCount++;
                 Stocks.Add(Stock.Jade, RewardJade);
                 life.SaveSoon();

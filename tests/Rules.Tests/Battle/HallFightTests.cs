@@ -164,6 +164,17 @@ public sealed class HallFightTests
         Assert.DoesNotContain(skill.Id, library);
     }
 
+    /// <summary>He has paid slips for it.</summary>
+    [Fact]
+    public void WhoLosesAStolenSkillHearsOfIt()
+    {
+        var skill = valley.Life.Catalogues.Skills.MakeSkill(SkillId.ShutTheGate);
+        valley.StartAt(Other, BattleKind.FactionVisit);
+        valley.Tell(new InsightGained(Noticed: true, skill, Tier: 1));
+        valley.FellUntil(() => Battle.Data.PlaceId != Other, unit => unit.IsHero);
+        Assert.Contains(valley.Read, line => line.Contains($"your notes on {skill.Name}"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

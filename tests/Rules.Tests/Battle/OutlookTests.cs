@@ -35,6 +35,13 @@ public sealed class OutlookTests
         hero.Carried.Add(broth);
         Assert.True(hero.UseRemedy(broth, hero));
         Assert.Equal(1000 + foretold, hero.Hp);
+
+        // Where nothing is foretold, nothing is drunk.
+        hero.Unit.HealFraction(1);
+        var spare = (Remedy)field.Realm.Catalogues.Items.Make("item.goose-broth", 2)!;
+        hero.Carried.Add(spare);
+        Assert.False(hero.UseOn(spare, hero));
+        Assert.Equal(2, spare.Count);
     }
 
     [Fact]

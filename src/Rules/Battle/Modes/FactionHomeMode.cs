@@ -130,6 +130,9 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         if (settled is not { LostText: not null })
         {
             stolen.Forget();
+            if (Prize is not null)
+                Realm.Prompts.Tip(string.Format(HallTexts.NotesLost, Prize.Name));
+
             return;
         }
 

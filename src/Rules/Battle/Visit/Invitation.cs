@@ -52,7 +52,7 @@ internal sealed class Invitation(Realm realm, UnitToken token)
             return;
         }
 
-        realm.Prompts.Confirm(string.Format(VisitTexts.ExpelQuestion, Unit.DisplayName, HomeName), () =>
+        realm.Prompts.Confirm(string.Format(VisitTexts.ExpelQuestion, Unit.DisplayName, HomeName, -Grudge), () =>
         {
             realm.Progress.Retinue.Stayers.Remove(Unit.Id);
             Unit.Goodwill += Grudge;

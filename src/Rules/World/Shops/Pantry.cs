@@ -55,9 +55,10 @@ public sealed class Pantry(Realm realm)
     private void HandIn(MenuConsumable item)
     {
         Hero.Inventory.Remove(item, MenuConsumable.ExchangeSet);
+        var text = realm.Progress.Lineage.SpecialStage < StageOfDeepPlaces ? PackTexts.HandedIn : PackTexts.HandedInAgain;
         realm.GrantExperience(MenuConsumable.ExchangeExperience);
         realm.Progress.Lineage.SpecialStage = Math.Max(StageOfDeepPlaces, realm.Progress.Lineage.SpecialStage);
-        realm.Prompts.Tip(string.Format(PackTexts.HandedIn, MenuConsumable.ExchangeExperience));
+        realm.Prompts.Tip(string.Format(text, MenuConsumable.ExchangeExperience));
         realm.SaveSoon();
     }
 
