@@ -46,7 +46,7 @@ public sealed class ForecastPlate : Column
             if (blow is not null)
                 Write(blow, isReached, unit!.Hp);
             else
-                Write(unit!.Foresee(remedy!), remedy!);
+                Write(unit!, remedy!);
         }
 
         Position = FindRoom(figure!);
@@ -63,9 +63,11 @@ public sealed class ForecastPlate : Column
         Explain(isReached ? WordsFor(blow) : scene.Orders.IsLongWay ? BattleScreenTexts.LeapTwice : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow, hp) : "");
     }
 
-    private void Write(int healing, Remedy remedy)
+    private void Write(BattleUnit unit, Remedy remedy)
     {
-        first.Text = remedy.HealPercent == 0 ? remedy.Name : healing > 0 ? string.Format(BattleScreenTexts.RemedyGives, healing) : BattleScreenTexts.RemedyGivesNothing;
+        var healing = unit.Foresee(remedy);
+        var isWasted = remedy.BringsFrenzy ? unit.Status.Frenzy.Strength >= remedy.Strength : remedy.HealPercent > 0 && healing < 1;
+        first.Text = isWasted ? BattleScreenTexts.RemedyGivesNothing : healing > 0 ? string.Format(BattleScreenTexts.RemedyGives, healing) : remedy.Name;
         Explain(remedy.HealPercent == 0 ? "" : remedy.Name, remedy.HealPercent == 0 ? remedy.Effect : "");
     }
 

@@ -27,6 +27,15 @@ public sealed class StatusGrid : Grid
         _ => 0,
     });
 
+    private static IEnumerable<string> Explain(StatusEffect effect, string id, int percent)
+    {
+        yield return Words.Explain(id);
+        if (percent > 0)
+            yield return string.Format(PersonTexts.StatusStrength, effect.Strength, percent);
+        if (effect.IsActive)
+            yield return string.Format(PersonTexts.StatusTurns, effect.TurnsLeft);
+    }
+
     private static Row Line(StatusEffect effect, int percent)
     {
         var id = Icons.Of(effect.Kind)["icons/".Length..];
@@ -36,9 +45,7 @@ public sealed class StatusGrid : Grid
             Height = 28,
             Spacing = 8,
             Opacity = effect.IsActive ? 1 : .45f,
-            Tip = new HoverTip(
-                Words.Name(id),
-                percent > 0 ? $"{Words.Explain(id)}\n{string.Format(PersonTexts.StatusStrength, effect.Strength, percent)}" : Words.Explain(id)),
+            Tip = new HoverTip(Words.Name(id), string.Join('\n', Explain(effect, id, percent))),
             Children =
             [
                 new Picture(Icons.Of(effect.Kind)) { Size = new(24) },

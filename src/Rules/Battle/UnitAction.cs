@@ -101,6 +101,12 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
 
     internal void Start(ActionSkill move, BattleUnit target)
     {
+        if (move.Skill.Style == FightingStyle.Palm && this is not PalmAction)
+        {
+            owner.Run(owner.ActionFor(FightingStyle.Palm)!, move, target);
+            return;
+        }
+
         strikes = 0;
         foreach (var unit in Battle.Units)
             unit.HitTally = 0;
@@ -109,12 +115,6 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
 
         foreach (var skill in owner.Slots)
             skill.BeforeAction();
-
-        if (move.Skill.Style == FightingStyle.Palm && this is not PalmAction)
-        {
-            owner.Run(owner.ActionFor(FightingStyle.Palm)!, move, target);
-            return;
-        }
 
         Begin(move, target);
         if (move.Id != SkillId.None)
@@ -176,14 +176,14 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
         return damage;
     }
 
-    /// <summary>Whether another strike of the chain follows, and then on whom.</summary>
+    /// <summary>Whether another strike of the chain follows, and then on whom. What strikes everybody goes on for as long as anybody stands.</summary>
     protected bool GoesOn()
     {
         if (Move.ChainLeft < 1 || owner.IsDown)
             return false;
 
         Move.ChainLeft--;
-        return Move.FindNext() && !Target.IsDown;
+        return Move.FindNext() && (!Target.IsDown || (Move.StrikesAll && Battle.Units.Exists(unit => !unit.IsDown && !unit.IsAllyOf(owner))));
     }
 
     /// <summary>The move does what comes before a blow, and says what it adds to it.</summary>

@@ -39,7 +39,7 @@ internal static class Habits
         new(CooksForStrangers, 6, (lv, leap) => new(AmountA: leap + 4), new(HitPoints: 200, Attack: 20, Defence: 20, Agility: 20, Spirit: 20)) { HasDearUpgrade = true },
         new(DarnsEverybodysSocks, 3.6f, (lv, leap) => new(PercentA: leap + 4), new(HitPoints: 100)),
         new(InterruptsWithCrockery, 5.2f, (lv, leap) => new(PercentA: 10 * leap + 30, Chance: 3 * lv + 30), new(Attack: 40)),
-        new(NeverLeavesQuietly, 4, (lv, leap) => new(PercentA: 2 * leap + 30, AmountA: leap + 6)),
+        new(NeverLeavesQuietly, 4, (lv, leap) => new(PercentA: 2 * leap + 30, AmountA: leap + 6)) { IsListed = false },
         new(CountsTheStairs, 4, (lv, leap) => new(PercentA: 3 * leap + 30)) { IsListed = false },
     ];
 }

@@ -24,10 +24,13 @@ public static class SkillDescription
         return text.ToString();
     }
 
-    /// <summary>How well it aims, and how often at the same foe.</summary>
+    /// <summary>What it goes with, how well it aims, and how often at the same foe.</summary>
     private static string Terms(Skill skill, Skill next)
     {
         List<string> terms = [];
+        if (skill.Category == SkillCategory.Action && skill.Style is FightingStyle.Hand or FightingStyle.Palm)
+            terms.Add(SkillsTexts.GoesWithAll);
+
         var (aim, nextAim) = (skill.Values.HitBonus, next.Values.HitBonus);
         if (aim != 0)
             terms.Add(string.Format(aim > 0 ? SkillsTexts.AccuracyMore : SkillsTexts.AccuracyLess, Step(Math.Abs(aim), Math.Abs(nextAim))));

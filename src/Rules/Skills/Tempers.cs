@@ -9,8 +9,8 @@ internal static class Tempers
 
     private static SkillRow[] Table =>
     [
-        new(LightFingers, 1, (lv, leap) => new(Chance: 4 * lv + 30, AmountA: 10 * lv, AmountB: 40 * lv)),
-        new(DeepPockets, 1, (lv, leap) => new(Chance: 4 * lv + 30, AmountA: 10 * lv, AmountB: 40 * lv)),
+        new(LightFingers, 1, (lv, leap) => new(Chance: 4 * lv + 30, AmountA: 10 * lv, AmountB: 40 * lv)) { IsListed = false },
+        new(DeepPockets, 1, (lv, leap) => new(Chance: 4 * lv + 30, AmountA: 10 * lv, AmountB: 40 * lv)) { IsListed = false },
         new(CalmWhenBleeding, 7.5f, (lv, leap) => new(PercentA: (int)(1.5f * leap) + 10, PercentB: (int)(1.5f * leap) + 8), new(HitPoints: 400)) { HasDearUpgrade = true },
         new(AlreadyBehindYou, 6, (lv, leap) => new(PercentA: lv, Chance: 20 * leap + 40), new(Agility: 50)) { HasDearUpgrade = true },
         new(ReturnsEveryFavour, 6.2f, (lv, leap) => new(PercentA: 9 * lv + 15), new(Attack: 15, Defence: 15)),

@@ -113,6 +113,7 @@ public class BattleSkillTests
         (CooksForStrangers, OwnTurn, field => field.Foe.Status.NegativeTotal, 5),
         (TossesACoinForYou, OwnTurn, field => field.Field.Events.OfType<BattleEvent.EffectShown>().Count(), 3),
         (HotAndCold, field => Both(() => OwnTurn(field), field.Skill.OnOwnTurnEnd), Attack, 400),
+        (HotAndCold, field => Both(() => field.Roll(lucky: false).Bearer.AddAttack(700), () => Both(() => OwnTurn(field), field.Skill.OnOwnTurnEnd)), Attack, 1100),
 
         // As its turn ends
         (RemembersEveryKindness, field => Both(() => field.Skill.FilterHpChange(500), Even(field).Skill.OnOwnTurnEnd), field => field.Foe.Hp < 2000, true),

@@ -63,6 +63,50 @@ public sealed class MoveTests
         Assert.True(blows > 20 * 4, $"It was over after {blows / 20f} blows.");
     }
 
+    [Theory]
+    [InlineData(SkillId.WholeHiveTurnsOut)]
+    [InlineData(SkillId.PrickedMyOwnThumb)]
+    [InlineData(SkillId.TheyAreStillDancing)]
+    public void WhatStrikesEverybodyGoesOnWhenTheFirstHasFallen(SkillId move)
+    {
+        var field = new TestField();
+        var runner = field.AddFriend(TestField.Knowing(TestField.Somebody(attack: 500), move));
+        runner.Moves[0].AddCharge(runner.Moves[0].ChargeNeeded);
+        runner.AddAccuracy(99999);
+        var first = field.AddFoe(TestField.Somebody(hp: 1, defence: 0));
+        var other = field.AddFoe();
+        other.HpLocked = true;
+
+        Assert.True(runner.StartAction(first, (Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == (ItemKind)runner.Moves[0].Skill.Style)));
+        for (var step = 0; step < 3000 && runner.CurrentAction is not null; step++)
+            runner.Step();
+
+        Assert.Equal((null, 3), (runner.CurrentAction, field.Events.OfType<BattleEvent.BlowLanded>().Count(blow => blow.Target == other && !blow.IsSideBlow)));
+    }
+
+    [Fact]
+    public void NobodyIsStruckMoreSoftlyForWhatHeHasLost()
+    {
+        var field = new TestField();
+        var tailor = field.AddFriend(TestField.Knowing(TestField.Somebody(), SkillId.UnpickedLining));
+        field.Hero.AddDefence(-200);
+        Assert.Equal(0, tailor.Moves[0].OpeningBonus(field.Hero));
+    }
+
+    /// <summary>Palm arts hand the attack on to bare hands, and it is still one attack.</summary>
+    [Theory]
+    [InlineData(SkillId.EmptyYourPockets)]
+    [InlineData(SkillId.ShutTheGate)]
+    public void LuckComesOnceForEachAttack(SkillId move)
+    {
+        var field = new TestField();
+        var lucky = field.AddFriend(TestField.Knowing(TestField.Knowing(TestField.Somebody(), move), SkillId.LuckHasATemper));
+        lucky.Moves[0].AddCharge(lucky.Moves[0].ChargeNeeded);
+
+        Assert.True(lucky.StartAction(field.AddFoe(), field.Weapon("item.duckford-sabre")));
+        Assert.Single(field.Events.OfType<BattleEvent.SkillNamed>(), named => named.Skill.Id == SkillId.LuckHasATemper);
+    }
+
     [Fact]
     public void FriendsWhoAreCalledOnTheWayTakeNobodysBlow()
     {

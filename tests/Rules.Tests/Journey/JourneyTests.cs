@@ -48,6 +48,33 @@ public sealed class JourneyTests
         Assert.True(road.Life.IsClockHeld);
     }
 
+    /// <summary>Toads and boars have light fingers, and here nobody carries what they are after.</summary>
+    [Fact]
+    public void NobodyOnTheRoadReachesIntoTheBarnsOfTheValley()
+    {
+        var road = Wayfarer.New(seed: 4);
+        road.Wins = null;
+        var dice = new RandomSource(4);
+        road.Player.Decide = (_, options) => dice.Pick(Enumerable.Range(0, options.Count).Where(index => options[index].Length > 0).ToArray());
+        var stocks = road.Life.Progress.Stocks;
+        int[] Barns() => [stocks[Stock.Grain], stocks[Stock.Silver], stocks[Stock.Iron]];
+        var before = Barns();
+        road.Listen();
+
+        foreach (var stop in road.Game.Stops)
+        {
+            road.GoTo(stop.Id);
+            for (var step = 0; step < 12; step++)
+            {
+                road.Game.Team.HealAll(1);
+                road.Step();
+            }
+        }
+
+        Assert.True(road.Fights > 10);
+        Assert.Equal(before, Barns());
+    }
+
     /// <summary>Whoever looks in for the first time on another day misses nothing: not the friends, and not the boy in the street.</summary>
     [Fact]
     public void TheFirstEveningWaitsUntilTheJourneyIsOpened()

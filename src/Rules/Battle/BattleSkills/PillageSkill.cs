@@ -4,14 +4,14 @@ using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
-/// <summary>A wounded hero may lose grain besides. Nobody else carries any.</summary>
+/// <summary>A wounded hero may lose grain besides. Nobody else carries any, and nobody on the journey.</summary>
 public class PillageSkill(Skill skill) : BattleSkill(skill)
 {
     protected virtual Stock Loot => Stock.Grain;
 
     public override void AfterDamageDealt(Hit hit, int damage)
     {
-        if (!hit.Target.IsHero || Battle.Rehearsal is not null || !Rolls(Chance))
+        if (!hit.Target.IsHero || Battle is not { Rehearsal: null, Script.IsApart: false } || !Rolls(Chance))
             return;
 
         var stocks = Battle.Realm.Progress.Stocks;

@@ -2,14 +2,15 @@ using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 
-/// <summary>Strong or weak for one turn, as it comes.</summary>
+/// <summary>Strong or weak for one turn, as it comes. Attack has its bounds, so only what really came goes again.</summary>
 public sealed class RandomMightSkill(Skill skill) : BattleSkill(skill)
 {
     public override void OnOwnTurnStart()
     {
         var might = FractionA + (Battle.Random.NextFloat() * (FractionB - FractionA));
-        ActionCounter = (int)(might * Bearer.Attack);
-        Bearer.AddAttack(ActionCounter);
+        var before = Bearer.Attack;
+        Bearer.AddAttack((int)(might * before));
+        ActionCounter = Bearer.Attack - before;
         ShowNotice(Bearer, Name);
     }
 
