@@ -262,6 +262,23 @@ public sealed class EventBookTests
         Assert.Equal(70, life.Events.Income(Stock.Silver));
     }
 
+    /// <summary>A mitten may lie in the very town where it is missed. Nobody loses the next one before supper.</summary>
+    [Fact]
+    public void WhoeverWasHelpedIsContentForAWhile()
+    {
+        var life = Seasoned();
+        var baker = life.Units.Create("unit.baker-crust");
+        var wish = new GameEvent { Id = "task.one-of-a-pair", Variant = 1, ItemsToBring = new() { ["item.blue-mitten"] = 1 } };
+        life.Events.AddEvent(wish);
+        life.Events.OfferItem(PlaceIds.Duckford, "item.blue-mitten", 1);
+
+        life = Reload(life);
+        Assert.DoesNotContain(wish.Id, life.Events.WishesOf(baker));
+
+        life.Progress.Calendar.TicksElapsed += 15 * GameConstants.TicksPerDay;
+        Assert.Contains(wish.Id, life.Events.WishesOf(baker));
+    }
+
     [Fact]
     public void HiredHandsStopWithoutWages()
     {

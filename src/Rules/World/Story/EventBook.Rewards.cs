@@ -29,6 +29,9 @@ public sealed partial class EventBook
         if (HoldCompletions || !RemoveEvent(task))
             return;
 
+        if (task is { IsStory: false, IsCommission: false })
+            Log.Granted[task.Id] = realm.Progress.Calendar.TicksElapsed;
+
         foreach (var reward in task.Rewards)
             Grant(reward);
 

@@ -7,6 +7,9 @@ namespace Mistvale.World;
 /// <summary>Keeps what the hero has taken on, leads the story along and pays for what is done.</summary>
 public sealed partial class EventBook(Realm realm)
 {
+    /// <summary>For so long nobody wishes for the same again.</summary>
+    private const int TicksOfContent = 15 * GameConstants.TicksPerDay;
+
     public EventWords Words { get; } = new(realm);
 
     /// <summary>Tasks in the order in which they were taken on; the step of the story comes last.</summary>
@@ -162,11 +165,14 @@ public sealed partial class EventBook(Realm realm)
         realm.Random.Pick([.. WishesOf(unit).Where(IsTrustedWith)])
         ?? realm.Random.Pick([.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
 
-    /// <summary>What somebody in a town would like to have done, nobody has promised yet, and the hero could do.</summary>
-    public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId).Where(IsFree).Where(IsPossible);
+    /// <summary>What somebody in a town would like to have done, nobody has promised yet or done lately, and the hero could do.</summary>
+    public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId).Where(id => IsFree(id) && IsPossible(id) && !WasGrantedLately(id));
 
     /// <summary>Whether nobody has the hero's promise for it.</summary>
     public bool IsFree(string id) => FindEvent(id) is null;
+
+    private bool WasGrantedLately(string id) =>
+        Log.Granted.TryGetValue(id, out var tick) && realm.Progress.Calendar.TicksElapsed < tick + TicksOfContent;
 
     /// <summary>Nobody asks a beginner for what only others can do.</summary>
     private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);

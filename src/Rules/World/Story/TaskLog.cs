@@ -25,6 +25,9 @@ public sealed class TaskLog
     [JsonIgnore]
     public List<Goal> Goals { get; init; } = [];
 
+    /// <summary>Tick at which a wish was last granted, by task.</summary>
+    public Dictionary<string, int> Granted { get; set; } = [];
+
     /// <summary>The visit that is announced: who comes, and the ticks until then.</summary>
     public string? TimedEventId { get; set; }
 
