@@ -84,6 +84,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
             Note = HubTexts.OutcastsNote,
             Tip = HubTexts.OutcastsTip,
             IsShown = () => hub.Life.HasSeatInvitation,
+            News = () => hub.Life is { HasSeatInvitation: true, IsHeroOutcast: false, Progress.Milestones.Victory: true } ? 1 : 0,
             Waits = () => hub.Life.IsHeroOutcast ? null : AfterVictory(hub.Life),
         },
         new("menu.master", HubTexts.Master, hub.Life.OfferMasterDuel)

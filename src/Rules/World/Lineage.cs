@@ -26,6 +26,9 @@ public sealed class Lineage
     /// <summary>Guards of the outcasts' seat; each last stand takes one.</summary>
     public int SeatGuardsLeft { get; set; } = GameConstants.SeatGuards;
 
+    /// <summary>How many of the line have beaten Nobody Dusk at home.</summary>
+    public int NightLampsWon { get; set; }
+
     /// <summary>2 opens the largest places, 3 the draw of sieges.</summary>
     public int SpecialStage { get; set; }
 

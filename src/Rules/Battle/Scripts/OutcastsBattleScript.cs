@@ -64,7 +64,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             GatherHall();
             if (Realm.IsHeroOutcast && !IsAgain)
                 Talk(OutcastTexts.MemberTalk);
-            Talk(IsAgain ? OutcastTexts.TalkAgain : Realm.Progress.Lineage.RunCount > 1 ? OutcastTexts.LaterTalk : OutcastTexts.FirstTalk);
+            Talk(IsAgain ? OutcastTexts.TalkAgain : Realm.Progress.Lineage.NightLampsWon > 0 ? OutcastTexts.LaterTalk : OutcastTexts.FirstTalk);
             AskHowHard();
         }
 
@@ -99,6 +99,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         }
 
         Realm.Progress.Milestones.SeatBattleWon = true;
+        Realm.Progress.Lineage.NightLampsWon++;
         PayReward();
     }
 
