@@ -20,6 +20,7 @@ internal sealed class GameScreen : Game
     private readonly FaultGuard faults;
     private readonly Backstage backstage;
     private readonly GraphicsDeviceManager graphics;
+    private readonly HeldKeys held = new();
     private ScreenshotTaker? screenshot;
     private WindowPainter? painter;
     private Mouse? mouse;
@@ -53,6 +54,7 @@ internal sealed class GameScreen : Game
         Window.AllowUserResizing = true;
         Window.ClientSizeChanged += (_, _) => FitStage();
         Window.KeyDown += (_, press) => faults.Run(() => PressKey(press.Key));
+        Window.KeyUp += (_, press) => held.Release(press.Key);
         Window.TextInput += (_, typed) => faults.Run(() => host.Stage.Keyboard.Type(typed.Character.ToString()));
         windowed = size;
         host.FullScreenChanged += ToggleFullScreen;
@@ -185,16 +187,19 @@ internal sealed class GameScreen : Game
 
     private void PressKey(Keys key)
     {
+        if (!held.Press(key))
+            return;
+
         if (key == Keys.F11)
         {
             host.IsFullScreen = !host.IsFullScreen;
             return;
         }
 
-        var held = Keyboard.GetState();
-        var shift = held.IsKeyDown(Keys.LeftShift) || held.IsKeyDown(Keys.RightShift);
-        var control = held.IsKeyDown(Keys.LeftControl) || held.IsKeyDown(Keys.RightControl)
-            || (OperatingSystem.IsMacOS() && (held.IsKeyDown(Keys.LeftWindows) || held.IsKeyDown(Keys.RightWindows)));
+        var now = Keyboard.GetState();
+        var shift = now.IsKeyDown(Keys.LeftShift) || now.IsKeyDown(Keys.RightShift);
+        var control = now.IsKeyDown(Keys.LeftControl) || now.IsKeyDown(Keys.RightControl)
+            || (OperatingSystem.IsMacOS() && (now.IsKeyDown(Keys.LeftWindows) || now.IsKeyDown(Keys.RightWindows)));
         host.Stage.Keyboard.Press(key, shift, control);
     }
 

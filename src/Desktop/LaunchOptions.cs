@@ -42,7 +42,7 @@ internal sealed record LaunchOptions
             var value = arguments[i + 1];
             switch (arguments[i])
             {
-                case "--data":
+                case "--data" when value != "":
                     options = options with { DataFolder = Path.GetFullPath(value) };
                     break;
                 case "--size" when WindowSize.Parse(value) is { } size:

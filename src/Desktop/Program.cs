@@ -10,6 +10,12 @@ internal static class Program
 
     private static int Main(string[] arguments)
     {
+        if (arguments is ["--help" or "-h"])
+        {
+            Console.WriteLine(LaunchOptions.Usage);
+            return 0;
+        }
+
         if (LaunchOptions.Parse(arguments) is not { } options)
         {
             Console.Error.WriteLine(LaunchOptions.Usage);

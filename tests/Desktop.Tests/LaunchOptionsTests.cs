@@ -17,6 +17,7 @@ public class LaunchOptionsTests
     [Theory]
     [InlineData("--size", "large")]
     [InlineData("--size", "0x720")]
+    [InlineData("--data", "")]
     [InlineData("--press")]
     [InlineData("--key", "Any")]
     [InlineData("--cheat", "gold")]

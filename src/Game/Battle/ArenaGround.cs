@@ -23,6 +23,9 @@ public sealed class ArenaGround : Node
     /// <summary>Near the upper edge of every land, as a share of its height: a line without stars, which goes on upwards.</summary>
     private const float OpenSky = 8 / FieldHeight;
 
+    /// <summary>From here down, as a share of its height, every land is nothing but floor.</summary>
+    private const float Floor = .62f;
+
     private static readonly Vector2 SignSize = new(260, 116);
     private static readonly Vector2 LampOnTheBox = new(640, 400);
 
@@ -92,7 +95,9 @@ public sealed class ArenaGround : Node
         if (middle.Y > 0)
         {
             DrawRow(painter, middle with { Y = 0, Height = middle.Y + (size.Y * OpenSky) }, OpenSky, OpenSky);
-            DrawRow(painter, middle with { Y = middle.Bottom }, 1, 0);
+            var strip = middle with { Y = middle.Bottom, Height = size.Y * (1 - Floor) };
+            for (var (near, far) = (1f, Floor); strip.Y < Bounds.Height; strip = strip with { Y = strip.Bottom }, (near, far) = (far, near))
+                DrawRow(painter, strip, near, far);
         }
 
         DrawSigns(painter);

@@ -35,7 +35,7 @@ public sealed class FightBar : NinePatch
         Margin = new(14, 0, 14, 10);
         var hero = scene.Battle.Hero;
         search = new Button(BattleScreenTexts.LookAround, () => OnPurpose(battle.UseArea)) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
-        EndTurn = new Button(BattleScreenTexts.EndTurn, () => OnPurpose(Rest)) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
+        EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
         commands.Add(search, EndTurn);
         waiting = new WaitingNote(scene);
         Add(new Row
@@ -76,7 +76,7 @@ public sealed class FightBar : NinePatch
     public void Rest()
     {
         if (scene.Orders.IsAwaited)
-            battle.HeroUnit!.SkipTurn();
+            OnPurpose(battle.HeroUnit!.SkipTurn);
     }
 
     /// <summary>What a number key chooses.</summary>
@@ -116,7 +116,7 @@ public sealed class FightBar : NinePatch
         }
     }
 
-    /// <summary>These buttons come up where another one was; a second click on that one was not meant for them.</summary>
+    /// <summary>These buttons come up where another one was; a second click on that one was not meant for them, nor the last press that read a talk on.</summary>
     private void OnPurpose(Action action)
     {
         if (Stage.Time - shownSince > SlowestDoubleClick)

@@ -104,13 +104,19 @@ public sealed class HeroCreationLayout : Node
             PlaySound("lamp");
     }
 
-    /// <summary>Escape steps back from the door.</summary>
+    /// <summary>Escape steps back: from the name, from the door, and from the yard.</summary>
     protected override bool OnKey(KeyPress key)
     {
-        if (key.Key != Keys.Escape || !question.Visible)
+        if (key.Key != Keys.Escape)
             return false;
 
-        Stand(isAtDoor: false);
+        if (question.Visible)
+            Stand(isAtDoor: false);
+        else if (name.HasFocus)
+            Stage.Keyboard.Focus = null;
+        else if (hero.Caption == "")
+            game.ShowTitle();
+
         return true;
     }
 
