@@ -109,6 +109,18 @@ public class FactionTests
         Assert.Equal(4, opponents.Distinct().Count());
     }
 
+    /// <summary>The story sends everybody there with 600 merit in the first days.</summary>
+    [Fact]
+    public void EveryHallTeachesABeginnerAMoveForWhatHeCarries()
+    {
+        foreach (var (hall, seed) in FactionIds.Main.SelectMany(hall => Enumerable.Range(0, 15).Select(seed => (hall, seed))))
+        {
+            var life = TestWorld.NewLife(seed, hall);
+            Assert.Contains(life.Factions.LibraryTier(1), offer =>
+                offer is { RequiredLevel: 1, Cost: 600 } && life.Hero.Inventory.Bag.Exists(item => (int)item.Kind == (int)offer.Skill.Style));
+        }
+    }
+
     [Fact]
     public void LibrariesAreCutForGuestsAndTaughtInThreeTiers()
     {

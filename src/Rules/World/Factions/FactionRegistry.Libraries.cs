@@ -33,6 +33,8 @@ public sealed partial class FactionRegistry
         var taught = schools.Count == 0 ? GatherFromMembers(faction) : GatherFromSchool(faction, schools);
         if (!IsPlayerFaction(faction.Id))
             TrimRandomly(taught, (taught.Count / 2) + 4);
+        else
+            GreetBeginners(taught, realm.Catalogues.Factions[faction.Id].FirstWeapon);
 
         faction.Library.Clear();
         faction.Library.AddRange(ByGrade(taught.Select(row => row.Id)));
@@ -72,6 +74,17 @@ public sealed partial class FactionRegistry
 
     /// <summary>Halls where this book can be had; none for books that only lie on the road.</summary>
     public IReadOnlyList<string> HallsWith(SkillBook book) => [.. FactionIds.Main.Where(faction => SkillBooksAt(faction).Any(skill => SkillBook.BookOf(skill) == book.Id))];
+
+    /// <summary>Whoever has just come is sent here to learn something, and finds a move for what he carries.</summary>
+    private void GreetBeginners(List<SkillRow> taught, FightingStyle weapon)
+    {
+        bool IsFirstMove(SkillRow row) => row is { IsListed: true, RequiredLevel: 1 } && row.Style == weapon;
+        var first = taught.Find(IsFirstMove) ?? Skills.MovesOf(weapon).First(IsFirstMove);
+        if (!taught.Remove(first))
+            taught.RemoveAt(taught.Count - 1);
+
+        taught.Insert(0, first);
+    }
 
     private IEnumerable<SkillId> ByGrade(IEnumerable<SkillId> skills) => skills.OrderBy(id => Skills[id].Grade);
 

@@ -13,6 +13,9 @@ public sealed record FactionRow
     /// <summary>Styles whose skills it teaches; none teaches what its members happen to know.</summary>
     public IReadOnlyList<FightingStyle> Schools { get => field ?? []; init; }
 
+    /// <summary>What a beginner carries: the weapon of the school, and a sabre where there is none.</summary>
+    public FightingStyle FirstWeapon => Schools is [var style, ..] ? style : FightingStyle.Sabre;
+
     /// <summary>Ids of the skills whose books lie in its hall.</summary>
     public IReadOnlyList<string> Readings { get => field ?? []; init; }
 }

@@ -20,8 +20,8 @@ public sealed class HallExchange
         this.realm = realm;
         share = realm.Factions.IsPlayerFaction(faction) ? MembersShare : realm.Progress.Standings[faction].PriceFactor;
         var workshop = new Workshop(realm);
-        var styles = realm.Catalogues.Factions[faction].Schools;
-        Arms = [.. workshop.Shelves.SelectMany(shelf => shelf.Goods).Where(good => good is Shield || styles.Contains((FightingStyle)good.Kind)).Where(IsPaidInSilver)];
+        var row = realm.Catalogues.Factions[faction];
+        Arms = [.. workshop.Shelves.SelectMany(shelf => shelf.Goods).Where(good => good is Shield || (FightingStyle)good.Kind == row.FirstWeapon || row.Schools.Contains((FightingStyle)good.Kind)).Where(IsPaidInSilver)];
         Kitchen = [.. workshop.Kitchen.Goods.Where(IsPaidInSilver)];
     }
 
