@@ -5,6 +5,7 @@ using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Screens;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -31,6 +32,27 @@ public sealed class HouseholdTests
         game.Player.Press("Make heir");
 
         Assert.Equal("Turnip", Assert.Single(game.Life.Factions.Children, child => child.IsHeir).GivenName);
+    }
+
+    /// <summary>Nobody but a friend lends anything, and he has to be there.</summary>
+    [Fact]
+    public void A_page_says_whose_help_one_can_count_on()
+    {
+        using var game = new HubFixture();
+        var (life, hero) = (game.Life, game.Life.Hero);
+        var fellow = life.Factions.MembersOf(hero.Faction).First(unit => unit.AllyBonusKind > 0);
+        fellow.Gender = hero.Gender;
+        Assert.Null(UnitWords.HelpOf(life, fellow));
+
+        life.Factions.AddFriend(fellow);
+        Assert.Equal(PersonTexts.AtYourSide, UnitWords.HelpOf(life, fellow)!.Value.When);
+
+        life.Factions.MoveToRandomMainFaction(fellow);
+        Assert.Equal(PersonTexts.AsAFriend, UnitWords.HelpOf(life, fellow)!.Value.When);
+
+        var ancestor = life.Units.Create("unit.vey", hero.Faction);
+        life.Factions.AddAncestor(ancestor);
+        Assert.Null(UnitWords.HelpOf(life, ancestor));
     }
 
     [Fact]

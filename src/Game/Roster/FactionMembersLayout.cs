@@ -49,8 +49,8 @@ public sealed class FactionMembersLayout : BaseLayout
         places.Text = string.Format(MemberTexts.Places, companions.PlacesTaken, companions.Places);
         ordinary.Clear();
         ordinary.Add(
-            new Counter(MemberTexts.Juniors, Retinue.Juniors, companions.JuniorRefusal, ThenRefresh(companions.RemoveJunior), ThenRefresh(companions.AddJunior)),
-            new Counter(MemberTexts.Seniors, Retinue.Seniors, companions.SeniorRefusal, ThenRefresh(companions.RemoveSenior), ThenRefresh(companions.AddSenior)));
+            new Counter(MemberTexts.Juniors, companions.PowerOfJuniors, Retinue.Juniors, companions.JuniorRefusal, ThenRefresh(companions.RemoveJunior), ThenRefresh(companions.AddJunior)),
+            new Counter(MemberTexts.Seniors, companions.PowerOfSeniors, Retinue.Seniors, companions.SeniorRefusal, ThenRefresh(companions.RemoveSenior), ThenRefresh(companions.AddSenior)));
         list.Items = companions.Candidates;
     }
 
@@ -81,12 +81,13 @@ public sealed class FactionMembersLayout : BaseLayout
 
     private sealed class Counter : Row
     {
-        public Counter(string name, int count, string? whyNoMore, Action less, Action more)
+        public Counter(string name, int power, int count, string? whyNoMore, Action less, Action more)
         {
             Fill = Fill.Width;
             Spacing = 10;
             Add(
                 new Label(name) { Fill = Fill.Width },
+                new AmountTag("icons/menu.battle", $"{power:N0}", Words.Name("value.power")),
                 new Button("−", less) { Width = 44, Height = 36, IsQuiet = true, WhyNot = count > 0 ? null : "" },
                 new Label($"{count}", TextStyle.Amount) { Width = 32, Align = Align.Centre },
                 new Button("+", more) { Width = 44, Height = 36, IsQuiet = true, WhyNot = whyNoMore });

@@ -196,8 +196,8 @@ public sealed class HouseholdLayout : BaseLayout
     {
         detail.Add(new Label(Page == Kin.Friends ? HouseholdTexts.FriendsHelp : HouseholdTexts.AncestorsHelp, TextStyle.Second) { Fill = Fill.Width });
         detail.Add(new Column { Fill = Fill.Width, Children = Page == Kin.Friends ? [UnitWords.PowerLine(unit), UnitWords.GoodwillLine(unit)] : [UnitWords.PowerLine(unit)] });
-        if (AllyBonus.Describe(unit.AllyBonusKind, unit.AllyBonusLevel) is { } help)
-            detail.Add(new Label(PersonTexts.AtYourSide, TextStyle.Name), new Label(help) { Fill = Fill.Width });
+        if (UnitWords.HelpOf(Life, unit) is { } help)
+            detail.Add(new Label(help.When, TextStyle.Name), new Label(help.Text) { Fill = Fill.Width });
     }
 
     private void Act()

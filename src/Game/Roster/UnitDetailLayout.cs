@@ -78,8 +78,8 @@ public sealed class UnitDetailLayout : PersonLayout
         if (!IsPerson)
             return;
 
-        if (AllyBonus.Describe(unit.AllyBonusKind, unit.AllyBonusLevel) is { } help)
-            ShowNote(PersonTexts.AtYourSide, help);
+        if (UnitWords.HelpOf(Life, unit) is { } help)
+            ShowNote(help.When, help.Text);
 
         if (!isUnknown)
             ShowFactionGift(unit);

@@ -37,7 +37,7 @@ internal sealed class Advice(BattleController battle)
                 : BattleTexts.AdviceToBuy;
         }
 
-        if (battle.Data.WelcomesCompany && new Companions(Realm).Waiting is > 0 and var waiting)
+        if (battle is { Data.WelcomesCompany: true, Script.IsFoughtAlone: false } && new Companions(Realm).Waiting is > 0 and var waiting)
             yield return string.Format(BattleTexts.AdviceToAsk, waiting);
     }
 }

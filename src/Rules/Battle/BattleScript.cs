@@ -25,6 +25,9 @@ public abstract class BattleScript(BattleController battle)
     /// <summary>When nobody opposes the hero, his allies stay on the field instead of resting.</summary>
     public virtual bool KeepsAllies => false;
 
+    /// <summary>Whoever came along with the hero watches.</summary>
+    public virtual bool IsFoughtAlone => false;
+
     /// <summary>Nobody is in sight, and yet it is not over: somebody else is still to come, or it begins anew.</summary>
     public virtual bool HasMoreToCome => false;
 

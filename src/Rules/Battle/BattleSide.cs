@@ -162,7 +162,9 @@ public sealed class BattleSide
         if (IsCrowd && Battle.Data is { State.IsOrdinary: true, Place: { } place })
             place.Harden(unit, Battle.Random);
 
-        return Place(unit, unit.IsHero ? Battle.HeroArea : area, animate, null);
+        var entering = Place(unit, unit.IsHero ? Battle.HeroArea : area, animate, null);
+        Greet(entering);
+        return entering;
     }
 
     /// <summary>A crowd with a leader never comes without one.</summary>
@@ -191,7 +193,6 @@ public sealed class BattleSide
         if (unit.Goodwill < 0)
             Battle.Tell(new BattleEvent.UnitSpoke(entering, Texts.BattleTexts.BearsAGrudge));
 
-        Greet(entering);
         return entering;
     }
 

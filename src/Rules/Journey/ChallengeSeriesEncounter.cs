@@ -106,10 +106,11 @@ internal sealed class ChallengeSeriesEncounter(PartyJourney game, Journey journe
     {
         bout = 0;
         opponents.Clear();
-        if (Progress.SeriesOpponents is { } waiting)
-            opponents.Add(waiting.Split(Comma));
+        if (Progress.SeriesOpponents?.Split(Comma) is { } waiting && !waiting.Any(Team.Has))
+            opponents.Add(waiting);
 
-        var pool = Game.Realm.Catalogues.Opponents.Pool.ToList();
+        // Nobody fights the friends he travels with.
+        var pool = Game.Realm.Catalogues.Opponents.Pool.Where(id => !Team.Has(id)).ToList();
         Random.Shuffle(pool);
         opponents.AddRange(pool.Chunk(FightersOfATeam).Take(BoutsOfAStage));
         PresentBout();

@@ -74,7 +74,8 @@ public sealed partial class Playthrough
         Progress.Notices[NoticeSlot.Succession] = false;
         var question = Heir.Gender == Gender.Woman ? LifeTexts.HandToDaughter : LifeTexts.HandToSon;
         var memory = Progress.Milestones.SuccessionPaid ? LifeTexts.LeavesNoPortrait : string.Format(LifeTexts.LeavesPortrait, Hero.Level);
-        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
+        var siblings = Factions.Children.Count > 1 ? $" {LifeTexts.SiblingsLeave}" : "";
+        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}{siblings}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }
 
     /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>

@@ -58,6 +58,7 @@ public sealed class HallFightTests
         valley.Life.Hero.Rank = 4;
         var leader = valley.Life.Factions.FirstOfRank(5, Own);
         valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.no-honey-this-winter", MasterId = leader.Id };
+        valley.Life.Factions.AddFriend(leader);
         valley.StartAt(Own);
         valley.Tell(new StartFinalPromotion(valley.Life.Factions.MembersUpToRank(Own, 5, 6)));
         valley.FellUntil(() => valley.Life.Hero.Rank == 5, unit => !unit.IsHero);
@@ -65,6 +66,7 @@ public sealed class HallFightTests
 
         Assert.DoesNotContain(valley.Life.Factions.MembersOf(Own), member => member.Rank == 5);
         Assert.NotEqual(Own, leader.Faction);
+        Assert.Empty(valley.Life.Factions.Friends);
         Assert.True(valley.Life.Progress.Notices[NoticeSlot.Succession]);
     }
 
@@ -76,7 +78,10 @@ public sealed class HallFightTests
         valley.StartAt(Own);
         valley.WaitForCommand();
         var fellow = valley.Life.Factions.MembersOf(Own)[^1];
+        valley.Life.Factions.AddFriend(fellow);
+        var strength = Battle.HeroUnit!.AttributeSum;
         valley.Tell(new ChallengeUnit(fellow));
+        Assert.Equal(strength, Battle.HeroUnit.AttributeSum);
         Assert.False(Battle.Units.Find(unit => unit.Unit == fellow)!.IsAllyOf(Battle.HeroUnit!));
 
         valley.Life.Hero.Hp = 1000;
@@ -125,6 +130,23 @@ public sealed class HallFightTests
 
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
         Assert.Equal((false, true), (Battle.MayBeFoundVisiting, Battle.MayBeFoundTraining));
+    }
+
+    [Fact]
+    public void WhoeverIsVisitedDoesNotComeWithTheGuards()
+    {
+        valley.Life.Hero.Rank = 5;
+        valley.Life.Progress.Stocks.Add(Stock.Herbs, 1_000_000, ignoreCap: true);
+        valley.StartAt(Other, BattleKind.FactionVisit);
+        valley.WaitForCommand();
+        var friend = valley.Life.Factions.MembersUpToRank(Other, 5, 1)[0];
+        var visit = Visit.Begin(valley.Life, friend)!;
+        while (!visit.IsOver)
+            visit.Step();
+
+        valley.Player.Listen(valley.Life.Dialogue);
+        Assert.Equal(7, Battle.Units.Count);
+        Assert.DoesNotContain(Battle.Units, unit => unit.Unit == friend);
     }
 
     [Fact]

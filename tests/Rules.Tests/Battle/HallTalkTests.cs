@@ -49,7 +49,11 @@ public sealed class HallTalkTests
             Leads = talk => talk.Unit.Faction == Own && !talk.Life.Factions.MembersOf(Other).Contains(talk.Unit),
         },
         ["sending a senior away"] = new(VisitTexts.Expel, Own) { Arrange = (_, unit) => unit.Rank = 3, Hears = VisitTexts.ExpelTooHigh },
-        ["sending somebody away"] = new(VisitTexts.Expel, Own) { Leads = talk => talk.Unit.Faction != Own && talk.Unit.Goodwill == -10_000 },
+        ["sending somebody away"] = new(VisitTexts.Expel, Own)
+        {
+            Arrange = (life, unit) => life.Factions.AddFriend(unit),
+            Leads = talk => talk.Unit.Faction != Own && talk.Unit.Goodwill == -10_000 && talk.Life.Factions.Friends.Count == 0,
+        },
     };
 
     public static TheoryData<string> Names => [.. Talks.Keys];

@@ -178,9 +178,14 @@ public sealed class PlaceBattleTests
     [Fact]
     public void AGuestOnTheRoadDrawsAnAmbush()
     {
+        Hero.LevelUpTo(60);
         valley.TakeOn(EventIds.Company);
         valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
-        Assert.Equal(3, Battle.Sides[2].Reserve.Distinct().Count());
+        var ambushers = Battle.Sides[2].Reserve;
+        Assert.Equal(3, ambushers.Distinct().Count());
+
+        // Whoever can't last longer than a blow or two never arrives anywhere.
+        Assert.True(Battle.HeroSide.Reserve[1].Power >= ambushers[0].Power);
 
         valley.FellUntil(() => valley.Life.Events.EncounterEvent is null, unit => unit.Unit.TemplateId == "unit.tam-bargain");
     }

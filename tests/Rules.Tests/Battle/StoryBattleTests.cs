@@ -292,6 +292,38 @@ public sealed class StoryBattleTests
         Assert.Equal(1, Battle.HeroUnit.Hp);
     }
 
+    /// <summary>Whoever thinks too well of him to listen to the Unlit doesn't fight for them. The others say so at the door.</summary>
+    [Theory]
+    [InlineData(Whispers.Regard, true)]
+    [InlineData(0, false)]
+    public void ACompanionWhoHasClosedTheWindowStaysWithTheHeroInTheSnuffedHall(int goodwill, bool stays)
+    {
+        Life.Hero.Rank = 5;
+        var companion = Life.Factions.FindUnit(Life.Progress.Whispers.Find(whisper => Life.Factions.FindUnit(whisper.UnitId)!.Faction == FactionIds.CopperToll)!.UnitId)!;
+        companion.Goodwill = goodwill;
+        Life.Progress.Retinue.Stayers.Add(companion.Id);
+        valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+
+        Assert.Equal((stays, !stays), (Battle.HeroSide.Reserve.Contains(companion), Battle.CrowdSide.Reserve.Contains(companion)));
+        Assert.Equal(!stays, valley.Read.Exists(line => line.Contains("on the other side") && line.Contains(companion.DisplayName)));
+    }
+
+    /// <summary>Four more would follow him to the town, and watch.</summary>
+    [Fact]
+    public void NobodyIsToldToBringPeopleToABoutForARank()
+    {
+        Life.Hero.Rank = 3;
+        var task = valley.TakeOn(EventIds.RankBout);
+        for (var defeat = 0; defeat < 5; defeat++)
+        {
+            valley.StartAt(task.Place!);
+            valley.FellUntil(() => Battle.HasEnded || Battle.Data.PlaceId != task.Place, unit => unit.IsHero && Battle.Units.Count > 1);
+        }
+
+        Assert.Contains(valley.Read, line => line.Contains("more than once"));
+        Assert.DoesNotContain(valley.Read, line => line.Contains("short of company"));
+    }
+
     /// <summary>Takes the step of the story on, goes there, and answers what is asked on the way.</summary>
     private GameEvent Begin(string id, params int[] answers)
     {

@@ -23,6 +23,21 @@ public sealed class VisitTests
     }
 
     [Fact]
+    public void NobodyIsMissedWhoStandsThere()
+    {
+        var (baker, cooper) = (valley.Life.Units.Create("unit.baker-crust"), valley.Life.Units.Create("unit.cooper-hoop"));
+        var data = BattleData.Create(valley.Life, PlaceIds.Duckford, BattleKind.PlaceVisit);
+        data.Bystanders.Clear();
+        data.Bystanders.AddRange([baker, cooper]);
+        data.AddHeroAlone(valley.Life);
+        Battle.Start(data);
+        Assert.DoesNotContain(OtherHalf.TaskId, valley.Life.Events.WishesOf(baker));
+
+        Battle.Tokens.Find(token => token.Unit == cooper)!.Leave();
+        Assert.Contains(OtherHalf.TaskId, valley.Life.Events.WishesOf(baker));
+    }
+
+    [Fact]
     public void WhatLiesHiddenIsFoundOnceAndMissedByThePlace()
     {
         var place = valley.Life.Territory.StateOf(PlaceIds.LeaningPines);

@@ -316,6 +316,29 @@ public sealed class JourneyTests
         Assert.Equal(970, road.Game.Progress.Coins);
     }
 
+    /// <summary>Whoever called at the stone the last time may travel with the party by now.</summary>
+    [Fact]
+    public void NobodyStandsAgainstHimselfAtTheNoonStone()
+    {
+        var road = Wayfarer.New();
+        road.Listen();
+        string[] friends = [.. road.Life.Catalogues.Opponents.Pool.Distinct().Take(30)];
+        foreach (var friend in friends)
+            road.Game.Join(friend);
+
+        var foes = new List<string>();
+        road.Life.Messages.Subscribe<RequestTeamBattle>(request => foes.AddRange(request.Foes.Members.Select(foe => foe.Id)));
+        road.Game.Progress.AddCoins(1000);
+        road.Game.Progress.SeriesOpponents = string.Join(',', friends.Take(3));
+        road.GoTo(PlaceIds.NoonStone);
+        road.Player.Decide = (_, options) => road.Game.Progress.SeriesStage == 0 && road.Fights > 0 ? options.Count - 1 : 0;
+        road.Wins = false;
+        road.Listen();
+
+        Assert.NotEmpty(foes);
+        Assert.Empty(foes.Intersect(friends));
+    }
+
     [Theory]
     [InlineData(5, true, 0, 8640, 1080, 5040)]
     [InlineData(0, false, 5, 810, 101, 472)]

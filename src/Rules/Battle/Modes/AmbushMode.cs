@@ -20,6 +20,9 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
         if (Realm.Events.EncounterEvent?.UnitId is { } id)
         {
             guest = Realm.Units.Create(id, Realm.Hero.Faction);
+
+            // He is no worse on his feet than those who want his purse.
+            guest.LevelUpTo(Realm.Hero.Level);
             data.Teams[0].Insert(1, guest);
         }
 

@@ -36,6 +36,8 @@ public sealed class RivalFactionsMode : BattleScript
 
     public override bool HasMoreToCome => !Battle.IsWon;
 
+    public override bool IsFoughtAlone => true;
+
     public override bool IsDecided => championsLeft < 1;
 
     public override bool EndsWithVictory => true;

@@ -36,6 +36,8 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
     public override bool IsDecided => Hosts.IsBeaten;
 
+    public override bool IsFoughtAlone => isTrial;
+
     /// <summary>Nobody stays in an empty house. Whoever has risen in it lives there.</summary>
     public override bool EndsWithVictory => !isTrial;
 
@@ -125,7 +127,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     private static IEnumerable<Unit> Hall(Realm realm) =>
     [
         .. Enumerable.Range(0, realm.Progress.Lineage.SeatGuardsLeft).Select(i => Member(realm, FigureIds.Wicks[i % 2], GameConstants.MaxLevel, faction: null)),
-        .. Followers(realm, Elder, 100),
+        .. Followers(realm, Elder, 100).Where(follower => !new Whispers(realm).KeepsOut(follower)),
         .. Members(realm, Disciple, 60, 10),
     ];
 
@@ -143,7 +145,11 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         foreach (var member in Hall(Realm))
             Hosts.AddToReserve(member);
 
-        Battle.HeroSide.Reserve.RemoveAll(unit => !unit.IsHero && Hosts.Reserve.Contains(unit));
+        var turncoats = Battle.HeroSide.Reserve.Where(Hosts.Reserve.Contains).ToList();
+        Battle.HeroSide.Reserve.RemoveAll(turncoats.Contains);
+        if (turncoats.Count > 0)
+            Talk(string.Format(OutcastTexts.WentOver, string.Join(", ", turncoats.Select(unit => unit.DisplayName))));
+
         CallAncestors();
     }
 

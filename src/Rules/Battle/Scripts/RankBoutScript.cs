@@ -27,6 +27,8 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
     public override bool IsDecided => isBeaten;
 
+    public override bool IsFoughtAlone => true;
+
     public override bool OnStart(BattleData data)
     {
         opponent = RankBout.OpponentOf(Realm, Task);

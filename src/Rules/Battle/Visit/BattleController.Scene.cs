@@ -13,6 +13,8 @@ public sealed partial class BattleController : IPlaceScene
 
     public bool IsHeroChannelling => HeroUnit?.IsChannelling == true;
 
+    public bool IsAbout(string template) => Tokens.Exists(token => token.Unit.TemplateId == template);
+
     public bool MayBeFoundVisiting => Script is FactionHomeMode { MayBeFoundVisiting: true };
 
     public bool MayBeFoundTraining => Script is FactionHomeMode { MayBeFoundTraining: true };

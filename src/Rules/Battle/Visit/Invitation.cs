@@ -59,7 +59,10 @@ internal sealed class Invitation(Realm realm, UnitToken token)
             var home = realm.Factions.MoveToRandomMainFaction(Unit);
             realm.Prompts.Tip(string.Format(VisitTexts.Expelled, Unit.DisplayName, FactionCatalogue.NameOf(home)));
             if (Unit.Goodwill < 0)
+            {
+                realm.Factions.Friends.Remove(Unit);
                 realm.Prompts.Tip(string.Format(VisitTexts.NowAnEnemy, Unit.DisplayName));
+            }
 
             token.Leave();
         });

@@ -41,6 +41,8 @@ public sealed class Whispers(Realm realm)
     /// <summary>Has had enough of the Unlit, or thinks too well of the hero to listen to them.</summary>
     public static bool KeepsOut(Whisper whisper, Unit unit) => whisper.State == WhisperState.Retired || unit.Goodwill >= Regard;
 
+    public bool KeepsOut(Unit unit) => Find(unit) is { } whisper && KeepsOut(whisper, unit);
+
     /// <summary>The hero has spoken to somebody, and would know the face again.</summary>
     public void Meet(Unit unit)
     {

@@ -25,6 +25,11 @@ public sealed class Companions(Realm realm)
     /// <summary>How many more would come along. A founder has no others than those whom he knows by name.</summary>
     public int Waiting => realm.IsHeroFounder ? Candidates.Count(member => !IsStaying(member)) : Math.Max(0, Places - PlacesTaken);
 
+    /// <summary>What each of them is worth in a fight, whoever it is.</summary>
+    public int PowerOfJuniors => MakeJunior().Power;
+
+    public int PowerOfSeniors => MakeSenior().Power;
+
     /// <summary>Why nobody stays with the hero yet; none when somebody may.</summary>
     public string? Refusal => Places > 0 ? null : HouseTexts.NoCompanions;
 
@@ -63,12 +68,14 @@ public sealed class Companions(Realm realm)
     [
         .. Retinue.Stayers.Select(realm.Factions.FindUnit).OfType<Unit>(),
         .. Enumerable.Range(0, Retinue.Seniors).Select(_ => MakeSenior()),
-        .. Enumerable.Range(0, Retinue.Juniors).Select(_ => realm.Factions.MakeOrdinaryMember(realm.Hero.Faction!)),
+        .. Enumerable.Range(0, Retinue.Juniors).Select(_ => MakeJunior()),
     ];
+
+    private Unit MakeJunior() => realm.Factions.MakeOrdinaryMember(realm.Hero.Faction!);
 
     private Unit MakeSenior()
     {
-        var senior = realm.Factions.MakeOrdinaryMember(realm.Hero.Faction!);
+        var senior = MakeJunior();
         senior.Rank = RankOfSeniors;
         senior.LevelUpTo(Math.Max(SeniorLevel, realm.Hero.Level / 2));
         return senior;

@@ -134,7 +134,8 @@ public sealed class Visit : Pastime
     {
         BreakOff(string.Format(HouseTexts.VisitRaided, Partner.DisplayName));
         Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + RecoveryAfterRaid;
-        Realm.Messages.Broadcast(new RaidVisit(Realm.Factions.MembersUpToRank(Partner.Faction!, Realm.Hero.Rank, MostGuards)));
+        Realm.Messages.Broadcast(new RaidVisit(
+            [.. Realm.Factions.MembersUpToRank(Partner.Faction!, Realm.Hero.Rank, MostGuards + 1).Where(guard => guard != Partner).Take(MostGuards)]));
     }
 
     /// <summary>Experience or lore, less with every hour; and now and then somebody new.</summary>

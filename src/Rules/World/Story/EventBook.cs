@@ -166,7 +166,8 @@ public sealed partial class EventBook(Realm realm)
         ?? realm.Random.Pick([.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
 
     /// <summary>What somebody in a town would like to have done, nobody has promised yet or done lately, and the hero could do.</summary>
-    public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId).Where(id => IsFree(id) && IsPossible(id) && !WasGrantedLately(id));
+    public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId)
+        .Where(id => IsFree(id) && IsPossible(id) && !WasGrantedLately(id) && !(id == OtherHalf.TaskId && realm.Scene?.IsAbout(OtherHalf.MissedBy(unit.Id)) == true));
 
     /// <summary>Whether nobody has the hero's promise for it.</summary>
     public bool IsFree(string id) => FindEvent(id) is null;

@@ -18,6 +18,9 @@ public interface IPlaceScene
     /// <summary>Whether a band that follows the hero may come in now.</summary>
     bool AdmitsBand(string id);
 
+    /// <summary>Somebody of this template stands about here.</summary>
+    bool IsAbout(string template) => false;
+
     /// <summary>Guards may still burst in on a visit. They do it once.</summary>
     bool MayBeFoundVisiting => false;
 

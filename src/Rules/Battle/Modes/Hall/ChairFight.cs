@@ -56,6 +56,7 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
         if (master.Goodwill > 0)
             master.Goodwill = Hurt;
 
+        Realm.Factions.Friends.Remove(master);
         Realm.Progress.Retinue.Stayers.Remove(master.Id);
         Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == master.Id);
         Realm.Prompts.Tip(string.Format(HallTexts.MasterGone, master.DisplayName, FactionCatalogue.NameOf(Own), FactionCatalogue.NameOf(goal)));

@@ -3,6 +3,8 @@ namespace Mistvale.World;
 /// <summary>Somebody in a town misses the one he lives with, who went to another town for a moment, days ago.</summary>
 public sealed class OtherHalf : EventKind
 {
+    public const string TaskId = "task.other-half";
+
     private static readonly (string First, string Second)[] Couples =
     [
         ("unit.baker-crust", "unit.cooper-hoop"),
@@ -10,7 +12,7 @@ public sealed class OtherHalf : EventKind
         ("unit.miller-dust", "unit.apothecary-jug"),
     ];
 
-    public override string Id => "task.other-half";
+    public override string Id => TaskId;
 
     public override Deed? Deed => World.Deed.Arrived;
 
@@ -18,16 +20,20 @@ public sealed class OtherHalf : EventKind
 
     public override void Build(EventBuild build)
     {
-        // A town may have several bakers, but each of them misses the same cooper.
-        var asking = build.Task.Giver?.Speaker ?? Couples[0].First;
-        var (first, second) = Array.Find(Couples, couple => IsOne(couple.First) || IsOne(couple.Second));
         var rank = build.Hero.Rank;
-        build.Task.UnitId = first is null ? Couples[0].Second : IsOne(first) ? second : first;
+        build.Task.UnitId = MissedBy(build.Task.Giver?.Speaker ?? Couples[0].First);
         build.Task.Place = build.Realm.Territory.FarKeyPlace(build.Realm.Progress.CurrentPlace);
         build.Task.Count = 1;
         build.Pay(RewardKind.Silver, (300 * rank) + 900);
         build.Pay(RewardKind.Lore, (200 * rank) + 600);
         build.Offer();
+    }
+
+    /// <summary>A town may have several bakers, but each of them misses the same cooper.</summary>
+    public static string MissedBy(string asking)
+    {
+        var (first, second) = Array.Find(Couples, couple => IsOne(couple.First) || IsOne(couple.Second));
+        return first is null ? Couples[0].Second : IsOne(first) ? second : first;
 
         bool IsOne(string template) => asking.StartsWith(template, StringComparison.Ordinal);
     }
