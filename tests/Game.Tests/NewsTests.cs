@@ -83,6 +83,21 @@ public sealed class NewsTests
     }
 
     [Fact]
+    public void What_was_lost_on_the_way_to_a_shut_gate_may_be_fetched()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.CurrentPlace = PlaceIds.BentOrchard;
+            life.Progress.Map.Treasures = ["site.bent-orchard+site.giants-doorstep"];
+        });
+        game.Player.Press(game.Player.The<LostBox>());
+        game.Player.Wait(1);
+        game.Player.Press(MapTexts.Go);
+        game.Player.Wait(1);
+        Assert.Empty(game.Life.Progress.Map.Treasures);
+    }
+
+    [Fact]
     public void Notices_cover_neither_each_other_nor_a_question()
     {
         using var game = new HubFixture();

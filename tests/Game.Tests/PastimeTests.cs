@@ -72,6 +72,24 @@ public sealed class PastimeTests
     }
 
     [Fact]
+    public void Nobody_sits_in_the_sun_while_somebody_marches_on_what_is_his()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Hero.Rank = 1;
+            life.Progress.Map.WaveCountdown = GameConstants.TicksPerDay;
+            foreach (var site in life.Territory.SitesOfSize(1))
+                life.Territory.StateOf(site).Owner = life.Hero.Faction;
+        });
+        game.EnterTown();
+        game.Life.Messages.Broadcast(new OpenWaiting(new Waiting(game.Life, GameConstants.TicksPerMonth, () => { })));
+        game.Player.Wait(5);
+
+        Assert.Equal(GameConstants.TicksPerDay, game.Life.Progress.Calendar.TicksElapsed);
+        Assert.Contains(game.Player.All<NewsSlip>(), slip => slip.News.IsAlarm);
+    }
+
+    [Fact]
     public void A_walk_in_one_go_takes_as_long_as_any_other()
     {
         using var game = new HubFixture();

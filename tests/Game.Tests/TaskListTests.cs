@@ -31,6 +31,26 @@ public sealed class TaskListTests
         Assert.Equal("story.scarecrow-thieves", Assert.Single(game.Life.Events.Active).Id);
     }
 
+    /// <summary>A road is walked to its end, and from its middle on one may think again.</summary>
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(.8f)]
+    public void Whoever_is_on_the_road_may_go_elsewhere(float seconds)
+    {
+        using var game = new HubFixture(TakeOnTwo);
+        var walker = game.Life.Map.Traveller;
+        game.Player.Press("town.nine-bridges");
+        game.Player.Wait(seconds);
+        game.Player.Press("Tasks");
+        game.Player.Press("Show me the way");
+        game.Player.Wait(1);
+        Assert.InRange(game.Player.Find("Walk there").ToStage(default).X, 0, game.Game.Stage.Size.X);
+
+        game.Player.Press("Walk there");
+        game.Player.Wait(5);
+        Assert.Equal(("site.scarecrow-field", false), (walker.Node.Id, walker.IsWalking));
+    }
+
     [Fact]
     public void Whoever_is_inside_a_town_goes_out_first()
     {

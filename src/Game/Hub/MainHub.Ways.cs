@@ -44,9 +44,13 @@ public sealed partial class MainHub
     /// <summary>There is somewhere to lead to.</summary>
     public bool KnowsWay(GameEvent task) => PlacesFor(task).Count > 0 || PageFor(task) is not null;
 
-    /// <summary>Whoever is to drive a hall out of any place goes where one is.</summary>
-    private IReadOnlyList<string> PlacesFor(GameEvent task) =>
-        Life.Events.PlacesOf(task) is { Count: 0 } && Life.Events.DeedOf(task) == Deed.FreedPlace ? Life.Map.HeldByOthers : Life.Events.PlacesOf(task);
+    /// <summary>Whoever is to claim any place, or to drive a hall out of one, hears which are easy.</summary>
+    private IReadOnlyList<string> PlacesFor(GameEvent task) => (Life.Events.PlacesOf(task), Life.Events.DeedOf(task)) switch
+    {
+        ({ Count: 0 }, Deed.FreedPlace) => Life.Map.HeldByOthers,
+        ({ Count: 0 }, Deed.ClaimedPlace) => Life.Map.EasiestSites,
+        var (places, _) => places,
+    };
 
     /// <summary>What is not done at a place, but in the own house or by an invitation.</summary>
     private Action? PageFor(GameEvent task) => (task.Id, Life.Events.DeedOf(task)) switch
@@ -92,11 +96,7 @@ public sealed partial class MainHub
     /// <summary>Shows the place on the map and offers to walk there. Whoever is inside another one is asked to leave it first.</summary>
     public void GoTo(string place)
     {
-        if (Life.Map.Traveller.Node is RoadPoint)
-        {
-            Tips.ShowTip(MapTexts.OnTheRoad);
-        }
-        else if (Place is null)
+        if (Place is null)
         {
             Stage.Panels.CloseAll();
             Map.SelectTarget(place);

@@ -36,7 +36,7 @@ public sealed class SlipTray : Column
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         TakeBack();
-        if (Untold.Count > 0 && IsQuiet && Children.Count <= MostAtOnce && Untold.Find(HasTimeFor) is { } news)
+        if (Untold.Count > 0 && IsQuiet && HasRoom && Untold.Find(HasTimeFor) is { } news)
         {
             Untold.Remove(news);
             Show(news);
@@ -67,6 +67,9 @@ public sealed class SlipTray : Column
             Untold.Add(slip.News);
         }
     }
+
+    /// <summary>Long news lie about one or two at a time, and leave most of the valley in sight.</summary>
+    private bool HasRoom => Children.Count <= MostAtOnce && Bounds.Height < Stage.Size.Y / 2;
 
     private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null;
 

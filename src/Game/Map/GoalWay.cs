@@ -25,6 +25,9 @@ public sealed class GoalWay : Node
     public static bool LeadsTo(MainHub hub, WorldMapPlace place) =>
         hub.Life.Events.StoryEvent is { } step && hub.Life.Events.PlacesOf(step).Contains(place.Id);
 
+    /// <summary>A step that can be taken at several places leads on when one of them is done.</summary>
+    public void Refresh() => from = null;
+
     protected override void OnFrame(float seconds)
     {
         var (node, step) = (hub.Life.Map.Traveller.Node, hub.Life.Events.StoryEvent);

@@ -24,7 +24,7 @@ public sealed class PlaceMark : Pressable
     private readonly Badge tasks = new() { Anchor = Anchor.Top, Position = new(52, 18) };
     private readonly Picture goal = new("seals/menu.notice") { Size = new(44), Anchor = Anchor.Top, Position = new(56, 0), Lighting = Light.Plain, Visible = false };
     private readonly Picture siege = new("icons/menu.siege") { Size = new(42), Anchor = Anchor.Centre, Lighting = Light.Plain };
-    private readonly Picture siegePaper = new(Rings.Fill) { Size = new(66), Anchor = Anchor.Top, Position = new(0, -58), Tint = Palette.MapPaper, Visible = false };
+    private readonly Picture siegePaper = new(Rings.Fill) { Size = new(66), Anchor = Anchor.Top, Tint = Palette.MapPaper, Visible = false };
     private PlaceState state;
     private string? seat;
     private string? holder;
@@ -105,6 +105,7 @@ public sealed class PlaceMark : Pressable
 
     private void PlaceSeals()
     {
+        siegePaper.Position = new(0, IsUnderButton ? -98 : -58);
         goal.Position = IsUnderButton ? new(98, -30) : new(56, 0);
         tasks.Position = goal.Visible ? goal.Position + new Vector2(24, -4) : new(52, 18);
     }

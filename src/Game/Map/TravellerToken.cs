@@ -39,7 +39,7 @@ public sealed class TravellerToken : Node
         var traveller = map.World.Traveller;
         if (to is null)
         {
-            if (traveller.NextHop is not { } next || map.Hub.IsTalking || Stage.Panels.Top is not null)
+            if (map.Hub.IsTalking || Stage.Panels.Top is not null || map.ThinksAgain() || traveller.NextHop is not { } next)
                 return;
 
             from = traveller.Node;
@@ -47,7 +47,7 @@ public sealed class TravellerToken : Node
             hopped = 0;
             looksLeft = to.Point.X < from.Point.X;
             PlaySound("step");
-            map.LookAt(to.Point);
+            map.LookAtStop(to);
             map.ShowButtons();
         }
 

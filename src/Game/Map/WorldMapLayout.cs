@@ -14,6 +14,7 @@ public sealed class WorldMapLayout : Node
     private const int NorthernEdge = 180;
 
     private static readonly Vector2 TargetSize = new(176, 60);
+    private static readonly Vector2 ButtonSize = new(120, 42);
 
     private readonly MainHub hub;
     private readonly ScrollView view;
@@ -27,7 +28,10 @@ public sealed class WorldMapLayout : Node
     private readonly Picture targetMark = new("map/target") { Size = TargetSize, Visible = false, Lighting = Light.Plain };
     private readonly Listener listener;
     private readonly Curtain curtain;
+    private readonly GoalWay goalWay;
     private WorldMapPlace? target;
+    private bool isOnlyPassing;
+    private Action? secondThought;
     private bool mustCentre;
 
     public WorldMapLayout(MainHub hub)
@@ -42,7 +46,7 @@ public sealed class WorldMapLayout : Node
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
         ground.Add(new Picture(Valley) { Size = new(LandWidth, LandHeight) });
-        ground.Add(new LampedRoads(hub, token), new GoalWay(hub));
+        ground.Add(new LampedRoads(hub, token), goalWay = new GoalWay(hub));
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
 
@@ -62,7 +66,7 @@ public sealed class WorldMapLayout : Node
 
     public WorldMap World => hub.Life.Map;
 
-    /// <summary>Walks there at once.</summary>
+    /// <summary>Walks there at once; whoever is half-way along a road, from its middle on.</summary>
     public void WalkTo(WorldMapPlace place)
     {
         if (place == World.CurrentPlace && !World.Traveller.IsWalking)
@@ -74,10 +78,19 @@ public sealed class WorldMapLayout : Node
         target = null;
         LandView.Prepare(Stage.Services.Pictures, place.Land);
         World.Traveller.WalkTo(place);
-        if (World.Traveller.Target != place)
-            hub.ShowNotice(MapTexts.OnTheRoad);
-
+        secondThought = World.Traveller.Target == place ? null : () => WalkTo(place);
         ShowButtons();
+    }
+
+    /// <summary>Before the next hop: whether the hero turns now to where he was sent in the middle of the last one.</summary>
+    public bool ThinksAgain()
+    {
+        if (secondThought is not { } thought || World.Traveller.NextHop is not WorldMapPlace)
+            return false;
+
+        secondThought = null;
+        thought();
+        return true;
     }
 
     /// <summary>Scrolls to a place and offers to go there: for tasks, tips and lists.</summary>
@@ -86,7 +99,8 @@ public sealed class WorldMapLayout : Node
         if (World.FindPlace(placeId) is not { } place)
             return;
 
-        target = place == World.CurrentPlace && !World.Traveller.IsWalking ? null : place;
+        target = place;
+        isOnlyPassing = false;
         LookAt(place.Point);
         ShowButtons();
     }
@@ -94,6 +108,9 @@ public sealed class WorldMapLayout : Node
     public void CentreOnHero()
     {
         token.StandAt(World.Traveller.Node);
+        if (!World.Traveller.IsWalking)
+            secondThought = null;
+
         mustCentre = true;
         LayOutAgain();
         ShowButtons();
@@ -113,19 +130,29 @@ public sealed class WorldMapLayout : Node
         glow.ScaleTo(1, .25f).FadeTo(0, 1.2f, Ease.CubicIn).Then(glow.Remove);
     }
 
+    /// <summary>Keeps the hero in sight, unless the player looks at where he might go.</summary>
+    public void LookAtStop(MapNode stop)
+    {
+        if (target is null)
+            LookAt(stop.Point);
+    }
+
     /// <summary>Glides there.</summary>
     public void LookAt(MapPoint point) => view.GlideTo(Corner(point));
 
     public void ShowButtons()
     {
         var here = World.Traveller.IsWalking ? null : World.CurrentPlace;
-        enter.Visible = here is not null && target is null;
+        if (here == target)
+            target = null;
+
+        enter.Visible = here is not null;
         if (here is not null)
         {
             enter.Position = Beside(here.Point);
 
-            // Red leads to the next step of the story, and anywhere while there is none.
-            enter.IsMain = hub.Life.Events.StoryEvent is null || GoalWay.LeadsTo(hub, here);
+            // Red leads to what was chosen, else to the next step of the story, and anywhere while there is none.
+            enter.IsMain = target is null && (hub.Life.Events.StoryEvent is null || GoalWay.LeadsTo(hub, here));
             LandView.Prepare(Stage.Services.Pictures, here.Land);
         }
 
@@ -133,15 +160,15 @@ public sealed class WorldMapLayout : Node
         if (target is { } far)
         {
             // Nobody is sent for days to a gate that stays shut.
-            go.Text = far.IsShut ? string.Format(MapTexts.Shut, far.RequiredLevel) : MapTexts.Go;
-            go.WhyNot = far.IsShut ? string.Format(MapTexts.LevelNeeded, far.RequiredLevel) : null;
+            var isShut = far.IsShut && !isOnlyPassing;
+            go.Text = isShut ? string.Format(MapTexts.Shut, far.RequiredLevel) : MapTexts.Go;
+            go.WhyNot = isShut ? string.Format(MapTexts.LevelNeeded, far.RequiredLevel) : null;
             go.Position = Beside(far.Point);
             targetMark.Position = new Vector2(far.Point.X, far.Point.Y) - (TargetSize / 2);
         }
 
-        var marked = target ?? here;
         foreach (var place in World.Places)
-            marks[place.Row.Id].IsUnderButton = place == marked && place.Point.Y >= NorthernEdge;
+            marks[place.Row.Id].IsUnderButton = (place == target || place == here) && IsFreeAbove(place.Point);
     }
 
     protected override void OnFrame(float seconds)
@@ -191,8 +218,14 @@ public sealed class WorldMapLayout : Node
         return pictures.IsSettled(Valley) && !pictures.IsBusy;
     }
 
-    /// <summary>Above the roof; at the upper edge of the valley, where the stocks hang, below the name.</summary>
-    private static Vector2 Beside(MapPoint point) => new(point.X - 60, point.Y + (point.Y < NorthernEdge ? 50 : -118));
+    /// <summary>Above the roof, or else below the name.</summary>
+    private Vector2 Beside(MapPoint point) => IsFreeAbove(point) ? AboveRoof(point) : new(point.X - 60, point.Y + 50);
+
+    private static Vector2 AboveRoof(MapPoint point) => new(point.X - 60, point.Y - 118);
+
+    /// <summary>The stocks hang at the upper edge of the valley, and elsewhere treasure may lie on the road up.</summary>
+    private bool IsFreeAbove(MapPoint point) =>
+        point.Y >= NorthernEdge && !World.Treasures.Any(lost => LostBox.AreaAt(lost.Point).Touches(new Box(AboveRoof(point), ButtonSize)));
 
     private void EnterCurrentPlace()
     {
@@ -210,8 +243,20 @@ public sealed class WorldMapLayout : Node
     private void TravelInOneGo()
     {
         TravelToTarget();
-        if (World.Traveller.IsWalking)
-            hub.Show(new TravelProgressLayout(hub));
+        if (secondThought is not null)
+            secondThought += ShowWalk;
+        else if (World.Traveller.IsWalking)
+            ShowWalk();
+    }
+
+    private void ShowWalk() => hub.Show(new TravelProgressLayout(hub));
+
+    /// <summary>What lies on the road is anybody's, even where the gate behind it is shut.</summary>
+    private void ShowWayPast(RoadPoint point)
+    {
+        SelectTarget(World.PastIt(point).Row.Id);
+        isOnlyPassing = true;
+        ShowButtons();
     }
 
     private void RefreshPlaces()
@@ -219,13 +264,14 @@ public sealed class WorldMapLayout : Node
         foreach (var mark in marks.Values)
             mark.Refresh();
 
+        goalWay.Refresh();
         treasures.Clear();
         foreach (var point in World.Treasures)
         {
             treasures.Add(new LostBox
             {
-                Position = new(point.Point.X - (LostBox.Wide / 2), point.Point.Y - 34),
-                Clicked = () => SelectTarget(World.PastIt(point).Row.Id),
+                Position = LostBox.AreaAt(point.Point).Place,
+                Clicked = () => ShowWayPast(point),
             });
         }
     }

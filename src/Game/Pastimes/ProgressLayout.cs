@@ -23,7 +23,7 @@ public abstract class ProgressLayout : HoursLayout
         Sheet.Margin = new(250, 0, 250, 24);
         Sum.Size = Vector2.Zero;
         Sum.Add(Stop);
-        ListenTo<TimedEventDue>(_ => Close());
+        ListenTo<TimedEventDue>(_ => CloseForCallers());
     }
 
     protected abstract bool IsOver { get; }
@@ -50,4 +50,11 @@ public abstract class ProgressLayout : HoursLayout
     }
 
     protected override void End() => CloseWithSound();
+
+    /// <summary>Whoever is about and does not come in keeps nobody from anything.</summary>
+    private void CloseForCallers()
+    {
+        if (Life.TimedEvents.HasCallers)
+            Close();
+    }
 }

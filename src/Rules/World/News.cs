@@ -15,6 +15,9 @@ public sealed record News(string Text)
     /// <summary>Whoever hears it had better go and look.</summary>
     public bool IsAlarm { get; init; }
 
+    /// <summary>It tells how things stand, and counts until the next of its kind is written.</summary>
+    public bool IsReport { get; init; }
+
     /// <summary>Where it happened. The place is marked on the map until the player has looked.</summary>
     public string? Place { get; init; }
 }

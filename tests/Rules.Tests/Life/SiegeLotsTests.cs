@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Tests.Battle;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Life;
@@ -40,6 +41,20 @@ public sealed class SiegeLotsTests
         Assert.Null(Besieged);
         Assert.Equal(seat.Id == valley.Life.Hero.Faction ? SiegeState.None : SiegeState.Lost, seat.Siege);
         Assert.Equal("", banner);
+    }
+
+    [Fact]
+    public void TheOwnSeatCanBeSatOutFromWithin()
+    {
+        valley.Life.Progress.Lineage.SpecialStage = 3;
+        var home = valley.Life.Territory.StateOf(valley.Life.Hero.Faction!);
+        (home.Siege, home.SiegeTicksLeft) = (SiegeState.Running, 30);
+        valley.StartAt(home.Id, BattleKind.HomeSeat);
+        for (var hour = 0; hour < 30; hour++)
+            valley.Life.AdvanceTick();
+
+        Assert.Equal(SiegeState.None, home.Siege);
+        Assert.Equal(PlaceTexts.OwnSiegeOver, valley.Life.Progress.Untold[^1].Text);
     }
 
     [Fact]

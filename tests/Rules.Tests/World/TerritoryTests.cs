@@ -90,6 +90,20 @@ public sealed class TerritoryTests
         }
     }
 
+    /// <summary>Whoever was indoors for half a year hears how things stand, and what became of his own.</summary>
+    [Fact]
+    public void NobodyReadsTheReportOfTheWaveBeforeTheLast()
+    {
+        life.Hero.Rank = 1;
+        life.Tell(new News("Your roof leaks.") { Place = PlaceIds.KiteCliffs, IsAlarm = true });
+        Territory.ForceWave();
+        var first = life.Progress.Untold[^1];
+        Territory.ForceWave();
+
+        Assert.DoesNotContain(first, life.Progress.Untold);
+        Assert.Equal(["Your roof leaks.", life.Progress.Untold[^1].Text], life.Progress.Untold.Select(news => news.Text));
+    }
+
     [Fact]
     public void AfterAWaveTheFactionsRestForTwoWeeks()
     {

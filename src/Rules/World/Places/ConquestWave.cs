@@ -42,7 +42,10 @@ internal sealed class ConquestWave(Realm realm)
         }
 
         if (news.Count > 0)
-            realm.Tell(new News(string.Join('\n', news)));
+        {
+            realm.Progress.Untold.RemoveAll(old => old.IsReport);
+            realm.Tell(new News(string.Join('\n', news)) { IsReport = true });
+        }
 
         realm.Map.TellOfNewHolders();
         return hasAnybodyMarched;

@@ -170,7 +170,7 @@ public sealed class Territory(Realm realm)
     /// <summary>Writes the line of the siege that the player watches.</summary>
     public void ShowSiegeCountdown(bool countDown = false)
     {
-        if (BesiegedPlace is not { } siege || (realm.Scene is not null && realm.Progress.CurrentPlace == siege.Id))
+        if (BesiegedPlace is not { } siege || IsFoughtOut(siege))
             return;
 
         if (countDown)
@@ -204,6 +204,10 @@ public sealed class Territory(Realm realm)
         foreach (var state in Map.Places.Keys.Select(StateOf).Where(state => state.IsOrdinary))
             state.Grow(steps);
     }
+
+    /// <summary>While the hero is in the middle of it, the siege doesn't end over his head. At home he may sit it out.</summary>
+    private bool IsFoughtOut(PlaceState siege) =>
+        realm.Scene is { } scene && realm.Progress.CurrentPlace == siege.Id && (scene.IsFightOpen || siege.Id != realm.Hero.Faction);
 
     private bool RunWave()
     {

@@ -5,7 +5,7 @@ namespace Mistvale.World;
 /// <summary>The running valley: who lives and holds where, what lies on the roads, where the hero is.</summary>
 public sealed class WorldMap
 {
-    private const int ChoicesOfHeld = 5;
+    private const int MostChoices = 5;
     private const int TreasuresOnTheRoads = 5;
 
     private readonly Realm realm;
@@ -32,8 +32,10 @@ public sealed class WorldMap
     public IReadOnlyCollection<RoadPoint> RoadPoints => byRoad.Values;
 
     /// <summary>The easiest of the places over which another hall's lamp hangs.</summary>
-    public IReadOnlyList<string> HeldByOthers =>
-        [.. Places.Where(place => realm.Territory.StateOf(place.Id) is { IsOrdinary: true, Owner: { } owner } && owner != realm.Hero.Faction).OrderBy(place => place.RequiredLevel).Take(ChoicesOfHeld).Select(place => place.Id)];
+    public IReadOnlyList<string> HeldByOthers => Easiest(state => state.Owner is { } owner && owner != realm.Hero.Faction);
+
+    /// <summary>The easiest of the places that a hall can hold.</summary>
+    public IReadOnlyList<string> EasiestSites => Easiest(_ => true);
 
     /// <summary>Where somebody goes who wants to come by here.</summary>
     public WorldMapPlace PastIt(RoadPoint point)
@@ -142,6 +144,9 @@ public sealed class WorldMap
         treasures.GiveNext();
         realm.Messages.Broadcast(new PlacesChanged());
     }
+
+    private IReadOnlyList<string> Easiest(Func<PlaceState, bool> isMeant) =>
+        [.. Places.Where(place => place.State.IsOrdinary && isMeant(place.State)).OrderBy(place => place.RequiredLevel).Take(MostChoices).Select(place => place.Id)];
 
     private bool HasTreasure(RoadPoint point) => realm.Progress.Map.Treasures.Contains(point.Id);
 
