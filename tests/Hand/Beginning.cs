@@ -9,7 +9,10 @@ namespace Mistvale.Hand;
 /// <summary>The life that a hand finds: who the hero is, and in what straits.</summary>
 internal static class Beginning
 {
+    public const string Newcomer = "newcomer";
+
     private const int TopLevel = GameConstants.MaxLevel;
+    private const int MostLives = 6;
     private const int StrengthOfLegends = 20_000;
 
     private static readonly (string Name, Action<Playthrough> Become)[] Heroes =
@@ -19,6 +22,7 @@ internal static class Beginning
         ("founder", life => Join(life, FactionIds.Founded, rank: 2, EventIds.SevenPromises)),
         ("one of the Unlit", BeUnlit),
         ("late heir", BeLate),
+        ("heir", _ => { }),
     ];
 
     private static readonly (string Name, Action<Playthrough> Come)[] Straits =
@@ -29,6 +33,9 @@ internal static class Beginning
         ("under siege", Besiege),
         ("about to hand on the lamp", life => life.Progress.Milestones.SuccessionPaid = true),
         ("in the middle of the journey", Travel),
+        ("between two bouts of a hall on the journey", ChallengeAHall),
+        ("in the arena of the journey", GoToTheArena),
+        ("after the victory", life => life.Progress.Milestones.Victory = true),
         ("stronger than anybody", BeStrong),
         ("before the last door", StandBeforeTheEnd),
     ];
@@ -38,19 +45,53 @@ internal static class Beginning
     public static string Write(string folder, Catalogues tables, int seed)
     {
         if (seed % 8 == 0)
-            return "newcomer";
+            return Newcomer;
 
         var dice = RandomSource.From(seed, Heroes.Length);
         var (who, become) = Heroes[seed % Heroes.Length];
         var (how, come) = dice.Pick(Straits);
         var level = dice.Next(3, TopLevel + 1);
-        var life = SampleLife.Write(folder, tables, dice.Pick(FactionIds.Main)!, seed, level, life =>
+        var life = SampleLife.Write(folder, tables, dice.Pick(FactionIds.Main)!, seed, level, Prepare);
+        for (var lives = dice.Next(1, MostLives); who == "heir" && lives > 0; lives--)
+            life = HandOn(folder, tables, dice, lives == 1 ? Prepare : _ => { });
+
+        return $"{who} of level {life.Hero.Level} {how}";
+
+        void Prepare(Playthrough life)
         {
             life.Progress.CurrentPlace = dice.Pick(life.Map.Places)!.Id;
             become(life);
             come(life);
-        });
-        return $"{who} of level {life.Hero.Level} {how}";
+            dice.Pick([EmptyStores, FillBags, _ => { }, _ => { }])!(life);
+            life.Progress.Calendar.TicksElapsed += dice.Next(GameConstants.TicksPerYear);
+        }
+    }
+
+    /// <summary>Somebody takes the lamp, as the game has it, and finds what was left to him.</summary>
+    private static Playthrough HandOn(string folder, Catalogues tables, RandomSource dice, Action<Playthrough> prepare)
+    {
+        var player = new ScriptedPlayer();
+        var host = SampleLife.HostOf(folder, tables, player);
+        var life = new SaveSlot(host).Load().Life!;
+        if (life.Factions.Children.Count == 0)
+            life.Factions.AddChild(new Birth(life, dice.Pick(life.Factions.Factions[0].Members)!).Child);
+
+        SuccessionState? heritage = null;
+        life.HandedOver += state => heritage = state;
+        (life.Progress.Milestones.SuccessionEarned, life.Progress.Milestones.SuccessionPaid) = (true, true);
+        life.BeginSuccession();
+        player.Listen(life.Dialogue);
+
+        var creation = new HeroCreation(host, heritage, dice.Next(1 << 20)) { Faction = dice.Pick(FactionIds.Main)!, FullGrowth = true };
+        creation.Toggle(creation.Talents.Offers[0]);
+        var heir = creation.Begin()!;
+        heir.Progress.Milestones.OpeningStoryPending = dice.Next(2) == 0;
+        heir.Hero.LevelUpTo(dice.Next(1, TopLevel));
+        heir.Hero.Rank = dice.Next(GameConstants.TopRank);
+        prepare(heir);
+        heir.Close();
+        host.Profile.Save(folder, host.Log);
+        return heir;
     }
 
     /// <summary>Somewhere in the story of this age, on one road or the other, and with an errand for whoever asks.</summary>
@@ -113,6 +154,22 @@ internal static class Beginning
     {
         life.Progress.Party.IsBeingTold = true;
         life.Progress.Party.PrizeHall = life.Random.Pick(life.Catalogues.Route.Halls)!.Id;
+    }
+
+    private static void ChallengeAHall(Playthrough life)
+    {
+        var hall = life.Random.Pick(life.Catalogues.Route.Halls)!;
+        (life.Progress.Party.IsBeingTold, life.Progress.Party.HallBout) = (true, life.Random.Next(1, hall.Bouts.Count + 1));
+        life.Party.Team.PlaceName = hall.Id;
+        life.Progress.Party.ClearedGroups.Remove(hall.Id);
+    }
+
+    private static void GoToTheArena(Playthrough life)
+    {
+        var party = life.Progress.Party;
+        (party.IsBeingTold, party.BestSeriesStage, party.SeriesStage) = (true, life.Random.Next(12), life.Random.Next(2));
+        party.AddCoins(life.Random.Next(5000));
+        life.Party.Team.PlaceName = life.Catalogues.Route.Stops.First(stop => stop.Kind == RouteStopKind.Arena).Id;
     }
 
     private static void BeStrong(Playthrough life) =>

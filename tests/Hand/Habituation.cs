@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Screens;
 
 namespace Mistvale.Hand;
 
@@ -55,7 +56,7 @@ public sealed class Habituation
         for (var above = node.Parent; above is not null; above = above.Parent)
         {
             if (above is ScrollView)
-                return node is not Button;
+                return node is not (Button or AnswerRow);
         }
 
         return false;

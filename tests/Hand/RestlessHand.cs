@@ -14,6 +14,11 @@ namespace Mistvale.Hand;
 public sealed class RestlessHand : IDisposable
 {
     private const int DeedsTold = 60;
+
+    // Whoever has come to a rare place looks round there first.
+    private const int DeedsOfAStay = 30;
+    private const int MostBlows = 100;
+    private const int DeedsBetweenSaves = 10;
     private const float FrameSeconds = .04f;
     private const string Letters = "Vey o’Pebble-7";
 
@@ -30,8 +35,10 @@ public sealed class RestlessHand : IDisposable
     private readonly HandTurnedTime time = new();
     private readonly Queue<string> deeds = new();
     private readonly (int Weight, Action Do)[] deedsToDo;
+    private readonly Action[] waysOut;
     private Sitting sitting;
     private int done;
+    private int staysUntil;
 
     public RestlessHand(Catalogues tables, int seed)
     {
@@ -54,11 +61,15 @@ public sealed class RestlessHand : IDisposable
             (2, LetHoursPass),
             (1, GoHome),
             (4, SetOut),
-            (4, UseHouse),
+            (10, UseHouse),
             (3, SayYes),
             (1, TellOfTheJourney),
             (1, CloseAndGoOn),
+            (3, ComeToSomethingRare),
+            (4, FellEverybody),
+            (1, Fall),
         ];
+        waysOut = [LetHoursPass, GoHome, SetOut, TellOfTheJourney, ComeToSomethingRare];
     }
 
     public Habituation Known { get; } = new();
@@ -73,6 +84,8 @@ public sealed class RestlessHand : IDisposable
     {
         try
         {
+            if (life != Beginning.Newcomer && sitting.IsFree)
+                ComeToSomethingRare();
             for (var i = 0; i < count; i++)
                 DoSomething();
 
@@ -93,24 +106,38 @@ public sealed class RestlessHand : IDisposable
 
     private void DoSomething()
     {
-        var roll = dice.Next(deedsToDo.Sum(deed => deed.Weight));
-        foreach (var (weight, deed) in deedsToDo)
-        {
-            roll -= weight;
-            if (roll >= 0)
-                continue;
-
-            deed();
-            break;
-        }
+        var deed = ChooseDeed();
+        if (done > staysUntil)
+            Do(deed);
+        else if (!waysOut.Contains(deed))
+            Do(dice.Next(2) == 0 ? deed : MakeUseOfTheStay);
 
         if (sitting.HasQuit)
             CloseAndGoOn();
 
         Known.See(sitting);
         done++;
+        if (sitting.Life is not { } now)
+            return;
+
+        Soundness.Check(now);
+        if (done % DeedsBetweenSaves == 0)
+            sitting.CompareSaved(now);
+    }
+
+    private Action ChooseDeed()
+    {
+        var roll = dice.Next(deedsToDo.Sum(deed => deed.Weight));
+        return deedsToDo.First(deed => (roll -= deed.Weight) < 0).Do;
+    }
+
+    /// <summary>Whoever is poorer afterwards has something for it.</summary>
+    private void Do(Action deed)
+    {
+        var purse = sitting.Life is { } before ? new Purse(before) : null;
+        deed();
         if (sitting.Life is { } now)
-            Soundness.Check(now);
+            purse?.CheckSpending(now);
     }
 
     private void Note(string deed)
@@ -293,6 +320,61 @@ public sealed class RestlessHand : IDisposable
         new WayThere(sitting).Go(place);
     }
 
+    /// <summary>Something that comes about once or twice in a life.</summary>
+    private void ComeToSomethingRare()
+    {
+        GoHome();
+        Note($"come to {new Occasions(sitting.Life!, dice).Bring()}");
+        staysUntil = done + DeedsOfAStay;
+        Player.Wait(1.5f);
+    }
+
+    /// <summary>What one comes for: he wins, goes into the houses, and hears what there is to hear.</summary>
+    private void MakeUseOfTheStay()
+    {
+        if (sitting.Where == "Fight")
+            FellEverybody();
+        else if (sitting.Where == "Place")
+            UseHouse();
+        else
+            ReadOn();
+    }
+
+    /// <summary>What a fight brings is seen by whoever wins it.</summary>
+    private void FellEverybody()
+    {
+        if (sitting.Where != "Fight")
+            return;
+
+        Note("fell everybody");
+        for (var blow = 0; blow < MostBlows && sitting.Where == "Fight"; blow++)
+        {
+            var battle = sitting.Life!.Battle;
+            if (battle.HeroUnit is not { IsDown: false } hero)
+                break;
+
+            foreach (var unit in battle.Units.Where(unit => !unit.IsAllyOf(hero) && !unit.Unit.IsObject && !unit.IsDown && !battle.IsConcluding).ToArray())
+                (unit.LastAttacker, unit.Unit.Hp) = (hero, 0);
+
+            if (battle.AwaitsCommand)
+                Stage.Keyboard.Press(Keys.Space);
+
+            Player.Wait(.4f);
+        }
+    }
+
+    private void Fall()
+    {
+        if (sitting.Where != "Fight" || sitting.Life!.Battle is not { IsConcluding: false, HeroUnit: { IsDown: false } hero } battle)
+            return;
+
+        Note("fall");
+        (hero.LastAttacker, hero.Unit.Hp) = (battle.Units.Find(unit => !unit.IsAllyOf(hero)), 0);
+        Player.Wait(dice.Next(6));
+        if (dice.Next(3) == 0)
+            CloseAndGoOn();
+    }
+
     /// <summary>In a town and in a hall, what matters is behind the doors.</summary>
     private void UseHouse()
     {
@@ -304,8 +386,13 @@ public sealed class RestlessHand : IDisposable
         Stage.Pointer.Press();
         Stage.Pointer.Release();
         Player.Wait(3);
-        if (ServiceWords.Of(house.Around.Service).Use is var use && Player.Has(use))
-            Press(use);
+        var use = ServiceWords.Of(house.Around.Service).Use;
+        if (!Player.Has(use))
+            return;
+
+        Press(use);
+        for (var steps = dice.Next(7); steps > 0; steps--)
+            ReadOn();
     }
 
     /// <summary>Whoever only looks at questions never learns where they lead.</summary>
@@ -328,8 +415,8 @@ public sealed class RestlessHand : IDisposable
     /// <summary>One line more, or one of the answers.</summary>
     private void ReadOn()
     {
-        if (dice.Pick(Player.Able().OfType<AnswerRow>().ToList()) is { } answer)
-            answer.Clicked!();
+        if (Player.Able().OfType<AnswerRow>().ToList<Node>() is { Count: > 0 } answers)
+            ((AnswerRow)Known.ChooseLeast(answers, sitting.Where, dice)).Clicked!();
         else
             Stage.Keyboard.Press(Keys.Enter);
 

@@ -70,10 +70,7 @@ public sealed partial class Sitting : IDisposable
             return;
 
         if (Game.Lives.Saves!.Peek() is { } saved)
-        {
-            using var document = JsonDocument.Parse(saved);
-            Compare(Plain(saved), Plain(new WorldReader(Game.Lives, document.RootElement).Read().Write()));
-        }
+            CompareRead(saved);
 
         Game.Continue();
         if (Life is null)
@@ -81,6 +78,9 @@ public sealed partial class Sitting : IDisposable
 
         Player.Wait(1);
     }
+
+    /// <summary>Whatever the life has come to, it can be written down and read.</summary>
+    public void CompareSaved(Playthrough now) => CompareRead(now.Write());
 
     public void Close()
     {
@@ -99,6 +99,12 @@ public sealed partial class Sitting : IDisposable
     {
         Game.Lives.Saves!.Finish();
         window.Dispose();
+    }
+
+    private void CompareRead(byte[] saved)
+    {
+        using var document = JsonDocument.Parse(saved);
+        Compare(Plain(saved), Plain(new WorldReader(Game.Lives, document.RootElement).Read().Write()));
     }
 
     private static void Compare(string saved, string read)

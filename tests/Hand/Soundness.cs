@@ -1,6 +1,8 @@
+using System.Text;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Hand;
@@ -16,7 +18,51 @@ internal static class Soundness
         CheckStocks(life.Progress.Stocks);
         CheckPeople(life);
         CheckThings(life);
+        CheckCounts(life);
+        CheckPlaces(life);
         CheckField(life);
+    }
+
+    /// <summary>Whatever is counted down ends at nothing.</summary>
+    private static void CheckCounts(Playthrough life)
+    {
+        var (progress, party) = (life.Progress, life.Progress.Party);
+        (string What, int Count, int Most)[] counts =
+        [
+            ("stamina", progress.Means.Stamina, GameConstants.StartStamina * 10),
+            ("foreign strength", progress.Means.AbsorbCharges, GameConstants.StartAbsorbCharges),
+            ("tasks for the hall", progress.Means.FactionTasksDone, int.MaxValue),
+            ("skills of others", progress.Means.PrizeSkillCount, GameConstants.PrizeSkillLimit),
+            ("guards", progress.Lineage.SeatGuardsLeft, GameConstants.SeatGuards),
+            ("steps", progress.Contests.GauntletStep, Gauntlet.Steps + 1),
+            ("juniors", progress.Retinue.Juniors, int.MaxValue),
+            ("seniors", progress.Retinue.Seniors, int.MaxValue),
+            ("rank", life.Hero.Rank, GameConstants.TopRank),
+            ("level", life.Hero.Level, GameConstants.MaxLevel),
+            ("tickets", party.Tickets, int.MaxValue),
+            ("provisions", party.Team?.Provisions ?? 0, int.MaxValue),
+            ("training", party.Team?.TrainingPoints ?? 0, int.MaxValue),
+            ("bouts of a hall", party.HallBout, int.MaxValue),
+            ("friends", life.Factions.Friends.Count, int.MaxValue),
+            .. progress.Tasks.Active.Concat(progress.Tasks.Commissions.Values).Select(task => ($"what {task.Id} asks for", task.Count, int.MaxValue)),
+            .. life.Factions.Children.Concat(life.Factions.Factions.SelectMany(faction => faction.Members)).Select(unit => ($"hit points of {unit.DisplayName}", unit.Hp, unit.MaxHp)),
+        ];
+        foreach (var (what, count, most) in counts)
+            Demand(count >= 0 && count <= most, $"There are {count} of {what}.");
+    }
+
+    private static void CheckPlaces(Playthrough life)
+    {
+        var places = life.Progress.Map.Places.Values;
+        foreach (var place in places)
+        {
+            Demand(place is { Defenders: >= 0, Treasures: >= 0, ChestsLeft: >= 0, ServiceUsesLeft: >= 0 }, $"{place.Id} has less than nothing.");
+            Demand(place.Attacker is null || (place.Owner is not null && place.Owner != place.Attacker), $"{place.Attacker} fights for {place.Id} with {place.Owner ?? "nobody"}.");
+        }
+
+        Demand(places.Count(place => place.Siege == SiegeState.Running) < 2, "Two seats are besieged.");
+        Demand(life.Events.Active.Count(task => task.IsStory) < 2, "The story asks for two things at once.");
+        Demand(life.Events.Active.DistinctBy(task => task.Id).Count() == life.Events.Active.Count, "A task is on the list twice.");
     }
 
     private static void CheckStocks(Stocks stocks)
@@ -43,6 +89,7 @@ internal static class Soundness
         Demand(factions.Children.Count == 0 || factions.Children.Count(child => child.IsHeir) == 1, "There is not one heir.");
         Demand(hero.Hp <= hero.MaxHp, $"The hero has {hero.Hp} of {hero.MaxHp} hit points.");
         Demand(life.IsInBattle || hero.Hp > 0, "The hero walks about without a hit point.");
+        Demand(life.Progress.LostFight is not { Herbs: not null } || Encoding.UTF8.GetString(life.Write()).Contains("beforeDefeat", StringComparison.Ordinal), "The hero may go back to before the fight, and there is nothing to go back to.");
     }
 
     private static void CheckThings(Playthrough life)
@@ -65,6 +112,7 @@ internal static class Soundness
             return;
 
         var battle = life.Battle;
+        Demand(!life.IsClockHeld || life.IsTimeStopped || !battle.IsWon || !battle.CanLeave || !life.Dialogue.IsEmpty, $"The fight at {battle.Data.PlaceId} is won, he stays, and the clock stands.");
         var there = battle.Sides.SelectMany(side => side.FieldUnits.Select(unit => (unit.Unit, Where: "on the field")).Concat(side.Reserve.Select(unit => (Unit: unit, Where: "in reserve"))))
             .Concat(battle.Tokens.Where(token => token.Spot is not null).Select(token => (token.Unit, Where: "among those who stand about")));
         foreach (var twice in there.GroupBy(one => one.Unit, ReferenceEqualityComparer.Instance).Where(group => group.Count() > 1))

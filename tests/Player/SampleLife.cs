@@ -30,17 +30,8 @@ public static class SampleLife
     /// <param name="prepare">Gives it what else it needs before it is saved.</param>
     public static Playthrough Write(string folder, Catalogues tables, string faction, int seed, int level, Action<Playthrough> prepare)
     {
-        var log = new NoLog();
-        var profile = Profile.Load(folder, log);
-        profile.EnsureAccount(null);
         var player = new ScriptedPlayer();
-        var host = new LifeHost
-        {
-            Catalogues = tables,
-            Prompts = player,
-            Profile = profile,
-            Saves = new SaveStore(Path.Combine(folder, "saves"), Configuration.Load().SaveKey, log),
-        };
+        var host = HostOf(folder, tables, player);
         var creation = new HeroCreation(host, seed: seed) { Faction = faction };
         creation.Toggle(creation.Talents.Offers[0]);
         var life = creation.Begin()!;
@@ -53,8 +44,23 @@ public static class SampleLife
         life.Progress.Milestones.OpeningStoryPending = false;
         prepare(life);
         life.Close();
-        profile.Save(folder, log);
+        host.Profile.Save(folder, host.Log);
         return life;
+    }
+
+    /// <summary>Whoever plays with this data folder, and answers without a screen.</summary>
+    public static LifeHost HostOf(string folder, Catalogues tables, ScriptedPlayer player)
+    {
+        var log = new NoLog();
+        var profile = Profile.Load(folder, log);
+        profile.EnsureAccount(null);
+        return new LifeHost
+        {
+            Catalogues = tables,
+            Prompts = player,
+            Profile = profile,
+            Saves = new SaveStore(Path.Combine(folder, "saves"), Configuration.Load().SaveKey, log),
+        };
     }
 
     /// <summary>The party has been on the road for as long as the hero has been in the valley.</summary>

@@ -1,0 +1,45 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Mistvale.Core;
+using Mistvale.Items;
+using Mistvale.Life;
+using Mistvale.World;
+
+namespace Mistvale.Hand;
+
+/// <summary>What somebody could pay with, and all else that he has. Whoever is poorer afterwards has something else instead.</summary>
+internal sealed partial class Purse
+{
+    private readonly Playthrough life;
+    private readonly (string Name, int Count)[] money;
+    private readonly string rest;
+
+    public Purse(Playthrough life)
+    {
+        this.life = life;
+        var (progress, things) = (life.Progress, life.Hero.Inventory);
+        money =
+        [
+            .. Enum.GetValues<Stock>().Select(stock => (stock.ToString(), progress.Stocks[stock])),
+            .. new[] { ItemIds.ReadingSlip, ItemIds.SafeConduct }.Select(id => (id, things.Find(id)?.Count ?? 0)),
+        ];
+        rest = string.Join(' ', Enum.GetValues<Stock>().Select(progress.Stocks.StoreLevel)) + Money().Replace(Encoding.UTF8.GetString(life.Write()), "");
+    }
+
+    /// <summary>Asks whether what was paid since then has brought anything that is there to stay.</summary>
+    public void CheckSpending(Playthrough now)
+    {
+        if (now != life || life.IsInBattle && life.Battle.IsFightOpen)
+            return;
+
+        var after = new Purse(life);
+        var spent = money.Zip(after.money, (before, left) => (before.Name, Count: before.Count - left.Count)).Where(change => change.Count != 0).ToList();
+        if (spent.Count > 0 && spent.TrueForAll(change => change.Count > 0) && rest == after.rest)
+            throw new InvalidOperationException($"Gone without a trace: {string.Join(", ", spent.Select(change => $"{change.Count} of {change.Name}"))}.");
+    }
+
+    [GeneratedRegex("""
+        "(random|untold|notices)":\[[^]]*\],|"stocks":\{[^}]*\},|"(isInPlace|lastClockTime)":[^,]*,|\{"id":"item\.(reading-slip|safe-conduct)"[^}]*\},?
+        """)]
+    private static partial Regex Money();
+}
