@@ -274,7 +274,8 @@ public sealed partial class BattleUnit
             return false;
         }
 
-        if (Status.Confusion.IsActive)
+        // Whoever has won stumbles about, and nobody falls over it.
+        if (Status.Confusion.IsActive && !Battle.IsFieldClear)
             TakeHit(null, (int)(Status.ConfusionStrength * AttackValue), source: HitSource.Splash, cause: StatusKind.Confusion.Name);
 
         if (IsDown)

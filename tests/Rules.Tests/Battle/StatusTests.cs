@@ -66,6 +66,22 @@ public sealed class StatusTests
         Assert.Equal(damage, foe.TakeHit(striker, 400, source: HitSource.Splash));
     }
 
+    /// <summary>Whoever has won with his last breath keeps it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheConfusedStrikeThemselvesDownOnlyInAFight(bool isFought)
+    {
+        var field = new TestField();
+        if (isFought)
+            field.AddFoe();
+
+        field.Hero.Status.InflictConfusion(10);
+        field.Hero.Unit.Hp = 10;
+        field.Hero.TurnBegins(field.Hero);
+        Assert.Equal(isFought, field.Hero.IsDown);
+    }
+
     [Fact]
     public void ThingsAreNeverIll()
     {
