@@ -212,7 +212,7 @@ public sealed class BattleScreenTests
         Assert.True(holds(), "It did not come to that within a minute.");
     }
 
-    /// <summary>The last fight of the story has a page of its own, and it lets go of whoever has read it.</summary>
+    /// <summary>The last fight of the story has a page of its own, over the valley and not over the fight, and it lets go of whoever has read it.</summary>
     [Fact]
     public void Whoever_wins_in_the_Snuffed_Hall_sees_eight_lamps()
     {
@@ -230,6 +230,7 @@ public sealed class BattleScreenTests
         }
 
         Assert.IsType<EightLampsLayout>(panels.Top);
+        Assert.Null(game.Hub.Place);
         game.Player.Press(ChallengeTexts.GoOn);
         game.Player.Wait(1);
         Assert.True(game.Life.Progress.Milestones.SeatBattleWon);

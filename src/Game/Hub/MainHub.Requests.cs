@@ -20,7 +20,7 @@ public sealed partial class MainHub
         Opens<OpenSkillLibrary>(request => new LibraryLayout(this, request.Tier));
         Opens<OpenBookShop>(request => new BookShopLayout(this, request.Place.PlaceId));
         Opens<OpenGifts>(request => new GiftLayout(this, request.Receiver));
-        Opens<EightLampsLit>(_ => new EightLampsLayout(this));
+        listener.On<EightLampsLit>(_ => quiet = SecondsOfQuiet);
         listener.On<MonthTurned>(_ => isMonthNew = true);
         Opens<ChallengeEnded>(_ => new ChallengeLayout(this));
         Opens<ProfileDuelEnded>(_ => new ProfileDuelLayout(this));

@@ -14,6 +14,8 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed partial class MainHub : Node
 {
+    private const float SecondsOfQuiet = 1.5f;
+
     private readonly ChapterDialogView talk;
     private readonly Node view = new() { Fill = Fill.Both };
     private readonly List<Panel> openBefore = [];
@@ -22,6 +24,9 @@ public sealed partial class MainHub : Node
     private BattleData? shownPlace;
     private int rank;
     private bool isMonthNew;
+
+    /// <summary>How long the valley still lies there, without a word, before the story's last page.</summary>
+    private float? quiet;
 
     public MainHub(MistvaleGame game, Playthrough life)
     {
@@ -128,6 +133,12 @@ public sealed partial class MainHub : Node
         {
             isMonthNew = false;
             Show(new TalentDrawLayout(this));
+        }
+
+        if (quiet is not null && Place is null && Stage.Panels.Top is null && !IsTalking && (quiet -= seconds) <= 0)
+        {
+            quiet = null;
+            Show(new EightLampsLayout(this));
         }
 
         Frame.MakeWay(seconds);

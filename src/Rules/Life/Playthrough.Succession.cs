@@ -88,9 +88,9 @@ public sealed partial class Playthrough
     {
         Successor = Heir;
         var cast = new Cast { { "hero", Hero.Id }, { "heir", Heir.Id } };
-        Dialogue.AddTalk(string.Format(LifeTexts.Farewell, Heir.DisplayName), cast);
+        Dialogue.AddTalk(string.Format(LifeTexts.Farewell, Heir.DisplayName, Progress.Lineage.RunCount > 1 ? LifeTexts.WeKnocked : LifeTexts.IKnocked), cast);
         Dialogue.AddLine(null, Progress.Milestones.SuccessionPaid ? LifeTexts.FarewellPaid : LifeTexts.FarewellPortrait);
-        Dialogue.AddLine(null, string.Format(LifeTexts.LampTaken, Heir.DisplayName), HandOver);
+        Dialogue.AddLine(null, string.Format(Progress.Milestones.SeatBattleWon ? LifeTexts.LampTakenAfterTheEighth : LifeTexts.LampTaken, Heir.DisplayName), HandOver);
         Dialogue.Show();
     }
 

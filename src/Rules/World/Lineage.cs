@@ -29,6 +29,9 @@ public sealed class Lineage
     /// <summary>How many of the line have beaten Nobody Dusk at home.</summary>
     public int NightLampsWon { get; set; }
 
+    /// <summary>Which life did so last.</summary>
+    public int NightLampWonIn { get; set; }
+
     /// <summary>2 opens the largest places, 3 the draw of sieges.</summary>
     public int SpecialStage { get; set; }
 

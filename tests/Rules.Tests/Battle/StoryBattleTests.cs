@@ -279,6 +279,23 @@ public sealed class StoryBattleTests
         Assert.True(Life.Progress.Milestones.SeatBattleWon);
     }
 
+    /// <summary>Whoever grew up with eight lamps asks why there is one. The generation after has other questions.</summary>
+    [Fact]
+    public void TheHeirHearsWhyTheEighthLampIsDarkAgain()
+    {
+        valley.Player.WillChoose(1);
+        valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+        valley.FellUntil(() => Battle.HasEnded, unit => unit.Side == Battle.CrowdSide);
+
+        foreach (var talk in new[] { "forgotten", "talk" })
+        {
+            Life.Progress.Lineage.RunCount++;
+            valley.Read.Clear();
+            var told = Life.Events.Words.Get(valley.TakeOn(EventIds.SameLamp), talk);
+            Assert.Contains(valley.Read, line => told.EndsWith(line, StringComparison.Ordinal));
+        }
+    }
+
     [Fact]
     public void AncestorsStandByTheHeroInTheSnuffedHall()
     {

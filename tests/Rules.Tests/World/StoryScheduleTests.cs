@@ -28,6 +28,35 @@ public sealed class StoryScheduleTests
         Assert.All(told, id => Assert.NotNull(TestWorld.Catalogues.Events.Find(id)));
     }
 
+    /// <summary>The page of a task tells what is known of the lamps, and never before the story has told it.</summary>
+    [Theory]
+    [InlineData(1, EventIds.LostJunior, EventIds.LastStand)]
+    [InlineData(2, EventIds.FenCrossing)]
+    [InlineData(3, EventIds.LargeFootprints)]
+    [InlineData(4)]
+    [InlineData(5, EventIds.FourNames)]
+    [InlineData(6)]
+    public void NothingIsKnownBeforeItWasTold(int runCount, params string[] telling)
+    {
+        foreach (var longRoad in new[] { false, true })
+        {
+            var life = TestWorld.Peopled();
+            life.Progress.Lineage.RunCount = runCount;
+            life.Progress.Tasks.TakesLongRoad = longRoad;
+
+            var (known, told, step) = (life.Events.Words.StorySoFar()[0], new List<string>(), "");
+            while (life.Events.NextStoryEvent() is { } next)
+            {
+                if (life.Events.Words.StorySoFar()[0] is var now && now != known)
+                    told.Add(step);
+
+                (known, step) = (now, next);
+            }
+
+            Assert.Equal(telling, told);
+        }
+    }
+
     /// <summary>On the long road a rank stands between the steps: what was done for the hall until then has to be enough for it.</summary>
     [Theory]
     [InlineData(1)]

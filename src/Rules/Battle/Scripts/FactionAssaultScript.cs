@@ -26,6 +26,9 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
 
     private bool IsFirstVictory => Standing.Conquest <= ConquestOfAVictory;
 
+    /// <summary>All seats have promised oil now, and one house is still dark.</summary>
+    private bool IsLast => IsFirstVictory && Realm.Factions.AllSubdued && !Realm.Progress.Milestones.SeatBattleWon;
+
     /// <summary>He has no hall of his own to speak for.</summary>
     private bool IsLone => Realm.IsHeroFounder || Realm.IsHeroOutcast;
 
@@ -102,7 +105,14 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         {
             Talk(SeatTexts.Won);
             Talk(SeatTexts.WonRegard, null, FactionCatalogue.NameOf(Faction));
-            Talk(SeatTexts.WonFarewell);
+            if (!IsLast)
+                Talk(SeatTexts.WonFarewell);
+        }
+
+        if (IsLast)
+        {
+            Talk(SeatTexts.WonLast);
+            Talk(Realm.IsHeroOutcast ? SeatTexts.WonLastAndLivesThere : SeatTexts.WonLastAndGoes);
         }
     }
 

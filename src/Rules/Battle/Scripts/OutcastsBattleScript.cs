@@ -64,9 +64,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         else
         {
             GatherHall();
-            if (Realm.IsHeroOutcast && !IsAgain)
-                Talk(OutcastTexts.MemberTalk);
-            Talk(IsAgain ? OutcastTexts.TalkAgain : Realm.Progress.Lineage.NightLampsWon > 0 ? OutcastTexts.LaterTalk : OutcastTexts.FirstTalk);
+            Talk(IsAgain ? OutcastTexts.TalkAgain : Realm.IsHeroOutcast ? OutcastTexts.MemberTalk : GuestTalk());
             AskHowHard();
         }
 
@@ -100,8 +98,10 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             return;
         }
 
+        var lineage = Realm.Progress.Lineage;
         Realm.Progress.Milestones.SeatBattleWon = true;
-        Realm.Progress.Lineage.NightLampsWon++;
+        lineage.NightLampsWon++;
+        lineage.NightLampWonIn = lineage.RunCount;
         PayReward();
     }
 
@@ -130,6 +130,14 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         .. Followers(realm, Elder, 100).Where(follower => !new Whispers(realm).KeepsOut(follower)),
         .. Members(realm, Disciple, 60, 10),
     ];
+
+    /// <summary>Nobody Dusk knows a family by those who have beaten him.</summary>
+    private string GuestTalk() => Realm.Progress.Lineage.NightLampsWon switch
+    {
+        0 => OutcastTexts.FirstTalk,
+        1 => OutcastTexts.SecondTalk,
+        _ => OutcastTexts.LaterTalk,
+    };
 
     private void StartTrial()
     {
@@ -206,6 +214,9 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             Realm.Events.EndStory();
             return;
         }
+
+        if (Realm.IsHeroFounder)
+            Realm.Events.EndStory();
 
         var jade = JadeAt(difficulty);
         Realm.Progress.Stocks.Add(Stock.Jade, jade);

@@ -115,7 +115,8 @@ public sealed partial class EventBook(Realm realm)
         if (StoryEvent is { } step)
             RemoveEvent(step);
 
-        AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp, Variant = HandOnTheLamp.ForLeaders });
+        var form = realm.IsHeroFounder && !realm.Progress.Milestones.SeatBattleWon ? HandOnTheLamp.BeforeTheSnuffedHall : HandOnTheLamp.ForLeaders;
+        AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp, Variant = form });
     }
 
     /// <summary>Puts a task into the list. Jobs are not kept there.</summary>

@@ -10,6 +10,8 @@ public static class EventIds
     public const string UninvitedGuest = "story.uninvited-guest";
     public const string LastStand = "story.last-stand";
     public const string FenCrossing = "story.fen-crossing";
+    public const string LargeFootprints = "story.large-footprints";
+    public const string FourNames = "story.four-names";
     public const string HandOnTheLamp = "story.hand-on-the-lamp";
 
     /// <summary>The same at the end of the long road.</summary>

@@ -5,13 +5,11 @@ namespace Mistvale.World;
 
 /// <summary>
 /// The words of events, filled with the names of this life. A text may exist once for all, once for each
-/// form of an errand ("offer-2"), and anew for later ages of the line ("offer-life-3", "offer-2-life-3").
+/// form of an errand ("offer-2"), anew for later ages of the line ("offer-life-3", "offer-2-life-3": lives 3 and 4),
+/// and for one lamp of it alone ("offer-lamp-4": life 4).
 /// </summary>
 public sealed class EventWords(Realm realm)
 {
-    /// <summary>Steps of the first life after which somebody says aloud that lamps don't go out by themselves.</summary>
-    private const int StepsInTheDark = 6;
-
     private static readonly TableTexts Texts = new("Events");
 
     /// <summary>Refuses tasks without a title or a description, and words that belong to nothing.</summary>
@@ -24,12 +22,12 @@ public sealed class EventWords(Realm realm)
             {
                 var task = new GameEvent { Id = kind.Id, Variant = form };
                 foreach (var field in kind.NeededTexts)
-                    _ = Find(task, field, age: 1) ?? throw new TableException("Events.resx", kind.Id, $"the text '{field}' is missing");
+                    _ = Find(task, field, life: 1) ?? throw new TableException("Events.resx", kind.Id, $"the text '{field}' is missing");
             }
         }
     }
 
-    public static string TitleOf(GameEvent task) => Find(task, "title", age: 1) ?? task.Id;
+    public static string TitleOf(GameEvent task) => Find(task, "title", life: 1) ?? task.Id;
 
     /// <summary>What the task list says.</summary>
     public string Describe(GameEvent task) =>
@@ -65,14 +63,19 @@ public sealed class EventWords(Realm realm)
     public IReadOnlyList<string> StorySoFar()
     {
         var sentHome = GameConstants.SeatGuards - realm.Progress.Lineage.SeatGuardsLeft;
-        var known = StorySchedule.AgeOf(realm.Progress.Lineage.RunCount) switch
+        var known = realm.Progress.Lineage.RunCount switch
         {
             _ when realm.Progress.Milestones.SeatBattleWon => EventTexts.KnowsTheEnd,
-            1 when realm.Progress.Tasks.StoryPosition <= StepsInTheDark => EventTexts.KnowsNothing,
-            1 => EventTexts.KnowsPurpose,
-            2 when realm.Events.StoryAhead.Append(realm.Events.StoryEvent?.Id).Contains(EventIds.FenCrossing) => EventTexts.KnowsTheUnlit,
+            _ when realm.Progress.Lineage.NightLampsWon > 0 => EventTexts.KnowsForgotten,
+            < 2 when IsToCome(EventIds.LostJunior) => EventTexts.KnowsNothing,
+            < 2 when IsToCome(EventIds.LastStand) => EventTexts.KnowsSomebody,
+            < 2 => EventTexts.KnowsPurpose,
+            2 when IsToCome(EventIds.FenCrossing) => EventTexts.KnowsTheUnlit,
             2 => EventTexts.KnowsNightLamp,
-            _ => EventTexts.KnowsDebt,
+            3 when IsToCome(EventIds.LargeFootprints) => EventTexts.KnowsTheEighth,
+            < 5 => EventTexts.KnowsDebt,
+            5 when IsToCome(EventIds.FourNames) => EventTexts.KnowsDebt,
+            _ => EventTexts.KnowsShares,
         };
         return
         [
@@ -81,6 +84,10 @@ public sealed class EventWords(Realm realm)
             .. realm.Factions.SubduedCount > 0 ? [Promises] : Array.Empty<string>(),
         ];
     }
+
+    /// <summary>What a step of the story tells at its end is not known before.</summary>
+    private bool IsToCome(string step) =>
+        realm.Events.StoryAhead.Append(realm.Progress.Tasks.OpenStep).Append(realm.Events.StoryEvent?.Id).Contains(step);
 
     /// <summary>Who will be there, where a task leads into a fight; none where its place tells.</summary>
     public string? FoesOf(GameEvent task) => task.Id switch
@@ -111,7 +118,7 @@ public sealed class EventWords(Realm realm)
         TryGet(task, field) ?? throw new TableException("Events.resx", task.Id, $"the text '{field}' is missing");
 
     public string? TryGet(GameEvent task, string field) =>
-        Find(task, field, StorySchedule.AgeOf(realm.Progress.Lineage.RunCount)) is { } text
+        Find(task, field, realm.Progress.Lineage.RunCount) is { } text
             ? string.Format(text, task.IsCommission ? TermsOf(task) : NamesOf(task))
             : null;
 
@@ -128,17 +135,20 @@ public sealed class EventWords(Realm realm)
         _ => EventTexts.Job,
     };
 
-    private static string? Find(GameEvent task, string field, int age)
+    private static string? Find(GameEvent task, string field, int life)
     {
-        if (task.Variant > 0 && FindForAge(task.Id, $"{field}-{task.Variant}", age) is { } own)
+        if (task.Variant > 0 && FindForLife(task.Id, $"{field}-{task.Variant}", life) is { } own)
             return own;
 
-        return FindForAge(task.Id, field, age);
+        return FindForLife(task.Id, field, life);
     }
 
-    private static string? FindForAge(string id, string field, int age)
+    private static string? FindForLife(string id, string field, int life)
     {
-        for (var i = age; i > 1; i--)
+        if (Texts.Find(id, $"{field}-lamp-{life}") is { } own)
+            return own;
+
+        for (var i = StorySchedule.AgeOf(life); i > 1; i--)
         {
             if (Texts.Find(id, $"{field}-life-{i}") is { } text)
                 return text;

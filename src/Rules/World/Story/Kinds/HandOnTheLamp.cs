@@ -8,6 +8,9 @@ public sealed class HandOnTheLamp : EventKind
     /// <summary>The form for those above whom nobody is left.</summary>
     public const int ForLeaders = 2;
 
+    /// <summary>The form for a founder whom the whole valley has promised oil: one house is still dark.</summary>
+    public const int BeforeTheSnuffedHall = 4;
+
     public override string Id => EventIds.HandOnTheLamp;
 
     public override bool IsQuiet => true;

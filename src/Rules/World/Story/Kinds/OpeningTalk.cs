@@ -34,10 +34,13 @@ public abstract class OpeningTalk : EventKind
         realm.Factions.UpdateRanking();
     }
 
+    /// <summary>Which talk it is depends on what the line has done.</summary>
+    protected virtual string TextFor(Lineage lineage) => "talk";
+
     /// <summary>Somebody has put out every lamp of the house before the hero comes.</summary>
     protected virtual void Tell(EventBuild build, Action ending)
     {
         build.Realm.Messages.Broadcast(new LampsWentOut());
-        build.Talk(dismissed: ending);
+        build.Talk(dismissed: ending, text: TextFor(build.Realm.Progress.Lineage));
     }
 }
