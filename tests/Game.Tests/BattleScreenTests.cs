@@ -62,12 +62,14 @@ public sealed class BattleScreenTests
         Until(game, () => game.Hub.Place.Orders.IsAwaited);
         Assert.Equal("item.duckford-sabre", game.Hub.Place.Orders.Item!.Id);
 
-        // Pressed twice, it goes down without a glance at anybody.
+        // Pressed twice, it goes down without a glance at anybody. Whoever fights with bare hands goes on so.
+        player.PressKey(Keys.D3);
         health = hero.Hp;
         player.PressKey(Keys.D2);
         player.PressKey(Keys.D2);
         Assert.True(hero.Hp > health);
         Until(game, () => game.Hub.Place.Orders.IsAwaited);
+        Assert.Same(hero.BareHand, game.Hub.Place.Orders.Item);
 
         // Whoever is out of reach shows the way; a step closer he is struck.
         var foe = StepBeside(game);
@@ -85,6 +87,30 @@ public sealed class BattleScreenTests
         player.Press(BattleTexts.Leave);
         player.Wait(1);
         Assert.Null(game.Hub.Place);
+    }
+
+    [Fact]
+    public void A_friend_who_gets_no_sip_shows_the_way_or_says_that_he_needs_none()
+    {
+        using var game = Fight();
+        var (battle, orders) = (game.Life.Battle, game.Hub.Place!.Orders);
+        var here = battle.HeroUnit!.Area!;
+        var outOfReach = battle.Areas.First(area => !area.IsFull && here.StepsTo(area) > 1 && battle.HeroUnit.ReachableAreas.Any(leap => leap.StepsTo(area) < here.StepsTo(area)));
+        battle.HeroSide.AddToReserve(game.Life.Factions.MembersOf(game.Life.Hero.Faction!).First(member => !member.IsHero));
+        var friend = battle.HeroSide.DeployNext(animate: false, respectLimit: false, outOfReach)!;
+        game.Player.Wait(.1f);
+
+        game.Player.PressKey(Keys.D2);
+        game.Player.Press(game.Hub.Place.Field.Of(friend)!);
+        Assert.Null(game.Game.Stage.Panels.Top);
+        Assert.Contains(battle.Areas, orders.LeadsToFoe);
+
+        battle.Areas.Where(area => !area.IsFull).MinBy(here.StepsTo)!.Place(friend);
+        orders.Refresh();
+        game.Player.Wait(.1f);
+        game.Player.Press(game.Hub.Place.Field.Of(friend)!);
+        Assert.Null(game.Game.Stage.Panels.Top);
+        Assert.True(game.Player.Shows(BattleScreenTexts.RemedyGivesNothing));
     }
 
     [Fact]

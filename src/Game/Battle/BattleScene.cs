@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Engine;
+using Mistvale.Items;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
@@ -84,10 +85,21 @@ public sealed class BattleScene : Node
         if (Battle.HeroUnit!.IsAllyOf(unit))
         {
             if (!isSameSpot)
-                ShowUnit(unit);
+                Press(unit, Orders.RemedyFor(unit));
         }
         else if (!Orders.PutRemedyAway())
             Orders.LookForAWay(unit);
+    }
+
+    /// <summary>A friend who could not be given what is in the hand; without anything to give, one wants to know about him.</summary>
+    private void Press(BattleUnit friend, Remedy? remedy)
+    {
+        if (remedy is null)
+            ShowUnit(friend);
+        else if (Orders.CanUseOn(friend))
+            Hub.ShowNotice(BattleScreenTexts.RemedyGivesNothing);
+        else
+            Orders.LookForAWay(friend);
     }
 
     /// <summary>Answers whether the key means anything here.</summary>
@@ -116,8 +128,8 @@ public sealed class BattleScene : Node
 
         if (IsPeaceful)
             Orders.WalkTo(area);
-        else
-            Orders.LeapTo(area);
+        else if (!Orders.LeapTo(area) && Orders.IsAwaited && Battle.HeroUnit!.Area != area)
+            PlaySound("refusal");
     }
 
     /// <summary>It is over here.</summary>

@@ -16,7 +16,7 @@ public sealed class ForecastPlate : Column
     private readonly Label first = new("", TextStyle.Button);
     private readonly Label second = new("", TextStyle.Note);
     private readonly Label third = new("", TextStyle.Second) { Align = Align.Centre };
-    private (BattleUnit? Unit, object? Blow, bool IsReached) shown;
+    private (BattleUnit? Unit, object? Blow, string Way) shown;
 
     public ForecastPlate(BattleScene scene)
     {
@@ -34,17 +34,19 @@ public sealed class ForecastPlate : Column
         var figure = scene.Field.Of(unit);
         var blow = figure is null ? null : scene.Orders.Foresee(unit!);
         var isReached = unit is not null && scene.Orders.CanUseOn(unit);
-        var remedy = isReached && figure is not null ? scene.Orders.Item as Remedy : null;
+        var remedy = figure is null ? null : scene.Orders.RemedyFor(unit!);
         Visible = (blow is not null || remedy is not null) && !scene.Field.IsTelling(figure!);
         if (!Visible)
             return;
 
-        var now = (unit, (object?)blow ?? remedy, isReached);
+        var now = (unit, (object?)blow ?? remedy, isReached ? "" : WayThere);
         if (now != shown)
         {
             shown = now;
-            if (blow is not null)
-                Write(blow, isReached, unit!.Hp);
+            if (!isReached)
+                Refuse(shown.Way);
+            else if (blow is not null)
+                Write(blow, unit!.Hp);
             else
                 Write(unit!, remedy!);
         }
@@ -54,13 +56,22 @@ public sealed class ForecastPlate : Column
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
 
-    private void Write(BlowForecast blow, bool isReached, int hp)
+    private string WayThere => scene.Orders.IsHemmedIn ? BattleScreenTexts.NoWayCloser
+        : scene.Orders.IsLongWay ? BattleScreenTexts.LeapTwice
+        : BattleScreenTexts.LeapCloser;
+
+    private void Refuse(string way)
     {
-        first.Text = !isReached ? BattleScreenTexts.TooFar
-            : blow.IsEnough ? string.Format(BattleScreenTexts.ForecastOfTheEnd, blow.Chance)
+        first.Text = BattleScreenTexts.TooFar;
+        Explain(way, "");
+    }
+
+    private void Write(BlowForecast blow, int hp)
+    {
+        first.Text = blow.IsEnough ? string.Format(BattleScreenTexts.ForecastOfTheEnd, blow.Chance)
             : blow.Damage >= hp ? string.Format(BattleScreenTexts.MayBeTheEnd, blow.Chance)
             : string.Format(BattleScreenTexts.Forecast, blow.Chance, BlowForecast.About(blow.Damage));
-        Explain(isReached ? WordsFor(blow) : scene.Orders.IsLongWay ? BattleScreenTexts.LeapTwice : BattleScreenTexts.LeapCloser, isReached ? BesidesOf(blow, hp) : "");
+        Explain(WordsFor(blow), BesidesOf(blow, hp));
     }
 
     private void Write(BattleUnit unit, Remedy remedy)
@@ -117,6 +128,7 @@ public sealed class ForecastPlate : Column
         var parts = new List<string?>
         {
             forecast.IsCritical ? BattleScreenTexts.LikelyPerfect : null,
+            forecast.StumbleChance > 0 ? string.Format(BattleScreenTexts.MayStumble, forecast.StumbleChance) : null,
             forecast.Others.Count switch
             {
                 0 => null,

@@ -61,6 +61,7 @@ public sealed class GroundNote : Column
     private string UseOf(BattleArea area) =>
         scene.Battle.HeroUnit?.Area == area ? BattleScreenTexts.StandsHere
         : scene.IsPeaceful ? BattleScreenTexts.WalkHere
+        : !scene.Orders.IsAwaited ? BattleScreenTexts.NotYourTurn
         : scene.Orders.CanLeapTo(area) ? BattleScreenTexts.LeapHere
         : area.IsFull ? BattleScreenTexts.NoRoom
         : WhoBars(area) is { } guard ? string.Format(BattleScreenTexts.BarsTheWay, guard.IsCovered ? BattleScreenTexts.Stranger : guard.Unit.DisplayName)

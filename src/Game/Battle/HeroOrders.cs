@@ -27,7 +27,7 @@ public sealed class HeroOrders(MainHub hub)
     /// <summary>The weapon or remedy that a press on somebody will use.</summary>
     public Item? Item { get; private set; }
 
-    /// <summary>A foe who was out of reach when he was pressed.</summary>
+    /// <summary>Somebody who was out of reach when he was pressed.</summary>
     public BattleUnit? OutOfReach { get; private set; }
 
     /// <summary>The move that the next blow will use; the plain one when none is ready for this weapon.</summary>
@@ -60,11 +60,17 @@ public sealed class HeroOrders(MainHub hub)
 
     public bool CanLeapTo(BattleArea area) => IsAwaited && leaps.Contains(area);
 
-    /// <summary>From there the foe who is out of reach can be struck, or it is a step towards it.</summary>
+    /// <summary>From there whoever is out of reach can be struck, or given a sip, or it is a step towards it.</summary>
     public bool LeadsToFoe(BattleArea area) => IsAwaited && ways.Contains(area);
 
-    /// <summary>One leap is not enough for that foe.</summary>
+    /// <summary>One leap is not enough for that.</summary>
     public bool IsLongWay { get; private set; }
+
+    /// <summary>No leap leads any closer: too many stand in the way.</summary>
+    public bool IsHemmedIn => ways.Count == 0;
+
+    /// <summary>The remedy in hand, for whoever may be given it; none for foes.</summary>
+    public Remedy? RemedyFor(BattleUnit unit) => IsAwaited && !unit.IsDown && Hero!.IsAllyOf(unit) ? Item as Remedy : null;
 
     /// <summary>What the thing in hand would do to a foe; none where it can't be said.</summary>
     public BlowForecast? Foresee(BattleUnit unit)
@@ -104,7 +110,7 @@ public sealed class HeroOrders(MainHub hub)
         return true;
     }
 
-    /// <summary>Marks the rings from which this foe can be struck.</summary>
+    /// <summary>Marks the rings from which this one can be reached.</summary>
     public void LookForAWay(BattleUnit unit)
     {
         OutOfReach = unit;
@@ -197,23 +203,28 @@ public sealed class HeroOrders(MainHub hub)
     }
 
     private Item? UsualWeapon() => Hero is not { } hero ? null
+        : hub.WeaponInHand == hero.BareHand.Id ? hero.BareHand
         : hero.Carried.Find(item => item.Id == hub.WeaponInHand) ?? hero.Carried.Find(item => item is Weapon) ?? hero.BareHand;
 
-    /// <summary>Leaps that bring the foe within reach; when none does, those that come closest to it.</summary>
+    /// <summary>Weapons are meant for foes, remedies for friends.</summary>
+    private bool IsOutOfReach(BattleUnit? unit) => unit is { IsDown: false } && !targets.Contains(unit) && Hero?.IsAllyOf(unit) == Item is Remedy;
+
+    /// <summary>Leaps that bring somebody within reach; when none does, those that come closest to it.</summary>
     private void FindWays()
     {
         ways.Clear();
-        var foe = lookedAt is not null && Item is Weapon && !targets.Contains(lookedAt) && Hero?.IsAllyOf(lookedAt) == false ? lookedAt : OutOfReach;
-        if (foe is not { IsDown: false, Area: { } goal } || Hero is not { } hero)
+        var whom = IsOutOfReach(lookedAt) ? lookedAt : OutOfReach;
+        if (!IsOutOfReach(whom) || whom is not { Area: { } goal } || Hero is not { Area: { } here } hero)
             return;
 
-        ways.UnionWith(hero.AreasBeside(foe));
+        ways.UnionWith(hero.AreasBeside(whom));
         ways.IntersectWith(leaps);
         IsLongWay = ways.Count == 0;
-        if (!IsLongWay || leaps.Count == 0)
+        var closer = leaps.Where(area => goal.StepsTo(area) < goal.StepsTo(here)).ToList();
+        if (!IsLongWay || closer.Count == 0)
             return;
 
-        var nearest = leaps.Min(goal.StepsTo);
-        ways.UnionWith(leaps.Where(area => goal.StepsTo(area) == nearest));
+        var nearest = closer.Min(goal.StepsTo);
+        ways.UnionWith(closer.Where(area => goal.StepsTo(area) == nearest));
     }
 }

@@ -120,14 +120,19 @@ public sealed class UnitPlate : Node
 
     private void DrawAilments(Painter painter)
     {
-        var at = (Wide - BarWidth) / 2;
+        // Whoever shares the ring has a row of his own right beside it.
+        var count = 0;
+        foreach (var effect in unit.Status.All)
+            count += effect.IsActive ? 1 : 0;
+
+        var (at, step) = ((Wide - BarWidth) / 2, Math.Min(IconSize, BarWidth / Math.Max(1, count)));
         foreach (var effect in unit.Status.All)
         {
             if (!effect.IsActive)
                 continue;
 
             painter.Picture(Icons.Of(effect.Kind), new(at, -IconSize - 2, IconSize, IconSize));
-            at += IconSize;
+            at += step;
         }
     }
 }

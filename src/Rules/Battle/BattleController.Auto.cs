@@ -17,7 +17,7 @@ public sealed partial class BattleController
     /// <summary>Lets the hero fight alone, or takes over again. Works in the middle of anything.</summary>
     public void SetAuto(bool on)
     {
-        if (HeroUnit is not { } hero)
+        if (HeroUnit is not { IsDown: false } hero)
             return;
 
         if (hero.IsChannelling)

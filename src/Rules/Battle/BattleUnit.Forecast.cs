@@ -48,10 +48,11 @@ public sealed partial class BattleUnit
     {
         var blow = Rehearsal.Of(this, weapon, move, target, RandomSource.Even);
         var others = Battle.Units.Where(unit => unit != target && !unit.IsAllyOf(this) && blow.LossOf(unit) > 0);
-        return new BlowForecast(move, blow.Chance, blow.LossOf(target), blow.Strikes, others.ToDictionary(unit => unit, blow.LossOf))
+        return new BlowForecast(move, blow.Chance * (100 - Status.MoveFailChance) / 100, blow.LossOf(target), blow.Strikes, others.ToDictionary(unit => unit, blow.LossOf))
         {
             IsEnough = blow.LossOf(target) >= target.Hp && RandomSource.Fickle.All(dice => Rehearsal.Of(this, weapon, move, target, dice).LossOf(target) >= target.Hp),
             IsCritical = blow.IsCritical,
+            StumbleChance = Status.MoveFailChance,
             Softeners = blow.Softeners,
             LuckySofteners = [.. Rehearsal.Of(this, weapon, move, target, RandomSource.Kind).Softeners.Where(what => what != BattleTexts.AGuard && !blow.Softeners.Contains(what))],
             SideEffect = blow.Promise,

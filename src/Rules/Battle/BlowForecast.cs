@@ -2,12 +2,15 @@ namespace Mistvale.Battle;
 
 /// <summary>What a blow will most likely do, before anybody strikes it.</summary>
 /// <param name="Move">The move that it would use up; the plain one when none is ready.</param>
-/// <param name="Chance">That it hits, in percent.</param>
+/// <param name="Chance">That it is struck at all, and hits, in percent.</param>
 /// <param name="Damage">What one strike that hits takes from the target.</param>
 /// <param name="Strikes">How many follow each other at most; 0 where luck alone decides.</param>
 /// <param name="Others">Everybody else whom it reaches, and what it takes from them.</param>
 public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int Strikes, IReadOnlyDictionary<BattleUnit, int> Others)
 {
+    /// <summary>That a hobbling striker stumbles instead, in percent.</summary>
+    public int StumbleChance { get; init; }
+
     /// <summary>What an arrow takes that misses.</summary>
     public int Graze { get; init; }
 

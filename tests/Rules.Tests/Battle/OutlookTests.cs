@@ -24,6 +24,33 @@ public sealed class OutlookTests
         Assert.InRange(foe.TakeHit(hero, hero.AttackValue, skill: hero.PlainMove), forecast.Damage * 0.9f, forecast.Damage * 1.1f);
     }
 
+    /// <summary>Whoever stumbles has struck nobody, and the player counts on the chance that he read.</summary>
+    [Fact]
+    public void AHobblingHeroStrikesAsOftenAsWasForetold()
+    {
+        const int Blows = 400;
+        var hero = field.Hero;
+        var foe = field.AddFoe(TestField.Somebody(hp: 3000));
+        field.Stand(hero, Terrain.Water);
+        field.Stand(foe, Terrain.Water);
+        var sound = hero.Foresee(hero.BareHand, foe).Chance;
+        hero.Status.InflictCripple(30);
+
+        var forecast = hero.Foresee(hero.BareHand, foe);
+        var stumbled = 0;
+        for (var blow = 0; blow < Blows; blow++)
+        {
+            hero.AddActionPoints(BattleUnit.ActionCost);
+            Assert.True(hero.StartAction(foe, hero.BareHand));
+            if (!hero.IsBusy)
+                stumbled++;
+            hero.EndTurn();
+        }
+
+        Assert.InRange(stumbled * 100f / Blows, forecast.StumbleChance - 8, forecast.StumbleChance + 8);
+        Assert.Equal(sound * (100 - forecast.StumbleChance) / 100, forecast.Chance);
+    }
+
     [Fact]
     public void ARemedyGivesWhatWasForetold()
     {
