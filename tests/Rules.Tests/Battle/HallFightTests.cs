@@ -59,6 +59,7 @@ public sealed class HallFightTests
         var leader = valley.Life.Factions.FirstOfRank(5, Own);
         valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.no-honey-this-winter", MasterId = leader.Id };
         valley.Life.Factions.AddFriend(leader);
+        valley.Life.Events.AddEvent(new GameEvent { Id = "task.two-good-fights", Count = 1 });
         valley.StartAt(Own);
         valley.Tell(new StartFinalPromotion(valley.Life.Factions.MembersUpToRank(Own, 5, 6)));
         valley.FellUntil(() => valley.Life.Hero.Rank == 5, unit => !unit.IsHero);
@@ -67,6 +68,7 @@ public sealed class HallFightTests
         Assert.DoesNotContain(valley.Life.Factions.MembersOf(Own), member => member.Rank == 5);
         Assert.NotEqual(Own, leader.Faction);
         Assert.Empty(valley.Life.Factions.Friends);
+        Assert.Null(valley.Life.Events.FindEvent("task.two-good-fights"));
         Assert.True(valley.Life.Progress.Notices[NoticeSlot.Succession]);
     }
 

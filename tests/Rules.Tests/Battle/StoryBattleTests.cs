@@ -63,12 +63,14 @@ public sealed class StoryBattleTests
     public void WhoLeavesTheHallStartsAgainAmongTheUnlit()
     {
         Life.Factions.AddAncestor(Life.Factions.MakeOrdinaryMember(FactionIds.CopperToll));
+        Life.Events.AddEvent(new GameEvent { Id = "task.two-new-tricks", Count = 2 });
+        Life.Events.AddEvent(new GameEvent { Id = "task.letter", Place = FactionIds.AshenReed, Count = 1 });
         Begin(EventIds.RankBout, answers: 1);
 
         Assert.Equal(FactionIds.Outcasts, Life.Hero.Faction);
         Assert.Equal(1, Life.Hero.Rank);
         Assert.Equal(0, Life.Hero.LearnedCount);
-        Assert.Equal(EventIds.WithoutALamp, Life.Events.StoryEvent!.Id);
+        Assert.Equal(["task.letter", EventIds.WithoutALamp], Life.Events.Active.Select(task => task.Id));
         Assert.False(Battle.Halted);
 
         // Nobody has fought, so there is no victory to be told.

@@ -137,6 +137,20 @@ public sealed class EventBookTests
     }
 
     [Fact]
+    public void OfSeveralNamesTheWayLeadsToThoseWhoAreLeft()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        life.Events.Build(EventIds.FourNames, new Giver());
+        player.Listen(life.Dialogue);
+        var task = life.Events.StoryEvent!;
+        var all = life.Events.PlacesOf(task);
+
+        life.Events.OfferUnit("site.ironsown", life.Units.Create("unit.king-of-this-ditch"));
+        Assert.Equal(all.Except(["site.ironsown"]), life.Events.PlacesOf(task));
+    }
+
+    [Fact]
     public void ManyDeliveriesAreSettledTogether()
     {
         var life = Seasoned();
@@ -172,6 +186,7 @@ public sealed class EventBookTests
     /// <summary>A bout with an equal, lessons at home, a place to free: each is asked for only as long as there is one.</summary>
     [Theory]
     [InlineData("a member", new[] { "task.two-good-fights", "task.two-new-tricks", "task.road-to-clear" })]
+    [InlineData("a beginner in his first week", new[] { "task.two-good-fights", "task.two-new-tricks" })]
     [InlineData("a leader", new[] { "task.two-new-tricks", "task.road-to-clear" })]
     [InlineData(FactionIds.Founded, new[] { "task.road-to-clear" })]
     [InlineData(FactionIds.Outcasts, new[] { "task.road-to-clear" })]
@@ -179,7 +194,7 @@ public sealed class EventBookTests
     public void NobodyAsksForWhatCanNoLongerBeDone(string who, string[] wishes)
     {
         var life = TestWorld.NewLife();
-        life.Hero.Rank = who == "a leader" ? GameConstants.TopRank : 2;
+        life.Hero.Rank = who switch { "a leader" => GameConstants.TopRank, "a beginner in his first week" => 0, _ => 2 };
         life.Progress.Lineage.SpecialStage = who == "an heir after the first siege" ? Territory.StageOfSieges : 0;
         if (who is FactionIds.Founded or FactionIds.Outcasts)
         {

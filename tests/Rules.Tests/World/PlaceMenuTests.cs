@@ -57,11 +57,16 @@ public sealed class PlaceMenuTests
     {
         var letter = new GameEvent { Id = "task.letter", Place = FactionIds.AshenReed, Count = 1 };
         life.Events.AddEvent(letter);
+        life.Events.AddEvent(new GameEvent { Id = EventIds.UninvitedGuest, Place = FactionIds.AshenReed, Count = 1 });
         player.WillChoose(0);
         new PlaceMenu(life, life.Map.FindPlace(FactionIds.AshenReed)!).Open();
 
         Assert.DoesNotContain(letter, life.Events.Active);
         Assert.Empty(battles);
+
+        player.WillChoose(0);
+        new PlaceMenu(life, life.Map.FindPlace(FactionIds.AshenReed)!).Open();
+        Assert.Equal(BattleKind.FactionTask, Assert.Single(battles).Kind);
     }
 
     [Fact]

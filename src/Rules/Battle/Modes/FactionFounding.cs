@@ -46,6 +46,7 @@ internal sealed class FactionFounding(Realm realm, string bookId)
         realm.Factions.TransferMember(realm.Hero, FactionIds.Founded);
         realm.Hero.Rank = 2;
         realm.Progress.Retinue.Dismiss();
+        realm.Events.ForgetTheImpossible();
     }
 
     private void PartFriends()

@@ -139,6 +139,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         hero.Rank = 1;
 
         Realm.Events.RemoveEvent(Task);
+        Realm.Events.ForgetTheImpossible();
 
         // No contest lets one of the Unlit take part.
         if (Realm.Events.FindEvent(EventIds.ThreeInvitations) is { } invitations)

@@ -166,7 +166,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         place.Id,
         "",
         [
-            IsExpected ? PlaceTexts.Errand : HasLetter ? PlaceTexts.HandIn : "",
+            HasLetter ? PlaceTexts.HandIn : IsExpected ? PlaceTexts.Errand : "",
             PlaceTexts.EnterAsGuest,
             AssaultText(),
             PlaceTexts.Leave,
@@ -176,11 +176,11 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         {
             switch (option)
             {
-                case 0 when IsExpected:
-                    Begin(BattleKind.FactionTask);
+                case 0 when HasLetter:
+                    realm.Events.Report(Deed.Arrived, place.Id);
                     return true;
                 case 0:
-                    realm.Events.Report(Deed.Arrived, place.Id);
+                    Begin(BattleKind.FactionTask);
                     return true;
                 case 1:
                     return EnterAsGuest();

@@ -19,8 +19,12 @@ public sealed partial class EventBook
         { Id: EventIds.ThreeInvitations } => [.. Catalogue.Find(task.Id)!.PlaceChoices.Where(place => !realm.Progress.Contests.WasAt(place))],
         { Id: EventIds.SevenPromises } => [.. FactionIds.Main.Where(faction => !realm.Progress.Standings[faction].IsSubdued)],
         { Id: EventIds.WithoutALamp } => new TakenStrength(realm) is { Suffices: false } strength ? strength.Sources : [],
-        _ => Catalogue.Find(task.Id)?.PlaceChoices ?? [],
+        _ => [.. (Catalogue.Find(task.Id)?.PlaceChoices ?? []).Where(place => IsStillWantedAt(place, task))],
     };
+
+    /// <summary>Whoever was to be beaten there has not been. Nobody goes twice to the same name.</summary>
+    private bool IsStillWantedAt(string place, GameEvent task) =>
+        task.UnitsToBeat is not { } foes || realm.Map.FindPlace(place)?.Row.Leader is not { } leader || foes.ContainsKey(leader);
 
     /// <summary>The level at which the hero is trusted with it; 0 when he is.</summary>
     public int LevelMissing(GameEvent task) =>
@@ -49,6 +53,16 @@ public sealed partial class EventBook
         realm.SaveSoon();
         realm.Messages.Broadcast(new TasksChanged());
     });
+
+    /// <summary>He has risen above all his equals, or left the hall where it was to be done: nobody waits for it any more.</summary>
+    internal void ForgetTheImpossible()
+    {
+        foreach (var task in Log.Active.Where(task => !task.IsStory && !IsPossible(task.Id)).ToArray())
+        {
+            RemoveEvent(task);
+            realm.Prompts.Tip(string.Format(EventTexts.NobodyWaits, EventWords.TitleOf(task)));
+        }
+    }
 
     /// <summary>
     /// Takes on what somebody here has offered before, without another talk. Whoever has much to do, or an errand

@@ -184,7 +184,7 @@ public sealed partial class EventBook(Realm realm)
     {
         Deed.Learned => HasSeat,
         Deed.WonBout => HasSeat && !realm.IsHeroLeader,
-        Deed.FreedPlace => realm.Territory.HasWaves || realm.Map.HeldByOthers.Count > 0,
+        Deed.FreedPlace => realm.Territory is { HasWaves: true, IsQuiet: false } || realm.Map.HeldByOthers.Count > 0,
         _ => true,
     };
 

@@ -44,6 +44,7 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
         oldLeader = Realm.Factions.FirstOfRank(GameConstants.TopRank, Own);
         Realm.Factions.RerankPlayerFactionAsLeader();
         Tip(HallTexts.WonChair, title);
+        Realm.Events.ForgetTheImpossible();
         master = Realm.Factions.FindUnit(Realm.Progress.Contests.PendingDuel?.MasterId);
         hasLeft = master?.Faction == Own;
         if (hasLeft)
