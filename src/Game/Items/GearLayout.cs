@@ -125,11 +125,11 @@ public sealed class GearLayout : BaseLayout
         }
 
         detail.Add(new Label(GearScreenTexts.Help, TextStyle.Note) { Fill = Fill.Width, Margin = new(0, 10, 0, 0), Colour = Palette.SoftInk });
-        if (Life.Hero.GearTotal.Description is { Length: > 0 } total)
+        if (Life.Hero.Gear.Count > 0)
         {
             detail.Add(
                 new Label(GearScreenTexts.Total, TextStyle.Name) { Margin = new(0, 10, 0, 0) },
-                new Label(total, TextStyle.Second) { Fill = Fill.Width });
+                LinesOf(Life.Hero.GearTotal.Raised, TextStyle.Second));
         }
     }
 
@@ -139,7 +139,14 @@ public sealed class GearLayout : BaseLayout
     private void Describe(GearPiece piece, string state) => detail.Add(
         new Label(piece.Title, TextStyle.Name) { Fill = Fill.Width },
         new Label(state, TextStyle.Note) { Colour = Palette.SoftInk },
-        new Label(piece.Description) { Fill = Fill.Width });
+        LinesOf(piece.Stats));
+
+    /// <summary>One line for each value. Pointing at it tells what it does.</summary>
+    private static Column LinesOf(IEnumerable<GearBonus> values, TextStyle style = TextStyle.Body) => new()
+    {
+        Fill = Fill.Width,
+        Children = [.. values.Select(value => new Label(value.Description, style) { Fill = Fill.Width, Tip = new HoverTip(value.Description, value.Explanation) })],
+    };
 
     /// <summary>Where something can be worn, and what is worn there. A press shows what else there is.</summary>
     private sealed class SlotRow : ListRow

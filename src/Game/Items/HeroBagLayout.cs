@@ -178,6 +178,7 @@ public sealed class HeroBagLayout : BaseLayout
             AddPrices(page, book);
         if (chosen is SkillBook reading && Life.Factions.HallsWith(reading) is { Count: > 0 } halls)
             page.Add(new Label(TaughtBy(halls), TextStyle.Note) { Fill = Fill.Width });
+        page.TellPurpose(Life);
         if (Life.Map.SourcesOf(chosen.Id) is { Count: > 0 } places)
             page.Add(new Label(string.Format(BagTexts.FoundAt, string.Join(", ", places.Select(place => place.Name))), TextStyle.Note) { Fill = Fill.Width });
         if (action.WhyNot is { } why)

@@ -1,15 +1,20 @@
 using Mistvale.Engine;
 using Mistvale.Items;
+using Mistvale.Skills;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
 /// <summary>Everything there is to read about one thing: what it does first, and what people say about it last.</summary>
 public sealed class ItemSheet : Column
 {
+    private readonly Item? item;
+
     public ItemSheet(Item item)
         : this(Icons.Of(item), item.Name, KindOf(item), "")
     {
+        this.item = item;
         var lines = item.Description.Split('\n');
         if (lines.Length == 1)
         {
@@ -45,6 +50,16 @@ public sealed class ItemSheet : Column
                 ],
             },
             new Label(description) { Fill = Fill.Width, Visible = description != "" });
+    }
+
+    /// <summary>Says of a material what the house makes of it. An oil has said it already, and whatever goes into nothing is still a present.</summary>
+    public void TellPurpose(Realm realm)
+    {
+        if (item is null or SkillBook or MenuConsumable or { IsCarried: true } || realm.Catalogues.Skills.Rows.Any(row => new Skill(row).BreakthroughOil == item.Id))
+            return;
+
+        var goods = string.Join(", ", new Workshop(realm).MadeFrom(item).Select(good => good.Name));
+        Add(new Label(goods == "" ? BagTexts.ForPresents : string.Format(BagTexts.GoesInto, goods), TextStyle.Second) { Fill = Fill.Width });
     }
 
     /// <summary>A book says at once who is old enough for it.</summary>

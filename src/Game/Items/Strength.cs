@@ -34,9 +34,13 @@ public sealed record Strength(string Id, float Value, string Format = "+{0:N0}")
         _ => null,
     };
 
-    /// <summary>Whether it would do more than that.</summary>
-    public static bool IsBetter(Inventory owner, Item item) =>
-        Rival(owner, item) is { } rival && Of(rival) is { } worn && Of(item) is { } offered && offered.Id == worn.Id && offered.Value > worn.Value;
+    /// <summary>Whether it would do more than that. Of coats, cloaks and bucklers the finer one does: the plain ones have no number.</summary>
+    public static bool IsBetter(Inventory owner, Item item) => Rival(owner, item) switch
+    {
+        null => false,
+        Shield worn when worn.Id != item.Id => item.Grade > worn.Grade,
+        var rival => Of(item)?.Value > Of(rival)?.Value,
+    };
 
     private static string? IdOf(ConsumableEffect effect) => effect switch
     {

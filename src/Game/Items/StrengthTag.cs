@@ -10,13 +10,13 @@ public sealed class StrengthTag : Row
     {
         Spacing = 4;
         Height = 20;
-        Visible = strength is not null;
+        Visible = strength is not null || isBetter;
+        Add(new Picture("icons/sign.up") { Size = new(18), Tint = Palette.Jade, Visible = isBetter, Tip = ShopTexts.Better });
         if (strength is null)
             return;
 
         var icon = "icons/" + strength.Id;
         Add(
-            new Picture("icons/sign.up") { Size = new(18), Tint = Palette.Jade, Visible = isBetter, Tip = ShopTexts.Better },
             new Picture(icon) { Size = new(18), Tint = Icons.TintOf(icon) },
             new Label(strength.Amount, TextStyle.SmallAmount) { MaxLines = 1, Colour = isBetter ? Palette.Jade : null });
     }

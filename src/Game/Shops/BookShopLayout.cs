@@ -4,7 +4,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>What a hall gives away for Reading Slips, and what its smith and its cook make of the things one brings.</summary>
+/// <summary>What a hall's smith and its cook make of the things one brings, and what it gives away for Reading Slips.</summary>
 public sealed class BookShopLayout : ShopLayout
 {
     private readonly BookShelf shelf;
@@ -17,14 +17,14 @@ public sealed class BookShopLayout : ShopLayout
         exchange = new HallExchange(hub.Life, faction);
         Seal = "menu.library";
         Title = ShopTexts.HallShop;
-        Tabs.Words = [ShopTexts.Readings, ShopTexts.Smith, ShopTexts.Cook];
+        Tabs.Words = [ShopTexts.Smith, ShopTexts.Cook, ShopTexts.Readings];
     }
 
     protected override IReadOnlyList<Ware> Wares => Tabs.Chosen switch
     {
-        0 => [.. shelf.Books.Select(WareOf)],
-        1 => [.. exchange.Arms.Select(WareOf)],
-        _ => [.. exchange.Kitchen.Select(WareOf)],
+        0 => [.. exchange.Arms.Select(WareOf)],
+        1 => [.. exchange.Kitchen.Select(WareOf)],
+        _ => [.. shelf.Books.Select(WareOf)],
     };
 
     private Ware WareOf(SkillBook book) =>

@@ -28,6 +28,7 @@ public sealed class SellingLayout : ShopLayout
             Purse = new("resource.silver", HeroPack.SalePriceOf(item), Life.Progress.Stocks.Silver) { IsReceived = true },
             Key = item,
             Held = item.Count,
+            Remark = Life.Hero.Inventory.Bag.Contains(item) ? string.Format(ShopTexts.InTheBag, item.Count) : "",
             Strength = Strength.Of(item),
         };
 }

@@ -42,7 +42,7 @@ public sealed record Ware(
         owner ??= hub.Life.Hero.Inventory;
         var held = owner.Find(item.Id)?.Count ?? 0;
         var bought = item.Copy(held + 1);
-        return new(Icons.Of(item), name, bought.Description.Split('\n')[^1], () => SheetOf(bought, held, Strength.Rival(owner, item)), price, whyNot, take)
+        return new(Icons.Of(item), name, bought.Description.Split('\n')[^1], () => SheetOf(hub, bought, held, Strength.Rival(owner, item)), price, whyNot, take)
         {
             Held = held,
             Strength = Strength.Of(bought),
@@ -50,11 +50,15 @@ public sealed record Ware(
         };
     }
 
-    private static ItemSheet SheetOf(Item bought, int held, Item? rival)
+    private static ItemSheet SheetOf(MainHub hub, Item bought, int held, Item? rival)
     {
         var sheet = new ItemSheet(bought);
+        sheet.TellPurpose(hub.Life);
         if (held > 0 && bought is (Weapon and not ThrownWeapon) or Shield)
-            sheet.Add(new Label(string.Format(ShopTexts.Joined, held), TextStyle.Note) { Fill = Fill.Width });
+        {
+            var joined = bought.Copy(held).GrowsWithCopies ? ShopTexts.Joined : ShopTexts.JoinedForNothing;
+            sheet.Add(new Label(string.Format(joined, held), TextStyle.Note) { Fill = Fill.Width });
+        }
 
         if (rival is not null && rival.Id != bought.Id)
             sheet.Add(new Label(string.Format(ShopTexts.Carried, rival.Name, rival.Description.Split('\n')[^1]), TextStyle.Second) { Fill = Fill.Width });

@@ -23,10 +23,8 @@ public sealed class GearBonuses
 
     public static GearBonuses None { get; } = new([]);
 
-    /// <summary>One line for each value that is raised.</summary>
-    public string Description => string.Join('\n', GearDescription.Order
-        .Where(stat => this[stat] > 0)
-        .Select(stat => GearDescription.Line(new GearBonus(stat, this[stat]))));
+    /// <summary>Every value that is raised, attributes first.</summary>
+    public IEnumerable<GearBonus> Raised => GearDescription.Order.Where(stat => this[stat] > 0).Select(stat => new GearBonus(stat, this[stat]));
 
     public int this[GearStat stat] => amounts[(int)stat];
 

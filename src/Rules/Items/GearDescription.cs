@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Texts;
 
 namespace Mistvale.Items;
@@ -18,10 +19,22 @@ internal static class GearDescription
     public static string Line(GearBonus bonus) =>
         string.Format(bonus.Stat < GearStat.HitPoints ? GearTexts.PercentLine : GearTexts.FlatLine, Name(bonus.Stat), bonus.Amount);
 
+    /// <summary>What so much of it does for whoever wears it.</summary>
+    public static string Explain(GearBonus bonus) => bonus.Stat switch
+    {
+        < GearStat.MaulWard => $"{ExplainAttribute(bonus.Stat)} {string.Format(GearTexts.PercentTip, bonus.Amount)}",
+        >= GearStat.HitPoints => $"{ExplainAttribute(bonus.Stat)} {GearTexts.FlatTip}",
+        GearStat.Composure => string.Format(GearTexts.ComposureTip, bonus.Amount, GearBonuses.ComposureCap),
+        var stat => string.Format(GearTexts.ResourceManager.GetString($"{stat}Tip")!, bonus.Amount, GearBonuses.WardCap),
+    };
+
     /// <summary>As a title ends with it: "of Agility".</summary>
     public static string TitleWord(GearStat stat) => GearTexts.ResourceManager.GetString($"{Stem(stat)}Title")!;
 
     public static string Name(GearStat stat) => GearTexts.ResourceManager.GetString(Stem(stat))!;
+
+    private static string ExplainAttribute(GearStat stat) =>
+        Words.Explain(Stem(stat) is var name && name == nameof(GearStat.HitPoints) ? "attribute.hit-points" : $"attribute.{name.ToLowerInvariant()}");
 
     /// <summary>A value bears one name, whether it is raised by percent or by points.</summary>
     private static string Stem(GearStat stat) => $"{stat}".Replace("Percent", "");

@@ -44,6 +44,10 @@ public class Item
     [JsonInclude]
     public virtual bool IsCarried { get; internal set; } = true;
 
+    /// <summary>One more copy would make it better.</summary>
+    [JsonIgnore]
+    public virtual bool GrowsWithCopies => false;
+
     [JsonIgnore]
     public virtual string Name => Texts.Get(Id, "name");
 

@@ -6,7 +6,7 @@ public static class ItemIds
     /// <summary>Ends a quarrel on the road, opens a closed gate, pays for a visit.</summary>
     public const string SafeConduct = "item.safe-conduct";
 
-    /// <summary>Promotion in the own faction asks for it.</summary>
+    /// <summary>The present that anybody is glad of.</summary>
     public const string LetterOfPraise = "item.letter-of-praise";
 
     /// <summary>The manual shelf and the study of foreign skills ask for it.</summary>

@@ -27,6 +27,8 @@ public sealed class Shield : Item
     /// <summary>Cloak: how much of the lost hit points a miss gives back.</summary>
     public float HealShare { get; init; }
 
+    public override bool GrowsWithCopies => DefencePerCopy > 0;
+
     public float Defence => BaseDefence + (Count * DefencePerCopy);
 
     /// <summary>What it lets through of a blow.</summary>

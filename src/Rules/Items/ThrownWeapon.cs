@@ -3,6 +3,8 @@ namespace Mistvale.Items;
 /// <summary>Used up, one a throw. It hits as hard as whoever it hits is strong.</summary>
 public sealed class ThrownWeapon : Weapon
 {
+    public override bool GrowsWithCopies => false;
+
     public ThrownEffect Effect { get; init; }
 
     /// <summary>How strong an ailment it leaves.</summary>

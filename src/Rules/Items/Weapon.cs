@@ -17,6 +17,8 @@ public class Weapon : Item
 
     public int BasePenetration { get; init; }
 
+    public override bool GrowsWithCopies => Count < MostCopiesThatCount;
+
     public int AttackBonus => WithCopies(BaseAttack);
 
     public int AccuracyBonus => WithCopies(BaseAccuracy);

@@ -22,7 +22,7 @@ public sealed class Anvil(PartyJourney game)
     public TimeSpan TimeLeft => TimeSpan.FromSeconds(Math.Max(0, game.Progress.ForgeEnd - game.Now));
 
     /// <summary>Everything of the party's that a hammer can make better.</summary>
-    public IEnumerable<Item> Pieces => Bags.Bag.Concat(Bags.Store).Where(item => item is (Weapon and not ThrownWeapon) or Shield);
+    public IEnumerable<Item> Pieces => Bags.Bag.Concat(Bags.Store).Where(item => item.GrowsWithCopies);
 
     /// <summary>Coppers; the more has gone into it, the longer he looks at it first.</summary>
     public static int PriceOf(Item item) => item.Price / ShareOfPrice * item.Count;

@@ -37,6 +37,10 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void EveryValueSaysWhatItDoes() =>
+        Assert.All(Enum.GetValues<GearStat>(), stat => Assert.DoesNotContain("{", new GearBonus(stat, 7).Explanation));
+
+    [Fact]
     public void WardsAddUpToTheirCapAndNothingWornHurts()
     {
         GearPiece[] worn =

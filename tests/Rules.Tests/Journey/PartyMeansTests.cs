@@ -188,16 +188,19 @@ public sealed class PartyMeansTests
         var time = new HandTurnedTime();
         var party = Wayfarer.New(time: time).Game;
         party.Team.AddMoney(5000);
-        var coat = party.Team.Inventory.AddById(TestWorld.Catalogues.Items, "item.patched-cloak")!;
+        var bags = party.Team.Inventory;
+        var coat = (Shield)bags.AddById(TestWorld.Catalogues.Items, "item.kiln-coat")!;
+        var plain = bags.AddById(TestWorld.Catalogues.Items, "item.felt-coat")!;
         var anvil = new Anvil(party);
+        Assert.DoesNotContain(plain, anvil.Pieces);
 
-        anvil.Begin(coat);
+        anvil.Begin(anvil.Pieces.First(piece => piece == coat));
         anvil.Collect();
-        Assert.Null(party.Team.Inventory.Find(coat.Id));
+        Assert.Null(bags.Find(coat.Id));
 
         time.Seconds += 301;
         anvil.Collect();
-        Assert.Equal(2, party.Team.Inventory.Find(coat.Id)!.Count);
+        Assert.Equal(74 + 4, ((Shield)bags.Find(coat.Id)!).Defence);
         Assert.Null(anvil.Work);
     }
 

@@ -3,6 +3,7 @@ using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Player;
 using Mistvale.Skills;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
@@ -62,6 +63,7 @@ public sealed class PossessionTests
         new Pantry(life).Use(jar);
 
         Assert.Equal((2, attack + 24), (jar.Count, life.Hero.Attack));
+        Assert.Contains(string.Format(PackTexts.JarsInThisLife, life.Hero.ElixirLimit, life.Hero.ElixirLimit), player.Read);
     }
 
     [Fact]

@@ -32,6 +32,10 @@ public sealed class Workshop
     /// <summary>One for each weapon, and one for what protects.</summary>
     public IReadOnlyList<WorkshopShelf> Shelves { get; }
 
+    /// <summary>Everything that the house can make out of a thing, among others.</summary>
+    public IEnumerable<Item> MadeFrom(Item material) =>
+        Shelves.Append(Kitchen).SelectMany(shelf => shelf.Goods).Where(good => good.Recipe.Any(part => part.ItemId == material.Id));
+
     public static Stock Currency(Item good) => good.Grade == JadeGrade ? Stock.Jade : Stock.Silver;
 
     /// <summary>What is missing for one piece; none when it can be made.</summary>

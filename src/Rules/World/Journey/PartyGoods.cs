@@ -25,6 +25,8 @@ public sealed class PartyGoods
         var goods = table.Offers.SelectMany(offer => offer.Goods).Concat(table.Shops.SelectMany(shop => shop.Goods)).Concat(table.Gifts).Concat(table.Finds);
         if (goods.FirstOrDefault(id => items.Find(id) is null) is { } unknown)
             throw new TableException(File, unknown, "there is no such item");
+        if (goods.FirstOrDefault(id => items.Find(id) is MenuConsumable { Effect: ConsumableEffect.None }) is { } paper)
+            throw new TableException(File, paper, "nobody asks for it on the road");
 
         return table;
     }

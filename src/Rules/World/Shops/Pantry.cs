@@ -43,13 +43,17 @@ public sealed class Pantry(Realm realm)
         }
 
         var most = item.IsElixir ? Math.Min(item.Count, Hero.ElixirLimit - Hero.ElixirsTaken) : item.Count;
-        realm.Prompts.PickQuantity(string.Format(PackTexts.UseHowMany, item.Name), most, count =>
-        {
-            if (Refusal(item) is null && Hero.Inventory.Remove(item, count))
-                Apply(item, count);
+        realm.Prompts.PickQuantity(
+            string.Format(PackTexts.UseHowMany, item.Name),
+            most,
+            count =>
+            {
+                if (Refusal(item) is null && Hero.Inventory.Remove(item, count))
+                    Apply(item, count);
 
-            done?.Invoke();
-        });
+                done?.Invoke();
+            },
+            item.IsElixir ? count => string.Format(PackTexts.JarsInThisLife, Hero.ElixirsTaken + count, Hero.ElixirLimit) : null);
     }
 
     private void HandIn(MenuConsumable item)
