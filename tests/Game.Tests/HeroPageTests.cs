@@ -39,7 +39,7 @@ public sealed class HeroPageTests
         game.Player.Press("Raise");
 
         Assert.Equal(1, move.Level);
-        Assert.True(game.Player.Shows("Not enough Lore"));
+        Assert.True(game.Player.Shows(" lore. You have 0."));
     }
 
     [Fact]

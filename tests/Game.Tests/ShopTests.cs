@@ -27,7 +27,7 @@ public sealed class ShopTests
         game.Life.Progress.Stocks.Restore(Stock.Silver, price - 1, 0);
         game.Player.Press("Crumb Cake");
         game.Player.Press("Onion Broth");
-        Assert.True(game.Player.Shows("Not enough Silver"));
+        Assert.True(game.Player.Shows($"That takes {price} silver."));
     }
 
     [Fact]

@@ -63,4 +63,7 @@ public sealed class LifeRecord
         Story = story;
         StoryMovedAt = realm.Progress.Calendar.TicksTotal;
     }
+
+    /// <summary>Every notice, question and line, once.</summary>
+    public HashSet<string> Read { get; } = [];
 }

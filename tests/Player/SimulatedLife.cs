@@ -72,6 +72,7 @@ public sealed partial class SimulatedLife : IDisposable
     public void LiveOn()
     {
         player.Listen(life.Dialogue);
+        Record.Read.UnionWith(player.Read.Concat(life.Progress.Untold.Select(news => news.Text)));
         player.Read.Clear();
         life.Progress.Untold.Clear();
         if (job is not null)

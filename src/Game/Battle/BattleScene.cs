@@ -1,4 +1,5 @@
 using Mistvale.Battle;
+using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Texts;
@@ -247,13 +248,13 @@ public sealed class BattleScene : Node
         if (outcome.Spoils is not { } spoils)
             return;
 
-        List<string> gains = [.. spoils.Goods.Select(part => $"{part.Count:N0} {Hub.Life.NameOf(part)}")];
+        List<string> gains = [.. spoils.Goods.Select(Hub.Life.Catalogues.Items.TextOf)];
         if (spoils.Experience > 0)
-            gains.Insert(0, $"{spoils.Experience:N0} {BattleScreenTexts.Experience}");
+            gains.Insert(0, string.Format(PlaceTexts.Experience, spoils.Experience));
         if (gains.Count == 0)
             return;
 
-        Hub.ShowNotice(string.Format(BattleScreenTexts.Enough, string.Join(", ", gains)));
+        Hub.ShowNotice(string.Format(BattleScreenTexts.Enough, TextList.Join(gains)));
         PlaySound("reward");
     }
 }

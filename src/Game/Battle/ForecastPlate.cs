@@ -1,4 +1,5 @@
 using Mistvale.Battle;
+using Mistvale.Core;
 using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Skills;
@@ -135,8 +136,8 @@ public sealed class ForecastPlate : Column
                 1 => string.Format(BattleScreenTexts.HitsOneMore, BlowForecast.About(forecast.Others.Values.First())),
                 _ => string.Format(BattleScreenTexts.HitsMore, forecast.Others.Count, BlowForecast.About(forecast.Others.Values.Max())),
             },
-            forecast.Softeners.Count > 0 ? string.Format(BattleScreenTexts.Softens, string.Join(", ", forecast.Softeners)) : null,
-            forecast.LuckySofteners.Count > 0 ? string.Format(BattleScreenTexts.MaySoften, string.Join(", ", forecast.LuckySofteners)) : null,
+            forecast.Softeners.Count > 0 ? string.Format(BattleScreenTexts.Softens, TextList.Join(forecast.Softeners)) : null,
+            forecast.LuckySofteners.Count > 0 ? string.Format(BattleScreenTexts.MaySoften, TextList.Join(forecast.LuckySofteners)) : null,
             AfterAMiss(forecast, hp) ?? forecast.SideEffect,
         };
         return string.Join(' ', parts.OfType<string>());

@@ -17,7 +17,7 @@ public sealed class StockShelf : Column
         TakesPointer = true;
         Tip = StockWords.TipOf(stocks, stock);
         var tooSmall = isFull ? new Estate(realm).TooSmall(stock) : null;
-        var note = tooSmall is { } small ? string.Format(EstateTexts.FullForNow, Estate.StoreName(small))
+        var note = tooSmall is { } small ? string.Format(EstateTexts.FullForNow, Estate.StoreInWords(small))
             : isFull ? EstateTexts.Full
             : string.Format(EstateTexts.ADay, income);
         Add(

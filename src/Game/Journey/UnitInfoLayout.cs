@@ -115,7 +115,7 @@ public sealed class UnitInfoLayout : PersonLayout
                     WhyNot = refusal,
                     Tip = new HoverTip(name, string.Format(PartyScreenTexts.TrainTip, shown.PowerOf(exercise.Gain))),
                 },
-                new Button("", () => training.TrainLong(shown, exercise, Refresh)) { Name = string.Format(PartyScreenTexts.TrainLong, name), Icon = "icons/sign.plus", Width = 42, WhyNot = refusal, Tip = PartyScreenTexts.TrainLongTip },
+                new Button("", () => training.TrainLong(shown, exercise, Refresh)) { Name = string.Format(PartyScreenTexts.TrainLong, name.ToLowerInvariant()), Icon = "icons/sign.plus", Width = 42, WhyNot = refusal, Tip = PartyScreenTexts.TrainLongTip },
             ],
         };
     }

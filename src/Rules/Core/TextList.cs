@@ -1,3 +1,5 @@
+using Mistvale.Texts;
+
 namespace Mistvale.Core;
 
 /// <summary>
@@ -12,6 +14,11 @@ public static class TextList
 
     /// <summary>"first, second, third"; the first is number 1.</summary>
     public static string Nth(string list, int number) => Words(list)[number - 1];
+
+    /// <summary>"grain, silver and iron".</summary>
+    public static string Join(IReadOnlyCollection<string> parts) => parts.Count < 2
+        ? string.Concat(parts)
+        : string.Format(CoreTexts.Both, string.Join(", ", parts.SkipLast(1)), parts.Last());
 
     /// <summary>Refuses a list that is too short or too long.</summary>
     public static void Check(string name, IReadOnlyCollection<string> entries, int wanted)

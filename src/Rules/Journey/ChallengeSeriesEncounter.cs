@@ -123,7 +123,7 @@ internal sealed class ChallengeSeriesEncounter(PartyJourney game, Journey journe
         var team = Game.MakeFoes(Tier, FightersOfATeam, names);
         Say(
             Witness,
-            string.Format(JourneyTexts.ArenaBout, Progress.SeriesStage, bout + 1, string.Join(", ", team.Members.Select(unit => unit.DisplayName))),
+            string.Format(JourneyTexts.ArenaBout, Progress.SeriesStage, bout + 1, TextList.Join([.. team.Members.Select(unit => unit.DisplayName)])),
             () => Game.AskToFight(team, FightersOfATeam, OnFought));
     }
 

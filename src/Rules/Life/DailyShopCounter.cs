@@ -56,7 +56,10 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
 
     public string NameOf(DailyGood good)
     {
-        var name = good.Stock is { } stock ? Words.NameOf(stock) : good.IsParcel ? Texts.Get(good.Id, "name") : ItemOf(good)!.Name;
+        if (good.Stock is { } stock)
+            return tables.Items.TextOf(new Portion(stock, good.Amount));
+
+        var name = good.IsParcel ? Texts.Get(good.Id, "name") : ItemOf(good)!.Name;
         return good.Amount > 1 ? string.Format(HouseTexts.RecipePart, good.Amount, name) : name;
     }
 

@@ -29,7 +29,7 @@ public partial class Realm
     /// <summary>What is missing of a price, in words; none when it can be paid. Each part is looked at by itself.</summary>
     public string? MissingFor(params IEnumerable<Portion> price) => price
         .Where(part => Held(part) < part.Count)
-        .Select(part => string.Format(HouseTexts.NotEnough, NameOf(part), part.Count))
+        .Select(part => string.Format(HouseTexts.NotEnough, Catalogues.Items.TextOf(part), Held(part)))
         .FirstOrDefault();
 
     /// <summary>Takes the whole price, or says what is missing and takes nothing.</summary>

@@ -34,8 +34,8 @@ public sealed record OpenCommission(GameEvent Event) : Message;
 /// <summary>The announced band stands before the hero. Sent at every tick until it is fought or sent away.</summary>
 public sealed record TimedEventDue(TimedEvent Event) : Message;
 
-/// <summary>A band joins the running battle; its faction is given when it acts as one.</summary>
-public sealed record BandJoined(IReadOnlyList<Unit> Units, string? Faction) : Message;
+/// <summary>A band joins the running battle: of one faction, or of several from the Long Table.</summary>
+public sealed record BandJoined(IReadOnlyList<Unit> Units, string Faction) : Message;
 
 /// <summary>The line at the top of the screen has changed; empty hides it.</summary>
 public sealed record BannerChanged(string Text) : Message;

@@ -183,7 +183,7 @@ public sealed class FairPlayTests
         valley.StartAt(PlaceIds.Duckford);
         valley.RunUntil(() => valley.Battle.HeroUnit is not null);
         var visitor = valley.Battle.Tokens[0].Unit;
-        valley.Life.Messages.Broadcast(new BandJoined([visitor], visitor.Faction));
+        valley.Life.Messages.Broadcast(new BandJoined([visitor], TimedEvent.LongTable));
         Assert.DoesNotContain(valley.Battle.Tokens, token => token.Unit == visitor);
     }
 }

@@ -15,6 +15,13 @@ public sealed class WordingTests
         Assert.Equal(["Bread.", "Bread."], [wording.OneOf("Bread."), wording.OneOf("Bread.")]);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("grain", "grain")]
+    [InlineData("grain and silver", "grain", "silver")]
+    [InlineData("grain, silver and iron", "grain", "silver", "iron")]
+    public void AListReadsAsItIsSaid(string said, params string[] parts) => Assert.Equal(said, TextList.Join(parts));
+
     [Fact]
     public void AListWithACommaTooFewStopsTheStartAndNotAContest()
     {

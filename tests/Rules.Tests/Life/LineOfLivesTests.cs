@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
@@ -13,7 +14,7 @@ namespace Mistvale.Tests.Life;
 /// Lines of heroes live for three years and hand on the lamp. How it goes may change with every number; what is asked
 /// here must hold however it goes.
 /// </summary>
-public sealed class LineOfLivesTests
+public sealed partial class LineOfLivesTests
 {
     private const int Months = 36;
 
@@ -24,7 +25,7 @@ public sealed class LineOfLivesTests
     public void NobodyAndNothingIsLostOverTheYears(int seed)
     {
         var line = new SimulatedLine(TestWorld.Catalogues, seed);
-        var (lives, children, months, estate) = (1, 0, 0, "");
+        var (lives, children, months, estate, notices) = (1, 0, 0, "", new List<string>());
         Follow();
         for (var month = 1; month <= Months; month++)
         {
@@ -49,11 +50,13 @@ public sealed class LineOfLivesTests
 
         Assert.True(lives > 1 && children > 0, $"Nobody had an heir within {Months} months, so there was little to see.");
         Assert.InRange(months, Months - lives - 1, Months);
+        Assert.All(line.Record.Read.Concat(notices).Distinct(), text => Assert.DoesNotMatch(BadJoint(), text));
 
         void Follow()
         {
             var life = line.Life;
             life.Messages.Subscribe<MonthTurned>(_ => months++);
+            life.Messages.Subscribe<Notice>(notice => notices.Add(notice.Text));
             life.HandedOver += succession =>
             {
                 children++;
@@ -127,6 +130,13 @@ public sealed class LineOfLivesTests
             Enum.GetValues<Stock>().Sum(stock => (double)life.Progress.Stocks[stock]) + Things(life.Hero.Inventory).Sum(thing => thing.Count)
             + life.Hero.Experience + (life.Hero.Level * 1e6) + life.Progress.Gear.Pieces.Count;
     }
+
+    /// <summary>
+    /// Where a sentence shows that it was put together: "1 Safe-Conducts", "2 Ferry Cake", "the The", "a Auditor",
+    /// "..", ": .", "1200", "-19".
+    /// </summary>
+    [GeneratedRegex(@"\b1 (?!is\b|has\b|herbs\b)[\w-]+s\b|\b\d+ [A-Z]\w+ (Cake|Oil)\b|\b[Tt]he The\b|\b[Aa] [AEIOU]|\.\.|[:,] [.,]|(?<![\d,.])\d{4,}| -\d")]
+    private static partial Regex BadJoint();
 
     private static void CheckPeople(Playthrough life)
     {

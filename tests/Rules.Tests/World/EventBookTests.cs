@@ -330,7 +330,7 @@ public sealed class EventBookTests
 
         Assert.InRange(stocks.Herbs, -200, 300);
         Assert.Equal(stocks.Herbs, shift.Tally["resource.herbs"]);
-        Assert.Contains(shift.Log, line => line.EndsWith("Herbs -100."));
+        Assert.Contains(shift.Log, line => line.EndsWith("100 herbs."));
     }
 
     /// <summary>The ox is as strong as ever; what one wears and has become is not.</summary>

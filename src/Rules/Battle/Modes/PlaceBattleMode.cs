@@ -129,8 +129,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             CallOver(Visitors);
         }
 
-        var name = Visitors.FactionName is { } faction ? FactionCatalogue.NameOf(faction) : "";
-        Battle.Log(string.Format(PlaceFightTexts.BandJoins, name));
+        Battle.Log(string.Format(PlaceFightTexts.BandJoins, TimedEventService.TitleOf(band.Faction)));
     }
 
     /// <summary>Nobody stands on two sides: who comes with the Unlit is missed by his own, and whoever fights already was never with them.</summary>

@@ -44,9 +44,8 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
 
         if (skill.NeedsBreakthrough)
         {
-            var oil = PriceOf(skill);
             realm.Prompts.Confirm(
-                string.Format(SkillsTexts.BreakthroughQuestion, skill.Name, oil.Count, realm.NameOf(oil), skill.Level + 1),
+                string.Format(SkillsTexts.BreakthroughQuestion, skill.Name, realm.Catalogues.Items.TextOf(PriceOf(skill)), skill.Level + 1),
                 () => Raise(skill, levels: 1));
             return;
         }

@@ -32,13 +32,13 @@ public sealed class Estate(Realm realm)
 
     /// <summary>What is missing to build on; none when the builders can come.</summary>
     public string? Refusal(Stock store) =>
-        TooSmall(store) is { } small ? string.Format(HouseTexts.GrowFirst, StoreName(small), Cost(store)) : realm.MissingFor(PriceOf(store));
+        TooSmall(store) is { } small ? string.Format(HouseTexts.GrowFirst, StoreInWords(small), Cost(store)) : realm.MissingFor(PriceOf(store));
 
     /// <summary>Asks, and builds a store, or the house itself, one level higher.</summary>
     public void Raise(Stock store)
     {
         var question = store == Stock.Lore ? HouseTexts.RaiseHouse : HouseTexts.RaiseStore;
-        realm.Prompts.Confirm(string.Format(question, StoreName(store), Cost(store)), () => Build(store));
+        realm.Prompts.Confirm(string.Format(question, StoreInWords(store), Cost(store)), () => Build(store));
     }
 
     /// <summary>"Barn", "Strongbox", "Forge Yard", "Drying Loft", "House".</summary>
@@ -51,6 +51,9 @@ public sealed class Estate(Realm realm)
         _ => HouseTexts.House,
     };
 
+    /// <summary>"barn", within a sentence.</summary>
+    public static string StoreInWords(Stock store) => StoreName(store).ToLowerInvariant();
+
     private void Build(Stock store)
     {
         if (!realm.Pay(PriceOf(store)))
@@ -58,6 +61,6 @@ public sealed class Estate(Realm realm)
 
         realm.Progress.Stocks.RaiseStore(store);
         realm.SaveSoon();
-        realm.Prompts.Tip(string.Format(realm.Wording.OneOf(HouseTexts.Built), StoreName(store), realm.Progress.Stocks.Cap(store)));
+        realm.Prompts.Tip(string.Format(realm.Wording.OneOf(HouseTexts.Built), StoreInWords(store), realm.Progress.Stocks.Cap(store)));
     }
 }

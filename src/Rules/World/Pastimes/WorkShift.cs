@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -136,7 +137,7 @@ public sealed class WorkShift : Pastime
         var left = Realm.Progress.Stocks.Add(stock, -Breakage, ignoreCap: true);
         Count(Words.IdOf(stock), -Breakage);
         if (left < 0)
-            Tell(EventTexts.OnTheSlate, Words.NameOf(stock), left);
+            Tell(EventTexts.OnTheSlate, Realm.Catalogues.Items.TextOf(new Portion(stock, -left)));
     }
 
     private static string WordOf(WorkGain gain) => gain switch

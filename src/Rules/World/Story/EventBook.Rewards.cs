@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Texts;
 
 namespace Mistvale.World;
@@ -12,12 +13,12 @@ public sealed partial class EventBook
     public string RewardText(GameEvent task)
     {
         if (Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes)
-            return string.Format(EventTexts.PaysByPlace, Join([.. prizes.Select(NameOf)]));
+            return string.Format(EventTexts.PaysByPlace, TextList.Join([.. prizes.Select(NameOf)]));
 
         if (Catalogue.RowOf(task.Id)?.Yields is { } good)
             return string.Format(EventTexts.PaysYield, NameOf(good));
 
-        return task.Rewards.Count == 0 ? EventTexts.PaysNothing : Join([.. task.Rewards.Select(RewardText)]);
+        return task.Rewards.Count == 0 ? EventTexts.PaysNothing : TextList.Join([.. task.Rewards.Select(RewardText)]);
     }
 
     /// <summary>
@@ -65,7 +66,7 @@ public sealed partial class EventBook
             paid.Add(RewardText(reward));
         }
 
-        return Join(paid);
+        return TextList.Join(paid);
     }
 
     /// <summary>Income a day: of lore by the size of the house, of grain, silver, iron and herbs also by the jobs that run.</summary>
@@ -80,11 +81,6 @@ public sealed partial class EventBook
 
         return (int)((1 + (0.2f * realm.Hero.Rank)) * sum);
     }
-
-    /// <summary>"grain, silver and iron".</summary>
-    private static string Join(List<string> parts) => parts.Count < 2
-        ? string.Concat(parts)
-        : string.Format(EventTexts.Both, string.Join(", ", parts.SkipLast(1)), parts[^1]);
 
     private static string RewardText(Reward reward) => reward.Kind == RewardKind.FactionTask
         ? EventTexts.FactionTask
@@ -169,8 +165,8 @@ public sealed partial class EventBook
         var told = new List<string>();
         foreach (var item in drawn.CountBy(id => id))
         {
-            if (realm.Hero.Inventory.AddById(realm.Catalogues.Items, item.Key, item.Value) is { } stack)
-                told.Add(string.Format(EventTexts.Amount, item.Value, stack.Name));
+            if (realm.Hero.Inventory.AddById(realm.Catalogues.Items, item.Key, item.Value) is not null)
+                told.Add(realm.Catalogues.Items.TextOf(new Portion(item.Key, item.Value)));
         }
 
         return told;

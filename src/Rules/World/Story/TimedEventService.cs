@@ -143,7 +143,8 @@ public sealed class TimedEventService(Realm realm)
         return guests;
     }
 
-    private static string TitleOf(string id) =>
+    /// <summary>"Unlit", "Long Table".</summary>
+    public static string TitleOf(string id) =>
         id == TimedEvent.LongTable ? TimedEventTexts.LongTable : FactionCatalogue.NameOf(id);
 
     /// <summary>A founder is visited by all the factions together, anybody else by the Unlit, once they know the name.</summary>
