@@ -52,6 +52,19 @@ internal static class HubFights
                 life => life.WaitingMaster is null);
         }
 
+        for (var darkness = 0; darkness < 3; darkness++)
+        {
+            Try(
+                $"Snuffed Hall {darkness}",
+                life =>
+                {
+                    RememberAncestors(life);
+                    Player.WillChoose(darkness);
+                    BattleData.StartBattle(life, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+                },
+                life => life.Progress.Milestones.SeatBattleWon);
+        }
+
         return 0;
 
         void Try(string what, Action<Playthrough> begin, Func<Playthrough, bool> isWon) =>
@@ -111,6 +124,20 @@ internal static class HubFights
 
         life.Progress.Retinue.JoinBattles = true;
         return life;
+    }
+
+    /// <summary>Each handed on the lamp at about level 100, and sent one of the guards home.</summary>
+    private static void RememberAncestors(Playthrough life)
+    {
+        var lineage = life.Progress.Lineage;
+        lineage.SeatGuardsLeft = Math.Max(0, GameConstants.SeatGuards - lineage.RunCount + 1);
+        for (var lives = 1; lives < lineage.RunCount; lives++)
+        {
+            var ancestor = life.Units.Load(life.Units.Save(MakeLife(100, lives, life.Progress.Seed + lives).Hero), life.Log)!;
+            ancestor.IsHero = false;
+            ancestor.Inventory.Clear();
+            life.Factions.AddAncestor(ancestor);
+        }
     }
 
     /// <summary>Children gain a little on their parents with each life, and learn more.</summary>

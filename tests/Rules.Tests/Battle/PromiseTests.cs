@@ -81,6 +81,12 @@ public sealed partial class PromiseTests
         ["a bout for a rank"] = test => test.TakeStep(EventIds.RankBout),
         ["a parcel"] = test => test.TakeStep(EventIds.SafePassage),
         ["a last stand"] = test => test.TakeStep(EventIds.LastStand),
+        ["the Unlit on the road"] = test => test.Receive(FactionIds.Outcasts),
+        ["the Long Table"] = test =>
+        {
+            test.valley.Join(FactionIds.Founded, 5);
+            test.Receive(TimedEvent.LongTable);
+        },
         ["a promotion"] = test => test.AskToRise(2),
         ["the leader's chair"] = test => test.AskToRise(4),
         ["a tale"] = test => test.Hear(Tales.TwoLamps, 1),
@@ -289,6 +295,13 @@ public sealed partial class PromiseTests
         valley.Player.Listen(Life.Dialogue);
         valley.Player.WillChoose(answers);
         valley.StartAt(task.Place!);
+    }
+
+    private void Receive(string visitors)
+    {
+        Life.TimedEvents.Announce(visitors, 0);
+        valley.StartAt(PlaceIds.Roadside);
+        Life.TimedEvents.OfferChoice();
     }
 
     private void AskToRise(int rank)

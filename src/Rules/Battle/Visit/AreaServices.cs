@@ -129,15 +129,14 @@ internal sealed class AreaServices(BattleController battle)
 
     private bool AskForTheChair()
     {
-        const int Challengers = 6;
         if (MissingForPromotion() is { } missing)
         {
             Prompts.Tip(missing);
             return false;
         }
 
-        var rivals = Realm.Factions.MembersUpToRank(Hero.Faction!, GameConstants.TopRank, Challengers);
-        Prompts.Confirm($"{string.Format(VisitTexts.ChairQuestion, Challengers)}\n\n{Opposition.Of(rivals, ChairFight.PairAtATime).Against(Realm)}", () =>
+        var rivals = LeadersChair.RivalsOf(Realm);
+        Prompts.Confirm($"{string.Format(VisitTexts.ChairQuestion, LeadersChair.Rivals)}\n\n{Opposition.Of(rivals, LeadersChair.AtOnce).Against(Realm)}", () =>
         {
             Realm.Dialogue.Clear();
             Realm.Messages.Broadcast(new StartFinalPromotion(rivals));

@@ -94,6 +94,7 @@ public sealed class EventWords(Realm realm)
     {
         EventIds.SafePassage => Against(Opposition.Of(SafePassage.FoesOf(realm, task), SafePassage.AtOnce)),
         EventIds.RankBout => Against(Opposition.Of([RankBout.OpponentOf(realm, task)], 1)),
+        EventIds.LeadersChair => Against(Opposition.Of(LeadersChair.RivalsOf(realm), LeadersChair.AtOnce)),
         EventIds.LastStand => $"{Against(LastStand.OppositionIn(realm, task))} {EventTexts.TrainFirst}",
         _ => null,
     };

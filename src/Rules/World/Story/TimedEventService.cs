@@ -95,7 +95,11 @@ public sealed class TimedEventService(Realm realm)
             realm.Map.Traveller.RequestStop();
         }
 
+        Gather(visit);
         var question = string.Format(TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice);
+        if (visit.Units.Count > 0)
+            question += $"\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).Against(realm)}";
+
         visit.IsAtTheDoor = true;
         string[] answers = [TimedEventTexts.Fight, TimedEventTexts.Pay, TimedEventTexts.HaveThemTalkedTo];
         realm.Prompts.Choose(question, answers, answer => Answer(visit, answer));
@@ -223,10 +227,18 @@ public sealed class TimedEventService(Realm realm)
             realm.Map.Traveller.Resume();
     }
 
-    private void Fight(TimedEvent visit)
+    /// <summary>Whoever stands before the hero while he thinks is who fights him.</summary>
+    private void Gather(TimedEvent visit)
     {
         visit.Units.Clear();
         visit.Units.AddRange(Candidates(visit.Id));
+    }
+
+    private void Fight(TimedEvent visit)
+    {
+        if (!visit.IsAtTheDoor)
+            Gather(visit);
+
         new Whispers(realm).NoteRaid(visit.Units);
         (visit.IsStarted, visit.IsAtTheDoor) = (true, false);
         RefreshBanner();

@@ -12,7 +12,6 @@ namespace Mistvale.Battle;
 internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> opponents) : RankFight(battle, opponents)
 {
     private const int Hurt = -3000;
-    public const int PairAtATime = 2;
 
     private Unit? oldLeader;
     private Unit? master;
@@ -24,7 +23,7 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
 
     private string Own => Realm.Hero.Faction!;
 
-    public override void Deploy() => Deploy(PairAtATime, limit: PairAtATime);
+    public override void Deploy() => Deploy(LeadersChair.AtOnce, limit: LeadersChair.AtOnce);
 
     /// <summary>Whoever has the book and sat in this hall packs it, and goes.</summary>
     public override void TellVictory()
