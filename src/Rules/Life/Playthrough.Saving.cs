@@ -15,6 +15,9 @@ public sealed partial class Playthrough
     /// <summary>The world as it was before opponents took the field.</summary>
     private byte[]? beforeFight;
 
+    /// <summary>The world before something was paid for a fight that is about to begin.</summary>
+    private byte[]? beforePrice;
+
     /// <summary>The same of the last fight that was lost. As long as the hero hasn't got over it, it is part of the save.</summary>
     private byte[]? beforeDefeat;
 
@@ -25,6 +28,8 @@ public sealed partial class Playthrough
     private byte[]? keptMoment;
 
     public override void KeepMoment() => keptMoment = host.Saves is null ? null : Write();
+
+    public override void KeepBeforePrice() => beforePrice = host.Saves is null ? null : WriteBeforeFight();
 
     public override void LetMomentGo()
     {
@@ -55,7 +60,7 @@ public sealed partial class Playthrough
             return;
 
         // While something isn't over, the world before it is saved. SaveSoon waits for the next frame, so that whatever ends now no longer counts.
-        host.Saves?.Write(keptMoment ?? beforeFight ?? Write());
+        host.Saves?.Write(keptMoment ?? beforeFight ?? beforePrice ?? Write());
         host.KeepProfile();
     }
 
@@ -92,6 +97,9 @@ public sealed partial class Playthrough
         if (host.Saves is null)
             return;
 
+        if (what is BattleEvent.LastBlowFell or BattleEvent.Ended)
+            beforePrice = null;
+
         switch (what)
         {
             case BattleEvent.LastBlowFell { IsWon: false } or BattleEvent.Ended { IsLost: true }:
@@ -106,7 +114,7 @@ public sealed partial class Playthrough
                 beforeFight = null;
                 break;
             case BattleEvent.UnitEntered or BattleEvent.SidesChanged when Battle.HeroUnit is { IsDown: false }:
-                beforeFight = Battle.IsFightOpen ? beforeFight ?? WriteBeforeFight() : null;
+                beforeFight = Battle.IsFightOpen ? beforeFight ?? beforePrice ?? WriteBeforeFight() : null;
                 break;
         }
     }

@@ -101,6 +101,11 @@ public partial class Realm
     {
     }
 
+    /// <summary>Something is about to be paid for a fight that follows. Whoever goes back to before the fight has it again.</summary>
+    public virtual void KeepBeforePrice()
+    {
+    }
+
     /// <summary>It is over, and saved with all that it brought.</summary>
     public virtual void LetMomentGo() => SaveSoon();
 

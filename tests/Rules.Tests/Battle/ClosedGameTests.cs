@@ -113,6 +113,42 @@ public sealed class ClosedGameTests : IDisposable
         GoOnToTheEnd();
     }
 
+    /// <summary>Whoever takes a fight back has in hand again what he paid for it: a gift at a seat, or slips for a skill that somebody saw him learn.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFightThatIsTakenBackGivesItsPriceBack(bool isForSeat)
+    {
+        Stock[] gifts = [Stock.Grain, Stock.Lore, Stock.Iron, Stock.Herbs];
+        Array.ForEach(gifts, gift => Life.Progress.Stocks.Add(gift, 10_000, ignoreCap: true));
+        Life.Hero.Inventory.AddById(Life.Catalogues.Items, ItemIds.ReadingSlip, 1000);
+        var had = Purse(Life);
+        if (isForSeat)
+        {
+            valley.Join(FactionIds.Founded, 5);
+            valley.Player.WillChoose(1, 1);
+            valley.StartAt(Other, BattleKind.FactionAssault);
+        }
+        else
+        {
+            valley.StartAt(Other, BattleKind.FactionVisit);
+            valley.WaitForCommand();
+            var insight = new Insight(Life, 3);
+            valley.Player.Decide = (_, _) => insight.Outlook.Share < 0.5 ? 1 : 2;
+            while (!insight.IsOver)
+                insight.Step();
+
+            valley.Player.Listen(Life.Dialogue);
+        }
+
+        valley.RunUntil(() => Battle.IsFightOpen && Battle.Units.Count > 1);
+        Life.Close();
+        Assert.NotEqual(had, Purse(Life));
+        Assert.Equal(had, Purse(new SaveSlot(TestWorld.Host(saves: saves)).Load().Life!));
+
+        int Purse(Playthrough life) => isForSeat ? gifts.Sum(gift => life.Progress.Stocks[gift]) : life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count;
+    }
+
     /// <summary>They are asked about while others still fight; whoever closes the game over the first finds all of them, and the place that he won.</summary>
     [Fact]
     public void CaptivesWaitForTheirAnswer()

@@ -45,12 +45,14 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
                 return true;
             }
 
-            if (!realm.Progress.Stocks.Pay((Stock)gift, price))
+            if (realm.Progress.Stocks[(Stock)gift] < price)
             {
                 realm.Prompts.Tip(string.Format(SeatTexts.LoneTooPoor, name));
                 return false;
             }
 
+            realm.KeepBeforePrice();
+            realm.Progress.Stocks.Pay((Stock)gift, price);
             Talk(SeatTexts.LonePaid);
             Talk(SeatTexts.PaidFight);
             fight();

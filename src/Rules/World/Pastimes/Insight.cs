@@ -97,13 +97,17 @@ public sealed class Insight : Pastime
 
     private bool Learn(Skill skill, int slips)
     {
-        if (!Realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips))
+        if (Realm.MissingFor(new Portion(ItemIds.ReadingSlip, slips)) is not null)
         {
             Realm.Prompts.Tip(string.Format(HouseTexts.NoReadingSlips, slips));
             return false;
         }
 
         var noticed = random.Next(120 - (30 * Tier)) < progress;
+        if (noticed)
+            Realm.KeepBeforePrice();
+
+        Realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips);
         var left = GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount;
         var told = Realm.IsHeroOutcast ? string.Format(HouseTexts.InsightLearntUnlit, skill.Name)
             : IsOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
