@@ -162,6 +162,7 @@ public sealed class StoryBattleTests
     {
         var friends = Life.Factions.MembersOf(FactionIds.CopperToll).Where(unit => !unit.IsHero).Take(4).ToList();
         friends.ForEach(Life.Factions.AddFriend);
+        Life.Hero.Rank = 0;
         Contests.LostBooksSought = 2;
         WinBook(1, 1);
 
@@ -170,6 +171,7 @@ public sealed class StoryBattleTests
         Assert.Equal(2, friends.Count(friend => friend.Goodwill == -3000));
         Assert.Single(Life.Hero.Inventory.SkillBooks);
         Assert.Equal(EventIds.SevenPromises, Life.Events.StoryEvent!.Id);
+        Assert.Equal([1, 2], Life.Goals.Entries.Where(goal => goal is { Kind: GoalKind.Rank, State: GoalState.Done }).Select(goal => goal.Level));
     }
 
     [Fact]

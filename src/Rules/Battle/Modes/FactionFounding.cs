@@ -8,6 +8,7 @@ namespace Mistvale.Battle;
 /// <summary>The hero keeps a lost book and lights a fire of his own. Some friends stay, some leave hurt.</summary>
 internal sealed class FactionFounding(Realm realm, string bookId)
 {
+    private const int RankOfFounders = 2;
     private const int Hurt = -3000;
     private const float Zeal = 1.2f;
 
@@ -44,7 +45,10 @@ internal sealed class FactionFounding(Realm realm, string bookId)
 
         realm.Factions.EnsureFaction(FactionIds.Founded);
         realm.Factions.TransferMember(realm.Hero, FactionIds.Founded);
-        realm.Hero.Rank = 2;
+        while (realm.Hero.Rank < RankOfFounders)
+            realm.Goals.Report(GoalKind.Rank, ++realm.Hero.Rank);
+
+        realm.Hero.Rank = RankOfFounders;
         realm.Progress.Retinue.Dismiss();
         realm.Events.ForgetTheImpossible();
     }
