@@ -136,6 +136,20 @@ public sealed class TerritoryTests
         Assert.DoesNotContain(PlaceTexts.NobodyMarches, player.Read);
     }
 
+    /// <summary>However often somebody would like to have the place, it waits for whoever fights there.</summary>
+    [Fact]
+    public void NothingChangesHandsOverAFight()
+    {
+        life.Hero.Rank = 1;
+        life.Progress.CurrentPlace = PlaceIds.BentOrchard;
+        BattleData.StartBattle(life, PlaceIds.BentOrchard, BattleKind.PlaceVisit);
+        for (var wave = 0; wave < 200; wave++)
+        {
+            Territory.ForceWave();
+            Assert.Null(Territory.StateOf(PlaceIds.BentOrchard).Owner);
+        }
+    }
+
     [Theory]
     [InlineData(true, FactionIds.CopperToll)]
     [InlineData(false, FactionIds.RollingDrum)]

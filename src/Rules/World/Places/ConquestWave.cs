@@ -62,9 +62,7 @@ internal sealed class ConquestWave(Realm realm)
         Draw(size: 3, count: level > 79 ? 3 : 0);
         Draw(size: 2, count: level > 39 ? 3 : 0);
         Draw(size: 1, count: 5);
-        if (Battlefield is { } here)
-            targets.Remove(here);
-
+        targets.RemoveAll(target => target == Battlefield);
         return targets;
 
         void Draw(int size, int count)
