@@ -43,6 +43,11 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     /// <summary>What happens next here.</summary>
     public virtual void Step() => OfferStage();
 
+    /// <summary>The party goes, whatever was about to happen.</summary>
+    public virtual void WalkOff()
+    {
+    }
+
     /// <summary>A line without a speaker.</summary>
     public void Tell(string text, Action? then = null) => game.Dialogue.AddLine(null, OneOf(text), then);
 

@@ -48,6 +48,13 @@ internal sealed class FactionEncounter : Encounter
             ShowMenu();
     }
 
+    /// <summary>Between two bouts that is "rather not".</summary>
+    public override void WalkOff()
+    {
+        if (NextNumber > 0)
+            LoseSeries();
+    }
+
     private int NextNumber
     {
         get => Game.Progress.HallBout;
@@ -186,10 +193,9 @@ internal sealed class FactionEncounter : Encounter
             return;
         }
 
-        var beaten = NextNumber - 1;
-        NextNumber = 0;
         if (won)
         {
+            NextNumber = 0;
             var coins = SettleVictory();
             Say(hall.Host, JourneyTexts.HallBeaten, new HallPrizes(Game).Offer);
             if (Game.Progress.ClearedGroups.Count == 0)
@@ -199,14 +205,31 @@ internal sealed class FactionEncounter : Encounter
         }
         else
         {
-            // Whoever won at least one bout does not go with empty hands.
-            if (beaten > 0)
-                Game.Progress.PrizeHall = hall.Id;
-
-            Say(hall.Host, string.Format(JourneyTexts.HallLost, beaten), new HallPrizes(Game).Offer);
+            LoseSeries();
         }
 
         ShowMenu();
+    }
+
+    /// <summary>Whoever won at least one bout does not go with empty hands. In each round of the ring that is so once.</summary>
+    private void LoseSeries()
+    {
+        var progress = Game.Progress;
+        var beaten = NextNumber - 1;
+        NextNumber = 0;
+        if (beaten > 0 && progress.ConsolingHalls.Contains(hall.Id))
+        {
+            Say(hall.Host, string.Format(JourneyTexts.HallLostAgain, beaten));
+            return;
+        }
+
+        if (beaten > 0)
+        {
+            progress.PrizeHall = hall.Id;
+            progress.ConsolingHalls.Add(hall.Id);
+        }
+
+        Say(hall.Host, string.Format(JourneyTexts.HallLost, beaten), new HallPrizes(Game).Offer);
     }
 
     /// <summary>Twelve halls are behind them, and the whole ring has heard of it. They stay beaten until they ask again.</summary>
@@ -235,6 +258,7 @@ internal sealed class FactionEncounter : Encounter
             return string.Format(JourneyTexts.HallCoins, coins);
 
         progress.ClearedGroups.Clear();
+        progress.ConsolingHalls.Clear();
         progress.AddCycle();
         var bonus = progress.Cycle * CoinsPerCycle;
         progress.AddCoins(bonus);

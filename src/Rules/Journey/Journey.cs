@@ -50,11 +50,11 @@ public sealed class Journey
 
     public void Arrive(RouteStop stop)
     {
+        Here.WalkOff();
         var team = game.Team;
         (team.PlaceIndex, team.PlaceName) = (stop.Index, stop.Id);
         (team.PlaceProgress, team.StepCount, team.HasJoined) = (0, 0, false);
         game.Progress.TravelSurcharge = game.IsHealingRefused = false;
-        game.Progress.HallBout = 0;
         Here = Reach(stop);
         game.Realm.Messages.Broadcast(new StopReached(stop));
         Here.Greet();

@@ -163,6 +163,23 @@ public sealed class JourneyTests
         Assert.Equal(1, road.Game.Team.Leader!.Hp);
     }
 
+    /// <summary>Off by the map, or "rather not": the host says the same, and lays the table once.</summary>
+    [Fact]
+    public void WhoeverWalksOffBetweenTwoBoutsHasHisShareOfThePrizesOnce()
+    {
+        var road = WellKnown();
+        for (var tries = 0; tries < 2; tries++)
+        {
+            road.GoTo(BroomYard);
+            road.Game.Progress.HallBout = 3;
+            road.GoTo("town.duckford");
+            road.Listen();
+            Assert.Equal((0, 100), (road.Game.Progress.HallBout, road.Game.Team.TrainingPoints));
+        }
+
+        Assert.Contains(string.Format(JourneyTexts.HallLostAgain, 2), road.Player.Read);
+    }
+
     [Fact]
     public void TwelveBeatenHallsBeginTheNextRound()
     {

@@ -53,6 +53,9 @@ public sealed class PartyProgress
     /// <summary>The first parcel for coins comes only once.</summary>
     public bool HasFirstParcel { get; set; }
 
+    /// <summary>Halls that have laid their table for losers in this cycle.</summary>
+    public List<string> ConsolingHalls { get; set; } = [];
+
     /// <summary>The roads are bad: the next journey eats half as much again.</summary>
     public bool TravelSurcharge { get; set; }
 
@@ -100,6 +103,7 @@ public sealed class PartyProgress
         (SeriesStage, BestSeriesStage, SeriesFee) = (0, 0, 0);
         (SeriesFeeDay, SeriesOpponents, PrizeHall) = (null, null, null);
         ClearedGroups.Clear();
+        ConsolingHalls.Clear();
         AddCoins(0);
         Changed?.Invoke(new PartyCycleChanged(Cycle));
     }
