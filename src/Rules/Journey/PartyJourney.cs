@@ -14,7 +14,7 @@ namespace Mistvale.Journey;
 public sealed partial class PartyJourney
 {
     /// <summary>So many wins one would rather earn first than meet much stronger people.</summary>
-    private const int WorthWaiting = 2;
+    private const int WorthWaiting = 3;
 
     private readonly ServerClock clock;
     private readonly CoinTicker coins;
@@ -97,7 +97,7 @@ public sealed partial class PartyJourney
 
     public RouteStop? FindStop(string? id) => Stops.FirstOrDefault(stop => stop.Id == id);
 
-    /// <summary>Whom to challenge next: of the halls that would open, now or after a fight or two, the gentlest; else the one that opens first.</summary>
+    /// <summary>Whom to challenge next: of the halls that would open, now or after a few fights, the gentlest; else the one that opens first.</summary>
     public RouteStop NextHall => Stops
         .Where(stop => stop.Hall is not null && !Progress.ClearedGroups.Contains(stop.Id))
         .OrderBy(stop => Math.Max(WorthWaiting, stop.Hall!.Merit - Team.Merit))
