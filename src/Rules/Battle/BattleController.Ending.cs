@@ -68,7 +68,6 @@ public sealed partial class BattleController
         const int MeritPerSize = 300;
         const int LeastMerit = 200;
         const float SilverPerMerit = 1.5f;
-        const float SecondsOfLight = 1.4f;
 
         var merit = (Data.State.SizeClass * MeritPerSize) + LeastMerit;
         var silver = (int)(merit * SilverPerMerit);
@@ -77,7 +76,7 @@ public sealed partial class BattleController
         Realm.Progress.Stocks.Add(Stock.Merit, merit, ignoreCap: true);
         Realm.Progress.Stocks.Add(Stock.Silver, silver, ignoreCap: true);
         Tell(new BattleEvent.EffectShown(HeroUnit!, BattleEffect.Promoted));
-        Clock.After(SecondsOfLight, () => Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(BattleTexts.PlaceClaimed), PlaceName, merit, silver)));
+        Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(BattleTexts.PlaceClaimed), PlaceName, merit, silver));
         Realm.Map.TellOfNewHolders();
         if (Realm.Map.CountOwnSites(Data.State.SizeClass) >= GoalBoard.PlacesWanted)
             Realm.Goals.Report(GoalKind.Places, Data.State.SizeClass);
@@ -119,6 +118,14 @@ public sealed partial class BattleController
 
     /// <summary>Somebody has helped himself to the hero's stores in the middle of the fight.</summary>
     internal void NotePlunder(Stock stock, int amount) => fight.Spoils?.Plunder(stock, amount);
+
+    public void LeaveOut(Action meanwhile)
+    {
+        if (fight.Spoils is { } spoils)
+            spoils.LeaveOut(meanwhile);
+        else
+            meanwhile();
+    }
 
     /// <summary>Settle, save, tell: no script can get this order wrong.</summary>
     private void Conclude(bool isWon, Action settle, Action tell)
@@ -273,6 +280,12 @@ public sealed partial class BattleController
         ActingUnit = null;
         Script = null;
         Realm.Scene = null;
+        TellWhoComes();
+    }
+
+    /// <summary>The line that counts down is another one indoors.</summary>
+    private void TellWhoComes()
+    {
         Realm.TimedEvents.RefreshBanner();
         Realm.Territory.ShowSiegeCountdown();
     }

@@ -62,6 +62,7 @@ public sealed partial class BattleController
         if (Realm.Progress.Map.PaidDoor != data.PlaceId)
             Realm.Progress.Map.PaidDoor = null;
 
+        TellWhoComes();
         ReportArrival();
         AddRequiredForces();
         LayOutAreas();

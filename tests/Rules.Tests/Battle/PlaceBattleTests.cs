@@ -59,10 +59,16 @@ public sealed class PlaceBattleTests
     {
         var task = valley.TakeOn("story.plant-the-banner");
         valley.StartAt(task.Place!);
+        valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
         valley.WaitForCommand();
+        var read = valley.Read.Count;
         Battle.PlaceVictory();
 
         Assert.DoesNotContain(task, valley.Life.Events.Active);
+
+        // First what the place brings, then what that was good for.
+        Assert.Equal(2, valley.Read.Count - read);
+        Assert.Contains(EventWords.TitleOf(task), valley.Read[^1]);
     }
 
     [Fact]

@@ -42,6 +42,21 @@ public sealed class TimedEventTests
         Assert.True(WasAsked);
     }
 
+    /// <summary>The line above goes with the hero: where nobody can follow him, nothing counts down.</summary>
+    [Fact]
+    public void NothingIsAnnouncedWhereNobodyCanCome()
+    {
+        life.TimedEvents.Announce(FactionIds.Outcasts, 60);
+        Assert.NotEqual("", life.TimedEvents.Banner);
+
+        life.Progress.CurrentPlace = PlaceIds.TwentySteps;
+        BattleData.StartBattle(life, PlaceIds.TwentySteps, BattleKind.PlaceVisit);
+        Assert.Equal("", life.TimedEvents.Banner);
+
+        life.Battle.EndBattle();
+        Assert.NotEqual("", life.TimedEvents.Banner);
+    }
+
     [Fact]
     public void WhoCannotPayKeepsTheChoiceAndWhoPaysIsRidOfThem()
     {

@@ -180,7 +180,7 @@ public sealed class TimedEventService(Realm realm)
             : string.Format(TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
     }
 
-    private bool MayShowHere() => realm.Progress.CurrentPlace is not { } place || realm.Territory.AllowsArrivals(place);
+    private bool MayShowHere() => realm.Progress.CurrentPlace is not { } place || realm.Territory.ShowsCountdown(place);
 
     private void ShowBanner(string text)
     {
