@@ -114,11 +114,7 @@ public sealed partial class BattleController
         Round++;
         Tell(new BattleEvent.RoundStarted(Round));
         HomeGround?.BeginRound(this);
-        if (fight.Spoils is { } spoils)
-            spoils.LeaveOut(Realm.AdvanceTick);
-        else
-            Realm.AdvanceTick();
-
+        LeaveOut(Realm.AdvanceTick);
         fight.IsRoundPending = true;
         if (IsFightOpen && Round == fight.LastFall + RoundsOfBreath)
             Realm.Mention(Script!.WornOut);

@@ -13,11 +13,11 @@ public sealed class Spoils
 
     private readonly Realm realm;
     private readonly int level;
-    private readonly int experience;
     private readonly int since;
     private readonly int[] stocks;
     private readonly Dictionary<string, int> things;
     private readonly Dictionary<Stock, int> plundered = [];
+    private int experience;
 
     public Spoils(Realm realm)
     {
@@ -49,11 +49,16 @@ public sealed class Spoils
 
     public void Plunder(Stock stock, int amount) => plundered[stock] = plundered.GetValueOrDefault(stock) + amount;
 
-    /// <summary>What comes in meanwhile was not fought for: at dusk the hall pays its members.</summary>
+    /// <summary>What comes in meanwhile was not fought for: at dusk the hall pays its members. And whoever pays for a task says how much.</summary>
     public void LeaveOut(Action meanwhile)
     {
         int[] before = [.. Stocks.Select(stock => realm.Progress.Stocks[stock])];
+        var (learnt, carried) = (Experience, CountThings());
         meanwhile();
+        experience += Experience - learnt;
+        foreach (var (thing, count) in CountThings())
+            things[thing] = things.GetValueOrDefault(thing) + count - carried.GetValueOrDefault(thing);
+
         foreach (var stock in Stocks)
             stocks[(int)stock] += realm.Progress.Stocks[stock] - before[(int)stock];
     }

@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -79,6 +80,20 @@ public sealed class StoryBattleTests
             Battle.Step();
 
         Assert.False(Battle.IsWon);
+    }
+
+    /// <summary>What a task pays stands in the word of thanks, and not once more among the spoils.</summary>
+    [Fact]
+    public void NoTaskIsPaidTwiceOnTheSheet()
+    {
+        IReadOnlyList<Portion>? spoils = null;
+        Battle.Happened += told => spoils = told is BattleEvent.FightDecided { Outcome.Spoils: { } gained } ? gained.Goods : spoils;
+        var (merit, task) = (Life.Progress.Stocks.Merit, Begin(EventIds.SafePassage));
+        valley.FellUntil(() => spoils is not null, unit => unit.Side == Battle.CrowdSide);
+
+        Assert.DoesNotContain(task, Life.Events.Active);
+        Assert.True(Life.Progress.Stocks.Merit > merit);
+        Assert.DoesNotContain(spoils!, good => good.Stock == Stock.Merit);
     }
 
     [Fact]

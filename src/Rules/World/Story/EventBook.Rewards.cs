@@ -33,9 +33,7 @@ public sealed partial class EventBook
         if (task is { IsStory: false, IsCommission: false })
             Log.Granted[task.Id] = realm.Progress.Calendar.TicksElapsed;
 
-        foreach (var reward in task.Rewards)
-            Grant(reward);
-
+        Pay(() => task.Rewards.ForEach(Grant));
         Tell(task, RewardText(task), closed);
     }
 
@@ -45,7 +43,9 @@ public sealed partial class EventBook
         if (!RemoveEvent(task))
             return;
 
-        Tell(task, GrantContest(Catalogue.Find(task.Id)?.ScaledReward ?? [], multiplier), closed: null);
+        var paid = "";
+        Pay(() => paid = GrantContest(Catalogue.Find(task.Id)?.ScaledReward ?? [], multiplier));
+        Tell(task, paid, closed: null);
     }
 
     /// <summary>Pays a contest by its success and answers what it came to.</summary>
@@ -79,8 +79,15 @@ public sealed partial class EventBook
         foreach (var job in Log.Commissions.Values)
             sum += job.Rewards.Where(reward => (int)reward.Kind == (int)stock).Sum(reward => reward.Amount);
 
-        return (int)((1 + (0.2f * realm.Hero.Rank)) * sum);
+        return ShareOf(sum);
     }
+
+    /// <summary>What others bring the house by the end of the day, in words, once the hero has left them to it.</summary>
+    public string ShareText(GameEvent job) =>
+        TextList.Join([.. job.Rewards.Where(reward => reward.Kind < RewardKind.Lore).Select(reward => RewardText(reward with { Amount = ShareOf(reward.Amount) }))]);
+
+    /// <summary>The higher the rank, the more of it finds its way home.</summary>
+    private int ShareOf(int earnings) => (int)((1 + (0.2f * realm.Hero.Rank)) * earnings);
 
     private static string RewardText(Reward reward) => reward.Kind == RewardKind.FactionTask
         ? EventTexts.FactionTask
@@ -133,6 +140,15 @@ public sealed partial class EventBook
             if (task.IsStory && realm.Scene is { } scene && realm.Progress.CurrentPlace == realm.Hero.Faction)
                 TellNext(scene.Host);
         });
+    }
+
+    /// <summary>The sums stand in the word of thanks, and not among what a fight has brought.</summary>
+    private void Pay(Action pay)
+    {
+        if (realm.Scene is { } scene)
+            scene.LeaveOut(pay);
+        else
+            pay();
     }
 
     private void Grant(Reward reward)

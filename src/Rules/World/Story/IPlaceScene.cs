@@ -27,6 +27,9 @@ public interface IPlaceScene
     /// <summary>Guards may still burst in on somebody who trains in their yard. They do it once.</summary>
     bool MayBeFoundTraining => false;
 
+    /// <summary>What comes in meanwhile was not fought for here, or is told by itself.</summary>
+    void LeaveOut(Action meanwhile) => meanwhile();
+
     void Halt();
 
     /// <summary>Goes on; <paramref name="askMode"/> lets the rules of the place speak first.</summary>
