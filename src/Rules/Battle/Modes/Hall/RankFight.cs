@@ -19,8 +19,8 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
     public override void Win()
     {
         var hero = Realm.Hero;
+        new Promotion(Realm).Forget();
         hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
-        Realm.Progress.Means.PromotionPrompt = PromotionPrompt.None;
         ForgetContests();
         Rise(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
         Realm.Goals.Report(GoalKind.Rank, hero.Rank);
