@@ -137,15 +137,13 @@ public sealed partial class BattleUnit
         return true;
     }
 
-    /// <summary>Drinks a remedy or gives it to an ally nearby. With too few points for an action it costs none.</summary>
+    /// <summary>Drinks a remedy or gives it to an ally nearby.</summary>
     public bool UseRemedy(Remedy remedy, BattleUnit target)
     {
         if (IsBusy || !Battle.RemediesAllowed || !Carried.Contains(remedy))
             return false;
 
-        if (CanAct)
-            AddActionPoints(-ActionCost);
-
+        AddActionPoints(-ActionCost);
         target.Take(remedy);
         UseUpOne(remedy);
         EndTurn();
