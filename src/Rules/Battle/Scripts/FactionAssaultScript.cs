@@ -130,7 +130,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         }
         else if (IsLone)
         {
-            new SeatBargain(Battle, Host, TellOfGround).Open();
+            new SeatBargain(Battle, Host, TellOfGround).Open(isBesieged: Seat.Siege == SiegeState.Running);
             return;
         }
         else

@@ -16,9 +16,10 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
 
     private readonly Realm realm = battle.Realm;
 
-    public void Open()
+    /// <param name="isBesieged">He comes with those who have their tents before the gate.</param>
+    public void Open(bool isBesieged)
     {
-        Talk(SeatTexts.LoneOpening, FactionCatalogue.NameOf(battle.Data.PlaceId));
+        Talk(isBesieged ? SeatTexts.LoneSiegeOpening : SeatTexts.LoneOpening, FactionCatalogue.NameOf(battle.Data.PlaceId));
         Ask([SeatTexts.LoneFight, SeatTexts.LoneAsk], answer =>
         {
             if (answer == 0 || realm.Map.FindPlace(battle.Data.PlaceId) is not { } place)
