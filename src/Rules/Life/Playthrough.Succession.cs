@@ -57,7 +57,7 @@ public sealed partial class Playthrough
         {
             Prompts.Choose(WhatIsMissing, [LifeTexts.PayForSuccession, LifeTexts.NotYet], leave: 1, chosen: choice =>
             {
-                if (choice == 0)
+                if (choice == 0 && !Refuses(WhyNoHeir))
                     OfferPaidSuccession();
 
                 return true;
@@ -65,11 +65,8 @@ public sealed partial class Playthrough
             return;
         }
 
-        if (Factions.Children.Count == 0)
-        {
-            Prompts.Tip(IsHeroOutcast ? LifeTexts.NoHeirAmongTheUnlit : LifeTexts.NoHeir);
+        if (Refuses(WhyNoHeir))
             return;
-        }
 
         Progress.Notices[NoticeSlot.Succession] = false;
         var question = Heir.Gender == Gender.Woman ? LifeTexts.HandToDaughter : LifeTexts.HandToSon;
@@ -80,6 +77,9 @@ public sealed partial class Playthrough
 
     /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>
     public Unit? Successor { get; private set; }
+
+    /// <summary>Why nobody would take the lamp; none when somebody would.</summary>
+    private string? WhyNoHeir => Factions.Children.Count > 0 ? null : IsHeroOutcast ? LifeTexts.NoHeirAmongTheUnlit : LifeTexts.NoHeir;
 
     private Unit Heir => Factions.Children.Find(child => child.IsHeir) ?? Factions.Children[0];
 
@@ -145,7 +145,7 @@ public sealed partial class Playthrough
     {
         var isDaughter = heir.Gender == Gender.Woman;
         return IsHeroKeeper
-            ? isDaughter ? LifeTexts.DaughterOfTheKeeper : LifeTexts.SonOfTheKeeper
+            ? string.Format(isDaughter ? LifeTexts.DaughterOfTheKeeper : LifeTexts.SonOfTheKeeper, RoleOf(Hero))
             : string.Format(
                 isDaughter ? LifeTexts.DaughterOf : LifeTexts.SonOf,
                 Hero.FullName,

@@ -84,9 +84,14 @@ public class LifeTests
     {
         var player = new ScriptedPlayer();
         var life = TestWorld.NewLife(host: TestWorld.Host(player));
-        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
         var isOver = false;
         life.HandedOver += _ => isOver = true;
+        life.Progress.Stocks.Add(Stock.Jade, 5000);
+        life.BeginSuccession();
+        Assert.Equal((5200, false), (life.Progress.Stocks.Jade, life.Progress.Milestones.SuccessionPaid));
+
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        life.Progress.Stocks.Add(Stock.Jade, -5000);
         life.BeginSuccession();
         Assert.Equal((200, false), (life.Progress.Stocks.Jade, life.Progress.Milestones.SuccessionPaid));
 

@@ -105,7 +105,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
             return;
 
         var line = unit.Line ?? Realm.Wording.OneOf(VisitTexts.GreetStranger);
-        var title = Realm.IsHeroKeeper ? VisitTexts.GreetKeeper
+        var title = Realm.IsHeroKeeper ? Realm.IsHeroFounder ? VisitTexts.GreetLighter : VisitTexts.GreetKeeper
             : unit.Faction == hero.Faction && unit.Rank < hero.Rank ? FactionCatalogue.RankTitle(hero.Faction, hero.Rank)
             : null;
         Realm.Dialogue.AddLine(Speaker, title is null ? line : string.Format(VisitTexts.GreetSenior, title, line));
