@@ -135,7 +135,7 @@ public sealed class FactionRankingLayout : BaseLayout
                         Children =
                         [
                             new Label(Says, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                            new Label(isOwn ? RankingTexts.Own : string.Format(standing.IsFriendly ? RankingTexts.Friend : RankingTexts.Relation, standing.Relation), TextStyle.Second)
+                            new Label(isOwn ? RankingTexts.Own : Regard, TextStyle.Second)
                             {
                                 Tip = isOwn ? null : new HoverTip(Words.Name("value.standing"), Words.Explain("value.standing")),
                             },
@@ -147,6 +147,8 @@ public sealed class FactionRankingLayout : BaseLayout
         }
 
         public override string Says => FactionCatalogue.NameOf(standing.Faction);
+
+        private string Regard => string.Format(standing.IsSubdued ? RankingTexts.Promised : standing.IsFriendly ? RankingTexts.Friend : RankingTexts.Relation, standing.Relation);
     }
 
     private sealed class ClosedArchive : Column

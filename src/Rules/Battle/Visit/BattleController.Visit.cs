@@ -31,9 +31,9 @@ public sealed partial class BattleController
             new AreaServices(this).Use(area.Service);
     }
 
-    /// <summary>There is something for the hero behind this door. Only members are ever promoted.</summary>
+    /// <summary>There is something for the hero behind this door. Only members are ever promoted, and a leader has nowhere to rise to.</summary>
     public bool Offers(AreaService service) =>
-        service != AreaService.None && (service != AreaService.PromotionHall || Data.PlaceId == Realm.Hero.Faction);
+        service != AreaService.None && (service != AreaService.PromotionHall || (Data.PlaceId == Realm.Hero.Faction && !Realm.IsHeroLeader));
 
     /// <summary>Somebody waits for the hero to use this house.</summary>
     public bool IsWanted(AreaService service) => new AreaServices(this).IsWanted(service);
