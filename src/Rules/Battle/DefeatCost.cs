@@ -56,7 +56,7 @@ public sealed class DefeatCost(Realm realm)
 
     private void Ask(int herbs) => realm.Prompts.Choose(
         string.Format(realm.Wording.OneOf(IsHomeless ? BattleTexts.LostAbroadQuestion : BattleTexts.LostQuestion), herbs),
-        [string.Format(BattleTexts.LostPayHerbs, herbs), string.Format(BattleTexts.LostWait, DaysInBed), BattleTexts.LostLoad],
+        [string.Format(BattleTexts.LostPayHerbs, herbs), string.Format(BattleTexts.LostWait, DaysInBed), realm.CanTakeBackDefeat ? BattleTexts.LostLoad : ""],
         choice => Answer(choice, herbs));
 
     /// <summary>Whoever can't pay keeps the question.</summary>

@@ -74,6 +74,8 @@ public sealed partial class Playthrough
     /// <summary>The game was closed over a defeat; the moment before it can still be gone back to.</summary>
     internal void KeepBeforeDefeat(byte[] world) => beforeDefeat = world;
 
+    public override bool CanTakeBackDefeat => beforeDefeat is not null;
+
     /// <summary>Makes the moment before the lost fight the saved one. Whoever calls loads it and forgets this life.</summary>
     public void TakeBackDefeat()
     {

@@ -109,6 +109,9 @@ public partial class Realm
     /// <summary>It is over, and saved with all that it brought.</summary>
     public virtual void LetMomentGo() => SaveSoon();
 
+    /// <summary>There is a moment before the last defeat that can be gone back to.</summary>
+    public virtual bool CanTakeBackDefeat => false;
+
     /// <summary>The one way for news: they wait for the end of a fight or a talk, and their badges until they were seen.</summary>
     public void Tell(News news)
     {
