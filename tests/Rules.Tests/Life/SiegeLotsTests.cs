@@ -21,6 +21,7 @@ public sealed class SiegeLotsTests
         Assert.True(valley.Life.Sieges.AreHeld);
     }
 
+    /// <summary>Also when the valley is won in the meantime.</summary>
     [Fact]
     public void ASiegeLastsThreeDaysAndOnlyOneRunsAtATime()
     {
@@ -28,6 +29,7 @@ public sealed class SiegeLotsTests
         valley.Life.Sieges.Draw();
         var seat = Besieged!;
         valley.Life.Sieges.Draw();
+        valley.Life.Progress.Milestones.Victory = true;
         Assert.Equal(1, valley.Life.Sieges.Draws);
 
         var banner = "";

@@ -122,15 +122,10 @@ public sealed class Territory(Realm realm)
     /// <summary>One tick.</summary>
     public void Step()
     {
-        var progress = realm.Progress;
-        if (progress.Milestones.Victory)
+        // Whoever stands before a gate when the valley makes peace packs up when his time is over.
+        StepSiege(countDown: true);
+        if (!HasWaves)
             return;
-
-        if (progress.Lineage.SpecialStage >= StageOfSieges)
-        {
-            StepSiege(countDown: true);
-            return;
-        }
 
         if (IsQuiet)
         {
