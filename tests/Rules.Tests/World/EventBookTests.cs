@@ -268,6 +268,7 @@ public sealed class EventBookTests
         life.Events.Build("work.stir-the-pot", new Giver());
         player.Listen(life.Dialogue);
         Assert.Equal((int)(1.4f * 350), life.Events.Income(Stock.Silver));
+        Assert.Contains("420 silver", life.Events.Words.Describe(life.Events.Commissions["work.stir-the-pot"]));
 
         for (var i = 0; i < 4; i++)
             life.Events.Tick();
@@ -275,6 +276,41 @@ public sealed class EventBookTests
         Assert.Empty(life.Events.Commissions);
         Assert.True(life.Progress.Notices[NoticeSlot.Commissions]);
         Assert.Equal(70, life.Events.Income(Stock.Silver));
+    }
+
+    /// <summary>A place has so many jobs from which one learns. After them a few come up each month, and those are only work.</summary>
+    [Fact]
+    public void WhereAllWorkIsDoneAFewThingsBreakEachMonth()
+    {
+        const string Ducks = "work.chase-the-ducks";
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        var town = life.Territory.StateOf(PlaceIds.Duckford);
+        town.ServiceUsesLeft = 3;
+        Assert.True(LearnFromAll() > 0);
+
+        life.Events.Build(Ducks, new Giver());
+        player.Listen(life.Dialogue);
+        Assert.Empty(life.Events.Commissions);
+
+        life.Progress.Calendar.TicksElapsed = GameConstants.TicksPerMonth - 1;
+        life.AdvanceTick();
+        Assert.Equal(3, town.JobsLeft);
+        Assert.Equal(0, LearnFromAll());
+
+        int LearnFromAll()
+        {
+            var learnt = 0;
+            while (town.JobsLeft > 0)
+            {
+                life.Events.Build(Ducks, new Giver());
+                player.Listen(life.Dialogue);
+                Fulfil(life, life.Events.Commissions[Ducks]);
+                learnt += (int)life.Hero.Core.Agility - 500;
+            }
+
+            return learnt;
+        }
     }
 
     /// <summary>A mitten may lie in the very town where it is missed. Nobody loses the next one before supper.</summary>

@@ -33,8 +33,8 @@ internal sealed class Encounters(BattleController battle)
         var seed = State.ChestsTaken + (Clock / TicksPerJar) + State.ChestsLeft + Realm.Progress.Seed + place.Point.X + place.Point.Y;
         if (State.ChestsLeft > 0)
             MeetSomething(RandomSource.From(seed));
-        if (State.ServiceUsesLeft > 0 || homecoming)
-            GiveErrands(RandomSource.From(seed, State.ServiceUsesLeft, Clock / 60), homecoming);
+        if (!State.IsOrdinary)
+            GiveErrands(RandomSource.From(seed, State.JobsLeft, Clock / 60), homecoming);
         if (!homecoming && !Realm.IsHeroOutcast && (IsTown || battle.Data is FactionBattleData))
             LookForCompany();
     }
@@ -82,7 +82,7 @@ internal sealed class Encounters(BattleController battle)
     {
         for (var errands = homecoming ? MostErrands : random.Next(40) / 10; errands > 0; errands--)
         {
-            if (random.Pick(battle.Tokens) is { } token && (IsAtHome || HasWishes(token.Unit)))
+            if (random.Pick(battle.Tokens) is { } token && ((IsAtHome && (homecoming || State.JobsLeft > 0)) || HasWishes(token.Unit)))
                 token.HasErrand = true;
         }
     }

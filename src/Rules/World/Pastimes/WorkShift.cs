@@ -16,33 +16,37 @@ public sealed class WorkShift : Pastime
     private readonly TaskRow row;
     private readonly RandomSource random;
 
-    private WorkShift(Realm realm, GameEvent job, PlaceState? place)
+    /// <summary>What a lucky hour brings. Odd jobs make nobody stronger for good.</summary>
+    private readonly WorkLuck? luck;
+
+    private WorkShift(Realm realm, GameEvent job, PlaceState? place, bool isLesson)
         : base(realm)
     {
         this.job = job;
         row = realm.Catalogues.Events.RowOf(job.Id)!;
-        random = RandomSource.From(place?.ServiceUsesLeft ?? 0, realm.Progress.Calendar.TicksElapsed / 120, realm.Progress.Seed);
+        luck = row.Luck is { Gain: >= WorkGain.Attack } && !isLesson ? null : row.Luck;
+        random = RandomSource.From(place?.JobsLeft ?? 0, realm.Progress.Calendar.TicksElapsed / 120, realm.Progress.Seed);
         realm.Events.CurrentJob = job;
     }
 
     public override (string Text, float Share) Outlook =>
         (string.Format(EventTexts.WorkLeft, Calendar.DurationText(job.TicksLeft)), (float)job.TicksLeft / row.Ticks);
 
+    /// <summary>Why nobody here gives the hero a job; none when somebody does.</summary>
+    public static string? Refusal(Realm realm) => PlaceOf(realm) is { JobsLeft: < 1 } ? EventTexts.NoWorkLeft : null;
+
     /// <summary>Begins, or goes on with, the job; refuses where nobody has work left to give.</summary>
     public static WorkShift? Begin(Realm realm, GameEvent job)
     {
-        var place = realm.Progress.CurrentPlace is { } id ? realm.Territory.StateOf(id) : null;
-        if (place is { ServiceUsesLeft: < 1 })
-        {
-            realm.Prompts.Tip(EventTexts.NoWorkLeft);
+        if (realm.Refuses(Refusal(realm)))
             return null;
-        }
 
-        if (place is not null)
-            place.ServiceUsesLeft--;
-
-        return new WorkShift(realm, job, place);
+        var place = PlaceOf(realm);
+        var isLesson = place is null || place.TakeJob();
+        return new WorkShift(realm, job, place, isLesson);
     }
+
+    private static PlaceState? PlaceOf(Realm realm) => realm.Progress.CurrentPlace is { } id ? realm.Territory.StateOf(id) : null;
 
     protected override void SpendHour()
     {
@@ -87,7 +91,7 @@ public sealed class WorkShift : Pastime
         if (row.Injury > 0 && random.Next(10) > 6)
             return GetHurt();
 
-        if (row.Luck is { } luck && (1 + Realm.Progress.Bonuses.Total(BonusKind.WorkLuck)) * random.Percent() > 70)
+        if (luck is not null && (1 + Realm.Progress.Bonuses.Total(BonusKind.WorkLuck)) * random.Percent() > 70)
             GainBy(luck);
         else
             Idle();
@@ -113,7 +117,7 @@ public sealed class WorkShift : Pastime
             return false;
         }
 
-        if (row.Luck is { } luck)
+        if (luck is not null)
             GainBy(luck);
         else
             Idle();
@@ -121,13 +125,13 @@ public sealed class WorkShift : Pastime
         return true;
     }
 
-    private void GainBy(WorkLuck luck)
+    private void GainBy(WorkLuck lucky)
     {
-        var amount = luck.Step * random.Next(luck.From, luck.To);
-        Gain(luck.Gain, amount);
-        Count(WordOf(luck.Gain), amount);
+        var amount = lucky.Step * random.Next(lucky.From, lucky.To);
+        Gain(lucky.Gain, amount);
+        Count(WordOf(lucky.Gain), amount);
         Tell(Realm.Events.Words.Tally(job, "success", amount));
-        if (luck.Costs is { } cost)
+        if (lucky.Costs is { } cost)
             PayForBreakage((Stock)cost);
     }
 

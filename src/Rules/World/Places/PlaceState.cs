@@ -42,8 +42,14 @@ public sealed class PlaceState
     /// <summary>Treasure bearers met.</summary>
     public int ChestsTaken { get; set; }
 
-    /// <summary>Uses of the place's own service.</summary>
+    /// <summary>Jobs that people here have to give in a life, and from which one learns.</summary>
     public int ServiceUsesLeft { get; set; }
+
+    /// <summary>Once those are done, a few things break each month.</summary>
+    public int OddJobsLeft { get; set; }
+
+    [JsonIgnore]
+    public int JobsLeft => ServiceUsesLeft + OddJobsLeft;
 
     /// <summary>Something has happened here that the player has not looked at yet.</summary>
     public bool HasNews { get; set; }
@@ -69,6 +75,27 @@ public sealed class PlaceState
 
     /// <summary>Adds while there is room, takes while there is something.</summary>
     public void AddTreasures(int change) => Treasures = Changed(Treasures, change);
+
+    /// <summary>Gives one of the jobs away, and answers whether it is one of those from which one learns.</summary>
+    public bool TakeJob()
+    {
+        if (ServiceUsesLeft < 1)
+        {
+            OddJobsLeft--;
+            return false;
+        }
+
+        ServiceUsesLeft--;
+        return true;
+    }
+
+    /// <summary>A month is over. Where people live, and everything is done, it doesn't stay so.</summary>
+    public void EndMonth()
+    {
+        const int OddJobsInAMonth = 3;
+        if (!IsOrdinary && ServiceUsesLeft < 1)
+            OddJobsLeft = OddJobsInAMonth;
+    }
 
     /// <summary>Grows both back by so many, as far as there is room.</summary>
     public void Grow(int steps)

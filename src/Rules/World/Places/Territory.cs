@@ -200,6 +200,13 @@ public sealed class Territory(Realm realm)
             state.Grow(steps);
     }
 
+    /// <summary>Towns and halls that have run out of work find some.</summary>
+    public void EndMonth()
+    {
+        foreach (var state in Map.Places.Keys.Select(StateOf))
+            state.EndMonth();
+    }
+
     /// <summary>While the hero is in the middle of it, the siege doesn't end over his head. At home he may sit it out.</summary>
     private bool IsFoughtOut(PlaceState siege) =>
         realm.Scene is { } scene && realm.Progress.CurrentPlace == siege.Id && (scene.IsFightOpen || siege.Id != realm.Hero.Faction);

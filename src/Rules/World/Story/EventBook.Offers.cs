@@ -56,6 +56,9 @@ public sealed partial class EventBook
     /// <summary>A job that was left half done is taken up where it was left.</summary>
     private bool AcceptJob(GameEvent job)
     {
+        if (WorkShift.Refusal(realm) is { } refusal)
+            return Refuse(refusal);
+
         if (Log.Commissions.TryGetValue(job.Id, out var begun))
         {
             realm.Prompts.Tip(EventTexts.JobTakenUp);

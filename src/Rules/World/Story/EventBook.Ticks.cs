@@ -11,6 +11,9 @@ public sealed partial class EventBook
     /// <summary>The job that the hero is at. Its time runs by the work done, not by the clock.</summary>
     public GameEvent? CurrentJob { get; internal set; }
 
+    /// <summary>The hero has begun this job, and gone.</summary>
+    public bool IsLeftToOthers(GameEvent job) => job != CurrentJob && Log.Commissions.GetValueOrDefault(job.Id) == job;
+
     public void Tick()
     {
         if (realm.Progress.Calendar.IsDayOver)

@@ -182,6 +182,7 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Who has no hall learns nothing there, who leads one has no equal in it, and where nobody marches no place is held.</summary>
     private bool IsPossible(string id) => Catalogue.Find(id)!.Deed switch
     {
+        _ when Catalogue.RowOf(id) is { Ticks: > 0 } => WorkShift.Refusal(realm) is null,
         Deed.Learned => HasSeat,
         Deed.WonBout => HasSeat && !realm.IsHeroLeader,
         Deed.FreedPlace => realm.Territory is { HasWaves: true, IsQuiet: false } || realm.Map.HeldByOthers.Count > 0,

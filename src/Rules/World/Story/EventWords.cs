@@ -31,7 +31,8 @@ public sealed class EventWords(Realm realm)
 
     /// <summary>What the task list says.</summary>
     public string Describe(GameEvent task) =>
-        task.IsCommission ? string.Format(JobText(task), TermsOf(task))
+        realm.Events.IsLeftToOthers(task) ? realm.Events.ShareText(task) is { Length: > 0 } share ? string.Format(EventTexts.JobLeft, share) : EventTexts.JobLeftInVain
+        : task.IsCommission ? string.Format(JobText(task), TermsOf(task))
         : task.Id == EventIds.RankBout && RankBout.MayLeaveHall(realm) ? $"{Get(task, "description")} {EventTexts.MayLeaveHall}"
         : Get(task, "description");
 
