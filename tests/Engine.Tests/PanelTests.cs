@@ -39,6 +39,26 @@ public class PanelTests
         Assert.Equal(["upper", "lower", "scene"], pressed);
     }
 
+    /// <summary>Whoever reads a talk by Enter presses on when it ends in a question.</summary>
+    [Fact]
+    public void EnterSaysYesOnlyToAQuestionThatCouldBeRead()
+    {
+        var answered = 0;
+        var stage = new Stage();
+        var player = new StageDriver(stage);
+        var question = new Panel { Content = { Children = [new Label("Whoever rises to Doorstop fights the whole house first. It is friendly, and it hurts. Begin?") { Fill = Fill.Width }] } };
+        question.Footer.Add(new Button("No", question.Close), new Button("Yes", () => answered++) { IsMain = true });
+        stage.Panels.Show(question);
+
+        player.Wait(.8f);
+        player.PressKey(Keys.Enter);
+        Assert.Equal(0, answered);
+
+        player.Wait(1);
+        player.PressKey(Keys.Enter);
+        Assert.Equal(1, answered);
+    }
+
     [Fact]
     public void APanelThatWasClosedComesBackToItsPlace()
     {

@@ -202,6 +202,20 @@ public sealed class BattleScreenTests
         game.ReadUntil(() => !game.Hub.IsTalking);
     }
 
+    /// <summary>The last press that read the talk before a fight comes when nobody has seen the field yet.</summary>
+    [Fact]
+    public void Whoever_reads_a_talk_by_Space_keeps_his_first_turn()
+    {
+        using var game = Fight();
+        game.Player.Wait(.6f);
+        game.Player.PressKey(Keys.Space);
+        Assert.True(game.Hub.Place!.Orders.IsAwaited);
+
+        game.Player.Wait(.6f);
+        game.Player.PressKey(Keys.Space);
+        Assert.False(game.Hub.Place.Orders.IsAwaited);
+    }
+
     [Fact]
     public void Nobody_stands_long_before_a_land_that_does_not_come()
     {

@@ -11,6 +11,8 @@ public class Panel : Node
     private const float Foot = 20;
     private const float FooterHeight = 40;
     private const float SecondsToRead = .45f;
+    private const float LettersASecond = 100;
+    private const float LongestReading = 2;
     private const float LowestSpread = 360;
     private const float HighestSpread = 684;
     private const float FootBelowMiddle = 86;
@@ -169,15 +171,20 @@ public class Panel : Node
         return true;
     }
 
-    /// <summary>Enter says yes, but not to a question that came up under the finger.</summary>
+    /// <summary>Enter says yes, but not to a question that came up under the finger, nor to one that nobody can have read yet.</summary>
     private bool PressMainButton()
     {
-        if (Footer.Children.OfType<Button>().LastOrDefault(button => button is { IsMain: true, IsShown: true }) is not { } main)
+        var buttons = Footer.Children.OfType<Button>().Where(button => button.IsShown).ToList();
+        if (buttons.FindLast(button => button.IsMain) is not { } main)
             return false;
-        if (HasBeenSeen && !main.IsDeliberate)
+        var isQuestion = format == PanelFormat.Note && buttons.Count > 1;
+        if (HasBeenSeen && !main.IsDeliberate && (!isQuestion || Stage.Time - openedAt >= SecondsToRead + TimeToRead()))
             main.OnClick();
         return true;
     }
+
+    private float TimeToRead() =>
+        Math.Min(LongestReading, Content.Walk().OfType<Label>().Where(label => label.IsShown).Sum(label => label.Text.Length) / LettersASecond);
 
     protected override void Draw(Painter painter) => painter.Sheet(Bounds, IsFramed);
 

@@ -10,6 +10,9 @@ public sealed class FightBar : NinePatch
 {
     private const double SlowestDoubleClick = .35;
 
+    /// <summary>Before the first turn there was a talk, and whoever reads it on presses about once a second.</summary>
+    private const double SlowestReader = 1;
+
     private readonly BattleScene scene;
     private readonly BattleController battle;
     private readonly Label health = new("", TextStyle.SmallAmount);
@@ -22,7 +25,7 @@ public sealed class FightBar : NinePatch
     private IReadOnlyList<Item> shownItems = [];
     private IReadOnlyList<ActionSkill> shownMoves = [];
     private int shownHealth = -1;
-    private double shownSince;
+    private double meantFrom;
 
     public FightBar(BattleScene scene)
         : base(Kit.Strip)
@@ -94,7 +97,7 @@ public sealed class FightBar : NinePatch
         var hero = battle.HeroUnit;
         var isAwaited = scene.Orders.IsAwaited;
         if (isAwaited && !commands.Visible)
-            shownSince = Stage.Time;
+            meantFrom = Stage.Time + (meantFrom == 0 ? SlowestReader : SlowestDoubleClick);
 
         commands.Visible = isAwaited;
         waiting.Visible = !isAwaited;
@@ -119,7 +122,7 @@ public sealed class FightBar : NinePatch
     /// <summary>These buttons come up where another one was; a second click on that one was not meant for them, nor the last press that read a talk on.</summary>
     private void OnPurpose(Action action)
     {
-        if (Stage.Time - shownSince > SlowestDoubleClick)
+        if (Stage.Time > meantFrom)
             action();
     }
 
