@@ -46,7 +46,7 @@ public sealed class FactionMembersLayout : BaseLayout
 
     protected override void Refresh()
     {
-        places.Text = string.Format(MemberTexts.Places, companions.PlacesTaken, companions.Places);
+        places.Text = string.Format(Life.IsHeroFounder ? MemberTexts.Guests : MemberTexts.Places, companions.PlacesTaken, companions.Places);
         ordinary.Clear();
         ordinary.Add(
             new Counter(MemberTexts.Juniors, companions.PowerOfJuniors, Retinue.Juniors, companions.JuniorRefusal, ThenRefresh(companions.RemoveJunior), ThenRefresh(companions.AddJunior)),

@@ -40,7 +40,7 @@ public sealed class Companions(Realm realm)
     public string? JuniorRefusal => realm.IsHeroFounder ? HouseTexts.NoJuniorsYet : FullRefusal;
 
     public string? SeniorRefusal =>
-        FullRefusal ?? (realm.IsHeroFounder ? HouseTexts.NoSeniorsYet : realm.Hero.Rank < RankOfSeniors ? HouseTexts.SeniorsNeedRank : null);
+        realm.IsHeroFounder ? HouseTexts.NoSeniorsYet : FullRefusal ?? (realm.Hero.Rank < RankOfSeniors ? HouseTexts.SeniorsNeedRank : null);
 
     public bool IsStaying(Unit member) => Retinue.Stayers.Contains(member.Id);
 
