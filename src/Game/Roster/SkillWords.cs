@@ -45,6 +45,6 @@ public static partial class SkillWords
 
     private static string Graded(int grade, string colour) => $"[b][{colour}]{GearPiece.GradeNameOf(grade)}[/][/]";
 
-    [GeneratedRegex(@"→ [−\d]+")]
+    [GeneratedRegex(@"→ [−\d,]*\d")]
     private static partial Regex NextNumber();
 }
