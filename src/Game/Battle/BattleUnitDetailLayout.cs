@@ -115,7 +115,10 @@ public sealed class BattleUnitDetailLayout : PersonLayout
             Skills.Add(new Label(PersonTexts.WhoYouIs, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
 
         foreach (var skill in fighter.Moves.OrderByDescending(move => move.Skill.Worth).Concat<FieldSkill?>([fighter.FirstSlot, fighter.SecondSlot]).OfType<FieldSkill>())
-            Skills.Add(new SkillLine(new Skill(skill.Skill.Row, skill.EffectiveLevel)));
+        {
+            var known = new Skill(skill.Skill.Row, skill.EffectiveLevel);
+            Skills.Add(new SkillLine(known, rule: SkillWords.RuleFor(Unit, known)));
+        }
 
         if (IsPerson && IsKnown)
             ShowFactionGift(Unit);

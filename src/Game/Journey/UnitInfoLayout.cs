@@ -61,7 +61,7 @@ public sealed class UnitInfoLayout : PersonLayout
         ShowTraining();
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in UnitWords.CarriedBy(shown))
-            Skills.Add(new SkillLine(skill));
+            Skills.Add(new SkillLine(skill, rule: SkillWords.RuleOnTheRoad(skill)));
 
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));

@@ -113,7 +113,7 @@ public sealed class SkillLayout : BaseLayout
             new Label(chosen.Name, TextStyle.Speaker) { Fill = Fill.Width },
             new Label(chosen.Gist, TextStyle.Talk) { Fill = Fill.Width },
             new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second) { Margin = new(0, 12, 0, 0) },
-            new Label(SkillWords.DescriptionOf(chosen)) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
+            new Label(CanRaise ? SkillWords.DescriptionOf(chosen) : SkillWords.RuleOnTheRoad(chosen)) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
         if (!CanRaise)
             return;
 

@@ -9,12 +9,13 @@ public sealed class SkillLine : ListRow
     private readonly Skill skill;
 
     /// <param name="note">What stands at its right in place of kind and level.</param>
-    public SkillLine(Skill skill, string? note = null)
+    /// <param name="rule">What it does for whoever has it; none: what it would do for the hero.</param>
+    public SkillLine(Skill skill, string? note = null, string? rule = null)
     {
         this.skill = skill;
         Height = 0;
         Sound = null;
-        Tip = skill.Description;
+        Tip = rule ?? skill.Description;
         Add(new Row
         {
             Fill = Fill.Width,

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.Texts;
 
@@ -42,6 +43,14 @@ public static partial class SkillWords
 
     /// <summary>What it does, with the numbers of the next level in blue.</summary>
     public static string DescriptionOf(Skill skill) => NextNumber().Replace(SkillDescription.WithNextLevel(skill), "[blue]$0[/]");
+
+    /// <summary>What it does for one person: most only fight with what they know.</summary>
+    public static string RuleFor(Unit owner, Skill skill) => owner.GainsBySkills ? skill.Description : SkillDescription.InAFight(skill);
+
+    /// <summary>The same on the road, where everybody gains by what he knows as long as he walks in front.</summary>
+    public static string RuleOnTheRoad(Skill skill) => skill.Bonuses == SkillBonuses.None
+        ? SkillDescription.InAFight(skill)
+        : $"{SkillDescription.InAFight(skill)}\n{string.Format(PartyScreenTexts.WhileLeading, skill.Bonuses * skill.BonusSets)}";
 
     private static string Graded(int grade, string colour) => $"[b][{colour}]{GearPiece.GradeNameOf(grade)}[/][/]";
 

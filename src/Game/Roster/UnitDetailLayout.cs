@@ -70,7 +70,7 @@ public sealed class UnitDetailLayout : PersonLayout
     {
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));
         foreach (var skill in UnitWords.CarriedBy(unit))
-            Skills.Add(new SkillLine(skill));
+            Skills.Add(new SkillLine(skill, rule: SkillWords.RuleFor(unit, skill)));
 
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));

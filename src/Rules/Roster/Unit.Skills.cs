@@ -54,8 +54,10 @@ public sealed partial class Unit
     public bool Knows(SkillId id) => FindSkill(id) is not null;
 
     /// <summary>Heroes, and heroes of old, gain for good by what they know. Others only fight with it.</summary>
+    public bool GainsBySkills => IsHero || IsKey;
+
     private SkillBonuses SkillGains =>
-        IsHero || IsKey ? skillGains ??= SkillBonuses.Of(AllLearned) : SkillBonuses.None;
+        GainsBySkills ? skillGains ??= SkillBonuses.Of(AllLearned) : SkillBonuses.None;
 
     /// <summary>What skills add to hit points and attributes.</summary>
     public CoreStats StatsFromSkills => new(SkillGains.HitPoints, SkillGains.Attack, SkillGains.Defence, SkillGains.Agility, SkillGains.Spirit);

@@ -7,18 +7,21 @@ namespace Mistvale.Skills;
 /// <summary>Tells the player what a skill does, in the numbers that it has at its level.</summary>
 public static class SkillDescription
 {
-    public static string Of(Skill skill) => Tell(skill, skill);
+    public static string Of(Skill skill) => Tell(skill, skill, isForGood: true);
 
     /// <summary>The same, and beside each number that the next level changes, what it will be: "140 → 152".</summary>
-    public static string WithNextLevel(Skill skill) => Tell(skill, new Skill(skill.Row, skill.Level + 1));
+    public static string WithNextLevel(Skill skill) => Tell(skill, new Skill(skill.Row, skill.Level + 1), isForGood: true);
 
-    private static string Tell(Skill skill, Skill next)
+    /// <summary>What it does in the hands of somebody who only fights with it.</summary>
+    public static string InAFight(Skill skill) => Tell(skill, skill, isForGood: false);
+
+    private static string Tell(Skill skill, Skill next, bool isForGood)
     {
         var text = new StringBuilder(Fill(skill.Row.Description, skill, next));
         if (Terms(skill, next) is { Length: > 0 } terms)
             text.Append('\n').Append(terms);
 
-        if (Gains(skill) is { } gains)
+        if (isForGood && Gains(skill) is { } gains)
             text.Append('\n').Append(gains);
 
         return text.ToString();

@@ -13,8 +13,9 @@ public static class SkillNotices
     public static string Raised(Skill skill, int setsBefore) =>
         WithBonuses(string.Format(SkillsTexts.Raised, skill.Name, skill.Level), SkillsTexts.Gained, skill.Bonuses * (skill.BonusSets - setsBefore));
 
-    public static string Forgotten(Skill skill) =>
-        WithBonuses(string.Format(SkillsTexts.Forgotten, skill.Name), SkillsTexts.Lost, skill.Bonuses * skill.BonusSets);
+    /// <param name="wasForGood">Somebody on the road never gained anything for good.</param>
+    public static string Forgotten(Skill skill, bool wasForGood) =>
+        WithBonuses(string.Format(SkillsTexts.Forgotten, skill.Name), SkillsTexts.Lost, wasForGood ? skill.Bonuses * skill.BonusSets : SkillBonuses.None);
 
     private static string WithBonuses(string text, string change, SkillBonuses bonuses) =>
         bonuses == SkillBonuses.None ? text : $"{text}\n{string.Format(change, bonuses)}";
