@@ -77,8 +77,10 @@ public sealed class BattleSelectLayout : BaseLayout
         others.Items = [.. Game.Friends.Where(unit => !unit.IsFielded)];
 
         if (Game.Team.Fielded.FirstOrDefault() is { } leader)
-            fighters.Add(new Label(string.Format(PartyScreenTexts.Leads, leader.DisplayName, RoadFightScript.Copy(Life, leader, leads: true).MaxHp), TextStyle.Note) { Fill = Fill.Width, Margin = new(12, 8) });
+            fighters.Add(new Label(string.Format(PartyScreenTexts.Leads, leader.DisplayName, LeadingHp(leader)), TextStyle.Note) { Fill = Fill.Width, Margin = new(12, 8) });
     }
+
+    private int LeadingHp(Unit unit) => RoadFightScript.Copy(Life, unit, leads: true).MaxHp;
 
     /// <summary>Where the page has room for no more than a roof, nobody stands on it.</summary>
     protected override void OnFrame(float seconds) => standing.Visible = ground.Bounds.Height >= PartyFigure.Tall;
@@ -97,7 +99,7 @@ public sealed class BattleSelectLayout : BaseLayout
         Name = string.Format(unit.IsFielded ? PartyScreenTexts.LetRest : PartyScreenTexts.LetFight, unit.DisplayName),
         Icon = unit.IsFielded ? "icons/sign.right" : "icons/sign.left",
         Width = 48,
-        Tip = unit.IsFielded ? PartyScreenTexts.RestTip : PartyScreenTexts.FightTip,
+        Tip = unit.IsFielded ? PartyScreenTexts.RestTip : string.Format(PartyScreenTexts.FightTip, LeadingHp(unit)),
     };
 
     private void Yield()
