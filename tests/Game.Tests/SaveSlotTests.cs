@@ -68,6 +68,30 @@ public class SaveSlotTests
     }
 
     [Fact]
+    public void WhereTheLastSaveIsDamagedOnePressLeadsToTheOneBefore()
+    {
+        using var game = new HubFixture();
+        game.Life.Save();
+        game.Game.Lives.Saves!.Finish();
+        game.Game.Leave();
+        game.Player.Wait(1);
+        game.Game.Lives.Saves.Finish();
+        var save = Path.Combine(game.Game.Window.DataFolder, "saves", "world.save");
+        File.WriteAllBytes(save, File.ReadAllBytes(save)[..100]);
+
+        game.Player.Press("The saved life");
+        game.Player.Wait(.5f);
+        Assert.False(game.Player.Shows("Nobody has lived here yet."));
+
+        game.Player.Press("Continue");
+        game.Player.Wait(.5f);
+        Assert.True(game.Player.Shows("The one before it is whole."));
+        game.Player.Press("Yes");
+        game.Player.Wait(.5f);
+        Assert.Equal(game.Life.Hero.DisplayName, game.Hub.Life.Hero.DisplayName);
+    }
+
+    [Fact]
     public void TheSavedLifeIsDeletedOnlyAfterTwoQuestions()
     {
         using var game = new HubFixture();

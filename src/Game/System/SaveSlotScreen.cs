@@ -28,7 +28,7 @@ public sealed class SaveSlotScreen : Panel
         person.Clear();
         if (saved is null)
         {
-            person.Add(new Label(FrameTexts.NoSave));
+            person.Add(new Label(game.Slot.HasSave ? AccountTexts.CannotRead : FrameTexts.NoSave) { Fill = Fill.Width });
         }
         else
         {
@@ -52,7 +52,7 @@ public sealed class SaveSlotScreen : Panel
 
         Footer.Add(new Button(AccountTexts.Backup, RestoreBackup) { WhyNot = game.Slot.HasBackup ? null : AccountTexts.NoBackup });
         Footer.Add(new Button(AccountTexts.Delete, Delete) { WhyNot = game.Slot.HasSave ? null : FrameTexts.NoSave });
-        Footer.Add(new Button(FrameTexts.Continue, game.Continue) { IsMain = true, WhyNot = saved is null ? FrameTexts.NoSave : null });
+        Footer.Add(new Button(FrameTexts.Continue, game.Continue) { IsMain = true, WhyNot = game.Slot.HasSave ? null : FrameTexts.NoSave });
     }
 
     private void Delete() => game.Tips.AskConfirm(AccountTexts.DeleteQuestion, () => game.Tips.AskConfirm(FrameTexts.ReplaceAgain, () =>
