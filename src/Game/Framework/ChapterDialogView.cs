@@ -19,6 +19,9 @@ public sealed class ChapterDialogView : BaseLayout
     private const float ShortAnswersWidth = 330;
     private const float LongAnswersWidth = 600;
 
+    /// <summary>The second half of a double click was meant for the line before.</summary>
+    private const double SlowestDoubleClick = .25;
+
     private readonly DialogueQueue queue;
     private readonly TalkingFace guest = new(Anchor.BottomLeft, looksRight: true);
     private readonly TalkingFace host = new(Anchor.BottomRight, looksRight: false);
@@ -40,6 +43,7 @@ public sealed class ChapterDialogView : BaseLayout
     private DialogueEntry? shown;
     private Action? pendingTap;
     private bool isWaiting;
+    private double saidAt;
 
     public ChapterDialogView(MainHub hub)
         : base(hub)
@@ -115,7 +119,7 @@ public sealed class ChapterDialogView : BaseLayout
 
     protected override void OnClick()
     {
-        if (HasBeenSeen)
+        if (HasBeenSeen && Stage.Time - saidAt > SlowestDoubleClick)
             Advance();
     }
 
@@ -184,6 +188,7 @@ public sealed class ChapterDialogView : BaseLayout
     private void Say(DialogueLine line)
     {
         shown = line;
+        saidAt = Stage.Time;
         pendingTap = line.Dismissed;
         ClearAnswers();
         offer.Visible = false;
