@@ -42,6 +42,7 @@ public sealed class DateStrip : Row
 
         shown = calendar.TicksElapsed;
         date.Text = DateOf(calendar);
+        Tip = calendar.DaysLeftInMonth == 1 ? HubTexts.MonthEndsToday : string.Format(HubTexts.MonthEnds, calendar.DaysLeftInMonth);
         hour.Text = light;
     }
 

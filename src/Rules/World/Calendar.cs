@@ -36,6 +36,9 @@ public sealed class Calendar
     /// <summary>Whole months of this life.</summary>
     public int MonthsElapsed => TicksElapsed / GameConstants.TicksPerMonth;
 
+    /// <summary>Dusks until the month is over.</summary>
+    public int DaysLeftInMonth => (GameConstants.TicksPerMonth - (TicksElapsed % GameConstants.TicksPerMonth) + GameConstants.TicksPerDay - 1) / GameConstants.TicksPerDay;
+
     /// <summary>A whole day of this life has just passed.</summary>
     public bool IsDayOver => TicksElapsed % GameConstants.TicksPerDay == 0;
 
