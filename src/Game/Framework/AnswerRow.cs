@@ -9,10 +9,18 @@ public sealed class AnswerRow : ListRow
 {
     private const float LeastHeight = 42;
 
-    public AnswerRow(string words)
+    /// <param name="sign">What stands before the words; none: they speak for themselves.</param>
+    public AnswerRow(string words, string sign = "")
     {
         Height = 0;
-        Add(new Label(words, TextStyle.Body) { Anchor = Anchor.Left, Margin = new(18, 6) });
+        Add(new Row
+        {
+            Anchor = Anchor.Left,
+            Margin = new(18, 6),
+            Spacing = 10,
+            Align = Align.Centre,
+            Children = [new Picture(sign) { Size = new(22), Tint = Palette.SoftInk, Visible = sign != "" }, new Label(words, TextStyle.Body)],
+        });
     }
 
     /// <summary>A row for each answer that may be given.</summary>

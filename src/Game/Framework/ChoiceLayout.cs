@@ -12,7 +12,8 @@ public sealed class ChoiceLayout : QuestionPanel
     private const int LettersAtFoot = 34;
 
     /// <param name="land">What one sees where it leads to; none: it leads nowhere.</param>
-    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null)
+    /// <param name="places">So many of the answers, from the first, are places on the map.</param>
+    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null, int places = 0)
         : base(chosen)
     {
         Title = title;
@@ -37,7 +38,7 @@ public sealed class ChoiceLayout : QuestionPanel
         else
         {
             foreach (var number in shown)
-                column.Add(new AnswerRow(options[number]) { Clicked = () => Choose(number) });
+                column.Add(new AnswerRow(options[number], number < places ? "icons/menu.place" : "") { Clicked = () => Choose(number) });
         }
     }
 }

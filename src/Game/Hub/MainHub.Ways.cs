@@ -82,7 +82,7 @@ public sealed partial class MainHub
                     GoTo(places[index]);
 
                 return true;
-            }));
+            }, places: places.Count));
         }
         else if (Place is not null && Life.Progress.CurrentPlace == places[0] && Life.Battle.GoToTask(task))
         {

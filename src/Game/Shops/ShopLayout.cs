@@ -190,11 +190,13 @@ public abstract class ShopLayout : BaseLayout
     }
 
     private void AskWhere(string what, IReadOnlyList<WorldMapPlace> places) =>
-        Hub.Show(new ChoiceLayout(what, ShopTexts.WhereTo, [.. places.Select(place => place.Name)], index =>
+        Hub.Show(new ChoiceLayout(what, ShopTexts.WhereTo, [.. places.Select(NameOf)], index =>
         {
             Hub.GoTo(places[index].Id);
             return true;
-        }));
+        }, places: places.Count));
+
+    private static string NameOf(WorldMapPlace place) => place.IsShut ? string.Format(ShopTexts.FromLevel, place.Name, place.RequiredLevel) : place.Name;
 
     /// <summary>
     /// A sheet as high as the most that it has held, so that it doesn't jump from ware to ware. Where that leaves too little
