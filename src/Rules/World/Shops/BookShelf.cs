@@ -36,9 +36,10 @@ public sealed class BookShelf(Realm realm, string faction)
         }
 
         var price = PriceOf(book);
+        var most = realm.Held(price) / price.Count;
         realm.Prompts.PickQuantity(
-            string.Format(HouseTexts.BuyHowMany, book.Name),
-            realm.Held(price) / price.Count,
+            string.Format(most == 1 ? HouseTexts.BuyOne : HouseTexts.BuyHowMany, book.Name),
+            most,
             copies =>
             {
                 if (realm.Pay(price.Times(copies)))

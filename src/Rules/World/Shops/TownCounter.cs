@@ -36,9 +36,10 @@ public sealed class TownCounter(Realm realm, Place town, ShopCounter counter)
             return;
         }
 
+        var most = Math.Min(MostAtOnce, realm.Held(price) / price.Count);
         realm.Prompts.PickQuantity(
-            string.Format(HouseTexts.BuyHowMany, NameOf(good)),
-            Math.Min(MostAtOnce, realm.Held(price) / price.Count),
+            string.Format(most == 1 ? HouseTexts.BuyOne : HouseTexts.BuyHowMany, NameOf(good)),
+            most,
             packets =>
             {
                 if (realm.Pay(price.Times(packets)))
