@@ -11,9 +11,6 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     private const int PriceForOutcasts = 10;
     private const int PriceOfBounties = 5;
 
-    /// <summary>From this story stage on the deepest places are open.</summary>
-    private const int StageOfDeepPlaces = 2;
-
     private PlaceState State => place.State;
 
     private FactionStanding Standing => realm.Progress.Standings[place.Id];
@@ -147,7 +144,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     private void ShowDeepGate()
     {
-        if (realm.Progress.Lineage.SpecialStage < StageOfDeepPlaces)
+        if (realm.Progress.Lineage.SpecialStage < Pantry.StageOfDeepPlaces)
         {
             realm.Prompts.Tip(string.Format(PlaceTexts.DeepPlaceLocked, MenuConsumable.ExchangeSet));
             return;
@@ -240,26 +237,30 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             return;
         }
 
-        realm.Prompts.Confirm(string.Format(question, conducts), () => PayAtDoor(conducts, paid));
+        // Nobody is asked to sign for what he doesn't have.
+        if (HasConducts(conducts))
+            realm.Prompts.Confirm(string.Format(question, conducts), () => PayAtDoor(conducts, paid));
     }
 
     private bool PayAtDoor(int conducts, Action paid)
     {
-        if (!TakeConducts(conducts))
+        if (!HasConducts(conducts))
             return false;
 
+        realm.Hero.Inventory.Remove(ItemIds.SafeConduct, conducts);
         realm.Progress.Map.PaidDoor = place.Id;
         paid();
         return true;
     }
 
-    private bool TakeConducts(int count)
+    /// <summary>Says how many are wanted when there are too few.</summary>
+    private bool HasConducts(int wanted)
     {
-        if (realm.Hero.Inventory.Remove(ItemIds.SafeConduct, count))
-            return true;
+        var held = realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0;
+        if (held < wanted)
+            realm.Prompts.Tip(string.Format(PlaceTexts.TooFewConducts, wanted, held));
 
-        realm.Prompts.Tip(string.Format(PlaceTexts.TooFewConducts, count, realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0));
-        return false;
+        return held >= wanted;
     }
 
     private void Begin(BattleKind kind)

@@ -9,7 +9,7 @@ namespace Mistvale.World;
 public sealed class Pantry(Realm realm)
 {
     /// <summary>A whole set of prizes shows the way to the deepest places.</summary>
-    private const int StageOfDeepPlaces = 2;
+    public const int StageOfDeepPlaces = 2;
 
     private Unit Hero => realm.Hero;
 
