@@ -40,7 +40,7 @@ public class SettingsLayout : Panel
                     Children =
                     [
                         new Label(FrameTexts.Speed) { Width = CaptionWidth },
-                        new Tabs(step => Change(() => settings.SpeedStep = step), [.. GameSpeed.All.Select(speed => speed.Name)]) { Chosen = settings.SpeedStep },
+                        new Tabs(step => Change(() => settings.SpeedStep = step), [.. GameSpeed.All.Select(speed => speed.Name)]) { Chosen = settings.SpeedStep, LeastWidth = 106 },
                     ],
                 },
                 new Row
