@@ -114,7 +114,7 @@ public sealed class PartyJourneyTests
         }
         while (same.Length == 1 || same[0].Price == same[1].Price);
 
-        game.Show(new PeddlerStallLayout(game.Hub, stall));
+        game.Show(new PeddlerStallLayout(game.Hub, stall, "unit.weaver-knot"));
         game.Player.Press(ThingTile.NameOf(same[0].Item));
         game.Player.Press(ShopTexts.Buy);
 

@@ -92,9 +92,9 @@ public sealed class PartyScreen : Node
 
     private void HearRequests()
     {
-        Opens<OpenGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods), request.Seller));
-        Opens<OpenFactionGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods)));
-        Opens<OpenMerchant>(_ => new PeddlerStallLayout(Hub, RoadStall.OfMerchant(Game), PartyScreenTexts.Merchant, "unit.tam-bargain"));
+        Opens<OpenGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods), request.Keeper, request.Seller));
+        Opens<OpenFactionGoods>(request => new PeddlerStallLayout(Hub, RoadStall.OfPeddler(Game, request.Goods), request.Keeper));
+        Opens<OpenMerchant>(_ => new PeddlerStallLayout(Hub, RoadStall.OfMerchant(Game), "unit.tam-bargain", PartyScreenTexts.Merchant));
         Opens<OpenForge>(_ => new ForgeLayout(Hub));
         Opens<OpenBagToSell>(_ => new RoadSellingLayout(Hub));
         Opens<OpenAwards>(request => new AwardLayout(Hub, request.Choice));

@@ -10,7 +10,7 @@ public sealed class PeddlerStallLayout : ShopLayout
 {
     private readonly RoadStall stall;
 
-    public PeddlerStallLayout(MainHub hub, RoadStall stall, string? title = null, string keeper = "unit.weaver-knot")
+    public PeddlerStallLayout(MainHub hub, RoadStall stall, string keeper, string? title = null)
         : base(hub, ShopTexts.Buy, keeper, hub.Life.Party.LandHere)
     {
         this.stall = stall;

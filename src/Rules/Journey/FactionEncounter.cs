@@ -100,7 +100,7 @@ internal sealed class FactionEncounter : Encounter
                     AskToChallenge();
                     break;
                 default:
-                    Game.Offers.BuildAndPost(OfferKind.Hall, hall.ShopTier);
+                    Game.Offers.BuildAndPost(OfferKind.Hall, hall.ShopTier, hall.Host);
                     ShowMenu();
                     break;
             }

@@ -95,7 +95,7 @@ public sealed partial class PartyJourney
     }
 
     /// <summary>Opens a shop beside the stop.</summary>
-    public void Visit(RouteShop shop) => Realm.Messages.Broadcast(new OpenGoods(Realm.Catalogues.PartyGoods.ShopGoods(shop.Kind, shop.Level), shop.Name));
+    public void Visit(RouteShop shop) => Realm.Messages.Broadcast(new OpenGoods(Realm.Catalogues.PartyGoods.ShopGoods(shop.Kind, shop.Level), shop.Keeper, shop.Name));
 
     internal string NameOf(string itemId) => Realm.Catalogues.Items.Find(itemId)!.Name;
 

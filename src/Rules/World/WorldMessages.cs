@@ -58,11 +58,12 @@ public sealed record OpenWaiting(Waiting Waiting) : Message;
 public sealed record RaidVisit(IReadOnlyList<Unit> Guards) : Message;
 
 /// <summary>A hall shows the party what it keeps for friends.</summary>
-public sealed record OpenFactionGoods(IReadOnlyList<string> Goods) : Message;
+public sealed record OpenFactionGoods(IReadOnlyList<string> Goods, string Keeper) : Message;
 
 /// <summary>Somebody has laid out goods for the party: ids of items.</summary>
+/// <param name="Keeper">Who stands behind them.</param>
 /// <param name="Seller">What stands over the door; none for whoever has no door.</param>
-public sealed record OpenGoods(IReadOnlyList<string> Goods, string? Seller = null) : Message;
+public sealed record OpenGoods(IReadOnlyList<string> Goods, string Keeper, string? Seller = null) : Message;
 
 /// <summary>The party holds this many coins now.</summary>
 public sealed record PartyCoinsChanged(int Coins) : Message;

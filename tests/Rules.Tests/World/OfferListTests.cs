@@ -24,7 +24,7 @@ public sealed class OfferListTests
     public void EachSellerLaysOutItsGoods(OfferKind kind, int tier, int goods, bool isHall)
     {
         var builder = new OfferListBuilder(realm);
-        builder.BuildAndPost(kind, tier);
+        builder.BuildAndPost(kind, tier, "unit.miller-dust");
 
         Assert.Equal((goods, isHall), (builder.LastList.Count, Assert.Single(posted) is OpenFactionGoods));
     }

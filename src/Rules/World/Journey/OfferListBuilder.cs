@@ -13,12 +13,12 @@ public sealed class OfferListBuilder(Realm realm)
     /// <summary>What was laid out last; it stays when somebody asks for what nobody sells.</summary>
     public IReadOnlyList<string> LastList { get; private set; } = [];
 
-    public void BuildAndPost(OfferKind kind, int tier)
+    public void BuildAndPost(OfferKind kind, int tier, string keeper)
     {
         if (Goods.Offers.FirstOrDefault(offer => offer.Kind == kind && offer.Tiers.Contains(tier)) is { } offer)
             LastList = offer.HasGift ? [.. offer.Goods, RandomGift(limited: true)] : offer.Goods;
 
-        realm.Messages.Broadcast(kind == OfferKind.Hall && tier is >= 1 and <= 3 ? new OpenFactionGoods(LastList) : new OpenGoods(LastList));
+        realm.Messages.Broadcast(kind == OfferKind.Hall && tier is >= 1 and <= 3 ? new OpenFactionGoods(LastList, keeper) : new OpenGoods(LastList, keeper));
     }
 
     /// <summary>Any present. The more of the better ones the party carries, the more often only the common one is left.</summary>
