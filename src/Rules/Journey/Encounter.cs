@@ -73,6 +73,13 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
         };
     }
 
+    /// <summary>Asks how many the party wants. Whoever takes none, or can't pay, picks again.</summary>
+    public bool Sell(string item, int price, int limit = 20)
+    {
+        game.Sell(item, price, limit, game.Dialogue.Resume);
+        return false;
+    }
+
     /// <summary>Asks the party to fight. Whoever cares about the end of it says so.</summary>
     public void Fight(int count, IReadOnlyList<string> foes, Action<bool>? settled = null) =>
         game.AskToFight(Tier, settled ?? TellEnd, count, foes);
@@ -97,14 +104,20 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     /// <summary>The party can pay, or is told that it can't.</summary>
     public bool Pay(int coppers)
     {
-        if (Team.Money < coppers)
-        {
-            game.Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, coppers, Team.Money));
+        if (!CanPay(coppers))
             return false;
-        }
 
         Team.AddMoney(-coppers);
         return true;
+    }
+
+    /// <summary>Says so when there is too little in the purse.</summary>
+    public bool CanPay(int coppers)
+    {
+        if (Team.Money < coppers)
+            game.Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, coppers, Team.Money));
+
+        return Team.Money >= coppers;
     }
 
     /// <summary>Between two bouts both sides eat soup. It puts half of a fighter back.</summary>

@@ -64,23 +64,20 @@ public sealed partial class PartyJourney
         Team.AddMember(recruit);
     }
 
-    /// <summary>Sells as many as the player wants and can pay; says so, and answers no, when that is none.</summary>
-    public bool Sell(string itemId, int price, int limit = 20, Action? sold = null)
+    /// <summary>Sells as many as the player wants and can pay, and says so when that is none.</summary>
+    public void Sell(string itemId, int price, int limit = 20, Action? sold = null)
     {
         var most = Math.Min(limit, Team.Money / price);
         if (most < 1)
         {
             Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, price, Team.Money));
-            return false;
+            return;
         }
 
         if (limit == 1)
             HandOver(1);
         else
             Realm.Prompts.PickQuantity(string.Format(JourneyTexts.HowMany, NameOf(itemId), price), most, HandOver, count => string.Format(JourneyTexts.Total, count * price));
-
-        return true;
-
         void HandOver(int count)
         {
             // The purse may have changed while the question was open.

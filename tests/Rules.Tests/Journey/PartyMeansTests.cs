@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Roster;
@@ -108,6 +109,26 @@ public sealed class PartyMeansTests
         Assert.Equal([broth], stall.Wares);
         Assert.Equal((money - (3 * nails.Price), 3), (road.Game.Team.Money, road.Game.Team.Inventory.Find("item.nails")!.Count));
         Assert.Equal(12, RoadStall.OfMerchant(road.Game).Wares.Count);
+    }
+
+    /// <summary>Entrance is 40 coppers, and tea 25.</summary>
+    [Fact]
+    public void NobodyPaysForARoofUnderWhichHeCanBuyNothing()
+    {
+        var party = Wayfarer.New().Game;
+        party.Dialogue.Clear();
+        new CoveredMarket().Run(party.Journey.Here, 1);
+        party.Dialogue.RemoveFirst();
+        var stalls = (DialogueChoice)party.Dialogue.First!;
+
+        party.Team.AddMoney(45 - party.Team.Money);
+        stalls.Pick(1);
+        Assert.Equal((45, true), (party.Team.Money, party.Dialogue.Contains(stalls)));
+
+        party.Team.AddMoney(20);
+        stalls.Pick(1);
+        Assert.Equal((0, false), (party.Team.Money, party.Dialogue.Contains(stalls)));
+        Assert.NotNull(party.Team.Inventory.Find("item.bark-tea"));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ internal sealed class Inn() : RoadEvent(RoadTexts.InnLabel)
                 return true;
             default:
                 var (item, price) = Menu[answer - 3];
-                return at.Game.Sell(item, price);
+                return at.Sell(item, price);
         }
     }
 

@@ -25,7 +25,7 @@ internal sealed class StreetMarket() : RoadEvent(RoadTexts.StreetLabel)
             answer =>
             {
                 if (answer > 0)
-                    return at.Game.Sell(stalls[answer - 1].Item, stalls[answer - 1].Price, stalls[answer - 1].Limit);
+                    return at.Sell(stalls[answer - 1].Item, stalls[answer - 1].Price, stalls[answer - 1].Limit);
 
                 (at.Random.Percent() < 51 ? SleepingGuard : DroppedBasket).Put(at);
                 return true;
