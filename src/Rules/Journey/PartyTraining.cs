@@ -68,7 +68,7 @@ public sealed class PartyTraining(PartyJourney game)
 
             done();
         },
-        count => string.Format(PartyTexts.TotalLessons, PriceOf(unit, exercise, count), exercise.Of(unit), exercise.Of(unit) + (count * exercise.Size), unit.PowerOf(exercise.Gain * count)));
+        count => string.Format(PartyTexts.TotalLessons, PriceOf(unit, exercise, count), exercise.Of(unit), exercise.Of(unit) + (count * exercise.Size)));
 
     private int MostSteps(Unit unit, PartyExercise exercise)
     {
