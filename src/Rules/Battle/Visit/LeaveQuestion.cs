@@ -56,7 +56,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         Realm.Prompts.Choose(BattleTexts.NoWayOut, [BattleTexts.GiveUp, BattleTexts.Stay], leave: 1, chosen: choice =>
         {
             if (choice == 0)
-                Realm.Prompts.Confirm(BattleTexts.GiveUpQuestion, GiveUp);
+                GiveUp();
 
             return true;
         });
