@@ -48,7 +48,7 @@ public sealed class TaskCard : Column
         level.Visible = missing > 0;
         var isPromised = events.Listed.Contains(task);
         description.Text = isPromised ? events.Words.AskedFor(task) : events.Words.Describe(task);
-        known.Text = task.IsStory ? string.Join('\n', events.Words.StorySoFar()) : "";
+        known.Text = task.IsStory ? string.Join('\n', events.Words.StorySoFar(task)) : "";
         known.Visible = task.IsStory;
         toDo.Text = isPromised ? string.Join('\n', events.Words.LeftToDo(task)) : "";
         toDo.Visible = toDoHeading.Visible = toDo.Text != "";

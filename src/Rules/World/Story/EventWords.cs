@@ -60,8 +60,8 @@ public sealed class EventWords(Realm realm)
         .. LongHaul(task) is { } count ? [count] : Array.Empty<string>(),
     ];
 
-    /// <summary>What the hero knows of the lamps by now, and how far he has come.</summary>
-    public IReadOnlyList<string> StorySoFar()
+    /// <summary>What the hero knows of the lamps by now, and how far he has come. What a task counts by itself isn't told twice.</summary>
+    public IReadOnlyList<string> StorySoFar(GameEvent? task = null)
     {
         var sentHome = GameConstants.SeatGuards - realm.Progress.Lineage.SeatGuardsLeft;
         var known = realm.Progress.Lineage.RunCount switch
@@ -82,7 +82,7 @@ public sealed class EventWords(Realm realm)
         [
             known,
             .. sentHome > 0 ? [string.Format(EventTexts.WicksSentHome, sentHome, GameConstants.SeatGuards)] : Array.Empty<string>(),
-            .. realm.Factions.SubduedCount > 0 ? [Promises] : Array.Empty<string>(),
+            .. realm.Factions.SubduedCount > 0 && task?.Id != EventIds.SevenPromises ? [Promises] : Array.Empty<string>(),
         ];
     }
 
