@@ -96,18 +96,19 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         Realm.Dialogue.AddLine(null, Realm.Wording.OneOf(VisitTexts.CompanyBegins), Begin);
     }
 
-    /// <summary>In a town a room has to be paid for.</summary>
+    /// <summary>In a town a room has to be paid for, and nobody is asked for how long who can't.</summary>
     private void Begin()
     {
         var price = !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.PlaceId)!.Arena == CityArena ? CityPrice : TownPrice;
+        if (Realm.Progress.Stocks.Silver < price)
+        {
+            Realm.Prompts.Tip(string.Format(VisitTexts.RoomTooDear, price, Realm.Progress.Stocks.Silver));
+            return;
+        }
+
         Visit.Ask(Realm, Unit, IsTown ? string.Format(Realm.Wording.OneOf(VisitTexts.RoomPrice), price) : VisitTexts.CompanyHours, hours =>
         {
-            if (!Realm.Progress.Stocks.Pay(Stock.Silver, price))
-            {
-                Realm.Prompts.Tip(string.Format(VisitTexts.RoomTooDear, price, Realm.Progress.Stocks.Silver));
-                return;
-            }
-
+            Realm.Progress.Stocks.Pay(Stock.Silver, price);
             token.Leave();
             Realm.Messages.Broadcast(new OpenVisit(Unit, hours));
         }, price);
