@@ -77,6 +77,8 @@ public sealed class HouseholdLayout : BaseLayout
             chosen = Shown.Find(unit => unit.IsHeir) ?? Shown.FirstOrDefault();
 
         (nobody.Drawing, nobody.Text) = WhenEmpty[tabs.Chosen];
+        if (Page == Kin.Friends && Life.IsHeroOutcast)
+            nobody.Text = HouseholdTexts.NoFriendsForTheUnlit;
         nobody.Visible = chosen is null;
         page.Visible = chosen is not null;
         list.Items = Shown;

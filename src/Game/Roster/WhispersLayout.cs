@@ -15,7 +15,7 @@ public sealed class WhispersLayout : BaseLayout
     private readonly Whispers whispers;
     private readonly Street street = new();
     private readonly EmptyNote quiet = new("stills/kettle");
-    private readonly Label about = new(WhisperTexts.Explanation, TextStyle.Second) { Anchor = Anchor.TopRight, Width = 660, Margin = new(0, 30, 84, 0) };
+    private readonly Label about = new("", TextStyle.Second) { Anchor = Anchor.TopRight, Width = 660, Margin = new(0, 30, 84, 0) };
     private Unit? listener;
 
     public WhispersLayout(MainHub hub)
@@ -29,6 +29,9 @@ public sealed class WhispersLayout : BaseLayout
         Content.Add(street, quiet);
     }
 
+    /// <summary>A founder has nobody with him when he storms a seat, and nobody there thinks again for it.</summary>
+    private string Explanation => Life.IsHeroFounder ? WhisperTexts.ForFounders : WhisperTexts.Explanation;
+
     protected override void Refresh()
     {
         var shown = whispers.People;
@@ -41,6 +44,7 @@ public sealed class WhispersLayout : BaseLayout
                 street.Add(new House(this, hall, storeys));
         }
 
+        about.Text = Explanation;
         street.Visible = shown.Count > 0;
         quiet.Text = whispers.IsOver ? WhisperTexts.Over : WhisperTexts.Nobody;
         quiet.Visible = !street.Visible;
@@ -143,7 +147,7 @@ public sealed class WhispersLayout : BaseLayout
         public override string Says => name;
 
         /// <summary>What there is to say stands above the street: here a tip would hide the neighbours.</summary>
-        protected override void OnTouchChanged() => layout.about.Text = IsHovered ? words : WhisperTexts.Explanation;
+        protected override void OnTouchChanged() => layout.about.Text = IsHovered ? words : layout.Explanation;
 
         protected override void Draw(Painter painter)
         {
