@@ -22,6 +22,9 @@ internal abstract class ContestForm(BattleController battle)
 
     public virtual void Enter(BattleData data, List<List<Unit>> teams) => teams.ForEach(data.AddTeam);
 
+    /// <summary>What people bring waits outside.</summary>
+    public virtual bool KeepsGearOutside => false;
+
     public virtual List<Item>? GearFor(Unit unit) => null;
 
     /// <summary>The sides stand.</summary>

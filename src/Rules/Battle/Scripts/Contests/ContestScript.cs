@@ -41,7 +41,7 @@ public abstract class ContestScript : BattleScript
 
     public override DefeatKind Defeat => DefeatKind.TheWayHome;
 
-    public override string LeaveWarning => ContestTexts.LeaveWarning;
+    public override string LeaveWarning => Form.KeepsGearOutside ? ContestTexts.LeaveWarningWithGear : ContestTexts.LeaveWarning;
 
     internal ContestForm Form { get; }
 

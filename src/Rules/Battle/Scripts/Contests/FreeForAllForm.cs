@@ -20,6 +20,8 @@ internal sealed class FreeForAllForm(BattleController battle) : ContestForm(batt
 
     public override bool EachFactionForItself => true;
 
+    public override bool KeepsGearOutside => true;
+
     /// <summary>The hero brings his own, from the bag or from home, and leaves the rest outside. Whoever has none is lent one.</summary>
     public override List<Item>? GearFor(Unit unit)
     {

@@ -41,6 +41,8 @@ internal sealed class MarkedUnitForm : ContestForm
 
     public override void Enter(BattleData data, List<List<Unit>> teams) => teams.ForEach(data.Teams[0].AddRange);
 
+    public override bool KeepsGearOutside => true;
+
     public override List<Item> GearFor(Unit unit) => [];
 
     public override void Deploy()
