@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Mistvale.Core;
@@ -9,6 +10,44 @@ namespace Mistvale.Tests.Roster;
 
 public class SavedUnitTests
 {
+    private static readonly string[] ToldByTheTemplate =
+    [
+        nameof(Unit.Id), nameof(Unit.TemplateId), nameof(Unit.KindName), nameof(Unit.Title), nameof(Unit.Epithet), nameof(Unit.Line), nameof(Unit.Kind),
+        nameof(Unit.FigurePicture), nameof(Unit.FigureScale), nameof(Unit.FigureOffset), nameof(Unit.LooksHuman), nameof(Unit.Reach), nameof(Unit.StrikeEffect), nameof(Unit.Scripted),
+    ];
+
+    private static readonly string[] ForOneFight =
+        [nameof(Unit.MaxHpFactor), nameof(Unit.AttributeFactor), nameof(Unit.MasteryFactor), nameof(Unit.HpLocked)];
+
+    /// <summary>Whoever gives people a new value and forgets to save it hears of it here.</summary>
+    [Fact]
+    public void EveryValueOfAPersonIsSaved()
+    {
+        var unit = People.Catalogue.Create("unit.vey");
+        PropertyInfo[] values =
+        [
+            .. typeof(Unit).GetProperties()
+                .Where(value => value.SetMethod is { IsPublic: true } && (value.PropertyType.IsPrimitive || value.PropertyType.IsEnum || value.PropertyType == typeof(string)))
+                .ExceptBy([.. ToldByTheTemplate, .. ForOneFight], value => value.Name),
+        ];
+        foreach (var value in values)
+        {
+            value.SetValue(unit, value.GetValue(unit) switch
+            {
+                bool flag => !flag,
+                int number => number + 1,
+                float number => number + 1,
+                Enum => Enum.ToObject(value.PropertyType, 1),
+                _ => value.Name,
+            });
+        }
+
+        unit.Hp -= 3;
+        var copy = People.Catalogue.Load(People.Catalogue.Save(unit), new Complaints())!;
+
+        Assert.Equal(values.Select(value => $"{value.Name}: {value.GetValue(unit)}"), values.Select(value => $"{value.Name}: {value.GetValue(copy)}"));
+    }
+
     [Fact]
     public void AHeroComesBackWithAllThatItKnowsWearsAndCarries()
     {
