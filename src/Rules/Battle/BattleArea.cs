@@ -89,7 +89,6 @@ public sealed class BattleArea
     /// <summary>Puts a unit here at once. It may take the place of somebody who has fallen.</summary>
     public void Place(BattleUnit unit, StandingSpot? spot = null)
     {
-        unit.PreviousArea = unit.Area ?? this;
         unit.Area?.Remove(unit);
         spot ??= FindFreeSpot(unit.Battle.Random)
             ?? throw new InvalidOperationException($"{unit} finds no room in {Id}: ask whether it is full.");

@@ -10,9 +10,6 @@ public sealed partial class BattleController
     private const string SeatArena = "arena.seat";
     private const string RoadArena = "arena.wild-small";
 
-    /// <summary>Finds that nobody has turned up yet.</summary>
-    public int HiddenItemCount => Areas.Sum(area => area.HiddenItems.Count);
-
     /// <summary>Sets the battle up under the rules of its kind; it begins at once, or when they let it.</summary>
     public void Start(BattleData data) => Start(data, BattleRules.ScriptFor);
 

@@ -50,8 +50,6 @@ public sealed partial class BattleUnit
 
     public BattleArea? Area { get; internal set; }
 
-    public BattleArea? PreviousArea { get; internal set; }
-
     /// <summary>Its spot. Distances are measured from here, wherever an attack carries it.</summary>
     public Vector2 HomePosition { get; internal set; }
 

@@ -57,12 +57,12 @@ public static class GameConstants
     /// <summary>The faction tasks that the hero must have done to rise from this rank.</summary>
     public static int TasksForRank(int rank) => (2 * rank) + 2;
 
-    /// <summary>How many members stay with a hero of this rank.</summary>
     /// <summary>Places that a member's hall may hold for him. A leader's holds as many as he likes.</summary>
     public static int PlacesAllowed(int rank) => (2 * rank) + 1;
 
     /// <summary>Rank that opens a shelf of the hall's library, the lowest being 1.</summary>
     public static int RankForShelf(int shelf) => 2 * (shelf - 1);
 
+    /// <summary>How many members stay with a hero of this rank.</summary>
     public static int StayersAllowed(int rank) => rank is >= 1 and <= TopRank ? 2 * rank : 0;
 }

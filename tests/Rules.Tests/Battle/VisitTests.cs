@@ -12,6 +12,8 @@ public sealed class VisitTests
 
     private BattleController Battle => valley.Battle;
 
+    private int HiddenThings => Battle.Areas.Sum(area => area.HiddenItems.Count);
+
     /// <summary>Seven figures and their names must not cover each other.</summary>
     [Fact]
     public void NobodyStandsOnSomebodyElsesToes()
@@ -46,13 +48,13 @@ public sealed class VisitTests
         data.AddHeroAlone(valley.Life);
         var finds = data.FieldItems.Count;
         Battle.Start(data);
-        Assert.Equal(finds, Battle.HiddenItemCount);
+        Assert.Equal(finds, HiddenThings);
 
         valley.WaitForCommand();
         var treasures = place.Treasures;
         Battle.Areas.First(area => area.HiddenItems.Count > 0 && !area.IsFull).Place(Battle.HeroUnit!);
         Assert.True(Battle.HeroUnit!.Search());
-        Assert.Equal(finds - 1, Battle.HiddenItemCount);
+        Assert.Equal(finds - 1, HiddenThings);
         Assert.Equal(treasures - 1, place.Treasures);
     }
 
@@ -63,7 +65,7 @@ public sealed class VisitTests
         data.AddHeroAlone(valley.Life);
         data.FieldItems.Add(valley.Life.Catalogues.Items.Make("item.goat-bell")!);
         Battle.Start(data);
-        Assert.Equal(0, Battle.HiddenItemCount);
+        Assert.Equal(0, HiddenThings);
     }
 
     /// <summary>Nobody hides things in a town. But somebody may have lost one there.</summary>

@@ -8,8 +8,6 @@ public enum ShopCounter
     /// <summary>Good things at twice their price.</summary>
     Dear = 1,
 
-    WeaponExchange = 2,
     Goods = 3,
     Materials = 4,
-    GoodsExchange = 5,
 }
