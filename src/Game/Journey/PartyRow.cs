@@ -29,11 +29,7 @@ public static class PartyRow
         ],
     };
 
-    private static Button TendButton(Unit unit, PartySoup care, Action refresh) => new("", () =>
-    {
-        care.Tend(unit);
-        refresh();
-    })
+    private static Button TendButton(Unit unit, PartySoup care, Action refresh) => new("", () => care.Tend(unit, refresh))
     {
         Name = string.Format(PartyScreenTexts.TendOne, unit.DisplayName),
         Icon = "icons/menu.recovery",

@@ -29,27 +29,24 @@ public sealed class PartySoup(PartyJourney game)
     /// <summary>Provisions that it takes, as far as there are any.</summary>
     public int CostFor(Unit unit) => Math.Min(Team.Provisions, CostOf(unit));
 
-    public void Tend(Unit unit)
-    {
-        if (RefusalFor(unit) is { } reason)
-            game.Realm.Prompts.Tip(reason);
-        else
-            Tell(Spend(unit), [unit]);
-    }
+    public void Tend(Unit unit, Action done) => Tend(RefusalFor(unit), CostFor(unit), () => [unit], done);
 
-    /// <summary>One after the other, until the pot is empty. Asks before it is.</summary>
-    public void TendAll(Action done)
+    /// <summary>One after the other, until the pot is empty.</summary>
+    public void TendAll(Action done) => Tend(Refusal, CostForAll, () => [.. Wounded], done);
+
+    /// <summary>Asks before the pot is empty.</summary>
+    private void Tend(string? refusal, int cost, Func<Unit[]> who, Action done)
     {
-        if (Refusal is { } reason)
-            game.Realm.Prompts.Tip(reason);
-        else if (CostForAll == Team.Provisions)
+        if (refusal is not null)
+            game.Realm.Prompts.Tip(refusal);
+        else if (cost == Team.Provisions)
             game.Realm.Prompts.Confirm(string.Format(PartyTexts.LastSoupQuestion, Team.Provisions), TendThem);
         else
             TendThem();
 
         void TendThem()
         {
-            Unit[] patients = [.. Wounded];
+            var patients = who();
             Tell(patients.Sum(Spend), patients);
             done();
         }

@@ -25,7 +25,7 @@ public sealed class PartyMeansTests
         if (isFightNear)
             party.AskToFight(tier: 1, _ => { }, count: 1, "unit.toll-porter");
 
-        new PartySoup(party).Tend(friend);
+        new PartySoup(party).Tend(friend, () => { });
 
         Assert.Equal((provisions - spent, left), (party.Team.Provisions, friend.MaxHp - friend.Hp));
     }
