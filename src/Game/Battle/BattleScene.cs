@@ -190,6 +190,9 @@ public sealed class BattleScene : Node
                 // Whatever is told from now on is about another place.
                 Battle.Happened -= Hear;
                 break;
+            case BattleEvent.TextRisen { Tone: TextTone.Triumph } when Stage.Panels.Top is not null:
+                // A new level is told over the panel instead.
+                break;
             case BattleEvent.FightDecided decided:
                 ShowOutcome(decided.Outcome);
                 break;
