@@ -210,7 +210,7 @@ public sealed class ChapterDialogView : BaseLayout
         if (choice is TaskOffer { Task: var task })
         {
             // What is asked lies on the table while the hero thinks it over.
-            card.Show(task);
+            card.Show(task, wasExplained: true);
             offer.Visible = true;
             host.Portrait = null;
         }

@@ -35,7 +35,8 @@ public sealed class TaskCard : Column
         init => rewards.Columns = value;
     }
 
-    public void Show(GameEvent task)
+    /// <param name="wasExplained">Whoever asks has just named the terms of the job.</param>
+    public void Show(GameEvent task, bool wasExplained = false)
     {
         var events = hub.Life.Events;
         title.Text = EventWords.TitleOf(task);
@@ -47,7 +48,8 @@ public sealed class TaskCard : Column
         level.Text = string.Format(TaskScreenTexts.NeedsLevel, missing);
         level.Visible = missing > 0;
         var isPromised = events.Listed.Contains(task);
-        description.Text = isPromised ? events.Words.AskedFor(task) : events.Words.Describe(task);
+        description.Text = isPromised ? events.Words.AskedFor(task) : wasExplained && task.IsCommission ? events.Words.BesidesPay(task) : events.Words.Describe(task);
+        description.Visible = description.Text != "";
         known.Text = task.IsStory ? string.Join('\n', events.Words.StorySoFar(task)) : "";
         known.Visible = task.IsStory;
         toDo.Text = isPromised ? string.Join('\n', events.Words.LeftToDo(task)) : "";

@@ -128,13 +128,19 @@ public sealed class EventWords(Realm realm)
     public string Tally(GameEvent task, string field, int number) =>
         string.Format(Texts.Get(task.Id, field), number);
 
-    private string JobText(GameEvent job) => realm.Catalogues.Events.RowOf(job.Id) switch
+    /// <summary>What else may come of a job. Time and pay are named by whoever offers it.</summary>
+    public string BesidesPay(GameEvent job) => string.Format(JobNote(job), TermsOf(job));
+
+    private string JobText(GameEvent job) =>
+        realm.Catalogues.Events.RowOf(job.Id) is { Yields: not null } ? EventTexts.JobForOthers : $"{EventTexts.Job} {JobNote(job)}".TrimEnd();
+
+    private string JobNote(GameEvent job) => realm.Catalogues.Events.RowOf(job.Id) switch
     {
-        { Yields: not null } => EventTexts.JobForOthers,
+        { Yields: not null } => "",
         { Injury: > 0 } => EventTexts.JobThatHurts,
         { Luck.Costs: not null } => EventTexts.JobThatBreaks,
         { Luck: not null } => EventTexts.JobWithLuck,
-        _ => EventTexts.Job,
+        _ => "",
     };
 
     private static string? Find(GameEvent task, string field, int life)
