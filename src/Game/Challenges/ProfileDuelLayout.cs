@@ -78,15 +78,18 @@ public sealed class ProfileDuelLayout : BaseLayout
                 new Column
                 {
                     Width = 350,
+                    Fill = Fill.Height,
                     Spacing = 12,
                     Children =
                     [
                         new Label(ChallengeTexts.DuelMarks, TextStyle.Name),
                         marks,
+
+                        // Its button stands in one row with those at the left.
+                        new Node { Fill = Fill.Height },
                         new Row
                         {
                             Spacing = 18,
-                            Margin = new(0, 8, 0, 0),
                             Children = [new Button(ChallengeTexts.DuelDraw, Duels.DrawPages) { Tip = new HoverTip(ChallengeTexts.DuelDraw, ChallengeTexts.DuelDrawTip) }, lots],
                         },
                     ],
