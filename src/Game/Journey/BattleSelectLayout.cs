@@ -82,8 +82,8 @@ public sealed class BattleSelectLayout : BaseLayout
 
     private int LeadingHp(Unit unit) => RoadFightScript.Copy(Life, unit, leads: true).MaxHp;
 
-    /// <summary>Where the page has room for no more than a roof, nobody stands on it.</summary>
-    protected override void OnFrame(float seconds) => standing.Visible = ground.Bounds.Height >= PartyFigure.Tall;
+    /// <summary>Where the page has room for no more than a roof, there is no picture.</summary>
+    protected override void OnFrame(float seconds) => ground.Opacity = ground.Bounds.Height >= PartyFigure.Tall ? 1 : 0;
 
     private static Column Side(string heading, Node people) =>
         new() { Fill = Fill.Both, Spacing = 8, Children = [new Label(heading, TextStyle.Name), people] };
