@@ -4,7 +4,6 @@ using Microsoft.Xna.Framework.Graphics;
 using Mistvale.Core;
 using Mistvale.Hand;
 using Mistvale.Player;
-using Mistvale.Screens;
 using Mistvale.World;
 
 namespace Mistvale.Bench;

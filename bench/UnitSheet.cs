@@ -1,7 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Skills;
-using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Bench;

@@ -1,4 +1,3 @@
-using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;

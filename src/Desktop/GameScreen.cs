@@ -4,7 +4,6 @@ using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
 using Mistvale.Engine;
 using Keyboard = Microsoft.Xna.Framework.Input.Keyboard;
-using Mouse = Mistvale.Desktop.Mouse;
 
 namespace Mistvale.Desktop;
 

@@ -1,6 +1,5 @@
 using Mistvale.Battle;
 using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Life;
 using Mistvale.Texts;
 using Mistvale.World;

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Tests;
 
 public class MusicTests

@@ -1,6 +1,4 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Battle;
-using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.Texts;

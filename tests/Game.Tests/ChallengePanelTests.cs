@@ -1,5 +1,3 @@
-using Mistvale.Core;
-using Mistvale.Life;
 using Mistvale.Screens;
 using Mistvale.World;
 

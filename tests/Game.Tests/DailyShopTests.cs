@@ -1,6 +1,3 @@
-using Microsoft.Xna.Framework.Input;
-using Mistvale.Core;
-
 namespace Mistvale.Tests;
 
 public sealed class DailyShopTests

@@ -1,6 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Items;
-using Mistvale.Screens;
 
 namespace Mistvale.Tests;
 

@@ -1,9 +1,6 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
-using Mistvale.Life;
-using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.Texts;
 using Mistvale.World;

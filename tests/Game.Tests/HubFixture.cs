@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Screens;

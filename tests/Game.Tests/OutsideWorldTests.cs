@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Screens;

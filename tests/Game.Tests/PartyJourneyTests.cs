@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Journey;
 using Mistvale.Roster;
 using Mistvale.Screens;

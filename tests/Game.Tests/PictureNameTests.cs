@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Screens;
 using Mistvale.World;

@@ -1,6 +1,4 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.World;

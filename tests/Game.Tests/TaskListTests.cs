@@ -1,5 +1,4 @@
 using Mistvale.Life;
-using Mistvale.Screens;
 using Mistvale.World;
 
 namespace Mistvale.Tests;

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.World;
 
 namespace Mistvale.Tests;

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
-using Mistvale.World;
 
 namespace Mistvale.Hand;
 

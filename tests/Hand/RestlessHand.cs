@@ -1,7 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Screens;
 using Mistvale.Tests;
-using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Hand;

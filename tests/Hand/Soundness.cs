@@ -2,7 +2,6 @@ using System.Text;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
-using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Hand;

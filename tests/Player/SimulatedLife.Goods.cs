@@ -1,7 +1,4 @@
-using Mistvale.Battle;
-using Mistvale.Core;
 using Mistvale.Items;
-using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Player;

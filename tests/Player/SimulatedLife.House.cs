@@ -1,6 +1,5 @@
 using Mistvale.Core;
 using Mistvale.Items;
-using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Player;

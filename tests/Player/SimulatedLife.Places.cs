@@ -1,5 +1,4 @@
 using Mistvale.Battle;
-using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;

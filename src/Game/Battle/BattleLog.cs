@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The last three things that happened, newest on top. All go when nothing more does.</summary>

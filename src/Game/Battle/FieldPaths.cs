@@ -1,5 +1,4 @@
 using Mistvale.Battle;
-using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 

@@ -1,5 +1,3 @@
-using Microsoft.Xna.Framework.Input;
-
 namespace Mistvale.Screens;
 
 /// <summary>The keys of a fight: 1 to 9 choose what is in the hand, Space ends the turn.</summary>

@@ -1,5 +1,4 @@
 using Mistvale.Battle;
-using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Skills;

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The hero's face in the bar. A press opens everything about them, when the fight allows it.</summary>

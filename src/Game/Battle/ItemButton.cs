@@ -1,4 +1,3 @@
-using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Texts;
 

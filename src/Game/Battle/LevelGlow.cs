@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>Somebody has outgrown himself: for two seconds he stands in a light of his own.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A red sign that bobs over whoever or whatever waits for the hero.</summary>

@@ -1,6 +1,4 @@
 using Mistvale.Battle;
-using Mistvale.Engine;
-using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Texts;
 using Mistvale.World;

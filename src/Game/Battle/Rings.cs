@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The brush rings on the ground, and what their colours mean.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A handful of something small that flies off and falls: sparks, petals, dust.</summary>

@@ -1,6 +1,4 @@
 using Mistvale.Battle;
-using Mistvale.Engine;
-using Mistvale.World;
 
 namespace Mistvale.Screens;
 

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A line said on the field, for as long as it takes to read, or as somebody waits for an answer.</summary>

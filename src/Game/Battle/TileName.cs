@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The name on a tile. Where it is cut, the tile's own tip still tells all, and not the name alone.</summary>

@@ -1,4 +1,3 @@
-using Mistvale.Engine;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;

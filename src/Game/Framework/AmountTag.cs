@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>So much of something: its picture and a number. Pointing at it tells its name.</summary>

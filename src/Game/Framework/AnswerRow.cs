@@ -1,6 +1,4 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
-using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 

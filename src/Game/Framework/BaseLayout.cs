@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Life;
 
 namespace Mistvale.Screens;

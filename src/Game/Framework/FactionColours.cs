@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Engine;
 
 namespace Mistvale.Screens;
 

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A few light letters on a stroke of ink: over whoever they are about.</summary>

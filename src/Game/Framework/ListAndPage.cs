@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A list at the left; at the right, as long as it may be, what there is to say about the one that is chosen.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>One band of mist that drifts across the picture and comes round again.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>Something that the rules ask, with numbered answers. It stays on screen until one of them settles it.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>Rises a little, stays long enough to be read, fades. Several stand above each other, and all above an open question.</summary>

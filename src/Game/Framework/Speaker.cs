@@ -1,6 +1,5 @@
 using Mistvale.Life;
 using Mistvale.Roster;
-using Mistvale.World;
 
 namespace Mistvale.Screens;
 

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The paper at the lower edge on which words stand, below whoever they are about.</summary>

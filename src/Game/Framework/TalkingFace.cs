@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>Somebody in a talk, behind the edge of the paper: large while they speak, smaller while they listen.</summary>

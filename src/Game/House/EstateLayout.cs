@@ -1,6 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Engine;
-using Mistvale.Life;
 using Mistvale.Texts;
 using Mistvale.World;
 

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>One line about what draws near: a band on the road, a siege that runs out. A press folds it up, and back.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>What lies around the map and the places: hero, stocks and date above, the menu below, and what the valley has to say.</summary>

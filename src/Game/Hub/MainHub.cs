@@ -1,6 +1,3 @@
-using Mistvale.Battle;
-using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Texts;

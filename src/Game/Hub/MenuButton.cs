@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A picture with a word below it, red under the pointer, and a number when there is news.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A slip of paper that says something and holds nothing up. Pressing it does what it is about, or just puts it away.</summary>

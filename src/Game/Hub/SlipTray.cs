@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-using Mistvale.Life;
 using Mistvale.World;
 
 namespace Mistvale.Screens;

@@ -1,7 +1,5 @@
 using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Items;
-using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 

@@ -1,7 +1,4 @@
-using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Items;
-using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 

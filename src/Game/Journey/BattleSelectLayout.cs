@@ -1,4 +1,3 @@
-using Mistvale.Engine;
 using Mistvale.Journey;
 using Mistvale.Roster;
 using Mistvale.Texts;

@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Texts;

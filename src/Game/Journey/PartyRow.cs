@@ -1,8 +1,6 @@
-using Mistvale.Engine;
 using Mistvale.Journey;
 using Mistvale.Roster;
 using Mistvale.Texts;
-using Mistvale.World;
 
 namespace Mistvale.Screens;
 

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A small sheet about the journey. It has the road to itself, so that it never lies across a talk.</summary>

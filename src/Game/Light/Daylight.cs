@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The light of one moment. Every share runs from 0 to 1.</summary>

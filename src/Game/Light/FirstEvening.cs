@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The evening on which a line begins: mist lies on the whole valley, and one window is lit.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>A lamp in the dark: a small clear core, a wide soft glow, and some light on the ground before it.</summary>

@@ -1,4 +1,3 @@
-using Mistvale.Engine;
 using Mistvale.World;
 
 namespace Mistvale.Screens;

@@ -1,4 +1,3 @@
-using Mistvale.Engine;
 using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;

@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;

@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;

@@ -1,6 +1,4 @@
-using Microsoft.Xna.Framework.Input;
 using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Life;
 using Mistvale.Skills;
 using Mistvale.Texts;

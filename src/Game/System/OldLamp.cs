@@ -1,5 +1,3 @@
-using Mistvale.Engine;
-
 namespace Mistvale.Screens;
 
 /// <summary>The lamp that the stranger carries. It burns a little unsteadily.</summary>

@@ -1,5 +1,3 @@
-using Mistvale.Core;
-using Mistvale.Engine;
 using Mistvale.Texts;
 using Mistvale.World;
 

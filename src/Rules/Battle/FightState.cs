@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.World;
 
 namespace Mistvale.Battle;
 

@@ -1,5 +1,4 @@
 using Mistvale.Items;
-using Mistvale.Skills;
 
 namespace Mistvale.Battle;
 

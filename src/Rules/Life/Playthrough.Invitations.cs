@@ -1,5 +1,4 @@
 using Mistvale.Battle;
-using Mistvale.Core;
 using Mistvale.Texts;
 using Mistvale.World;
 

@@ -1,8 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
-using Mistvale.Roster;
 using Mistvale.Skills;
-using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
 

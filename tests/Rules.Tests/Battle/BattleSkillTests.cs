@@ -1,5 +1,4 @@
 using Mistvale.Battle;
-using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using static Mistvale.Skills.SkillId;

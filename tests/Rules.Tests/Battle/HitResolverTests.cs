@@ -1,7 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
-using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;

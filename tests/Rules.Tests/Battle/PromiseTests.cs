@@ -4,7 +4,6 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
-using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Mistvale.Battle;
 using Mistvale.Core;
-using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
 

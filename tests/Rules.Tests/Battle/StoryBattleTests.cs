@@ -2,7 +2,6 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
-using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 

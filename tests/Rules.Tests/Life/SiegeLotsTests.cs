@@ -1,4 +1,3 @@
-using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Tests.Battle;
 using Mistvale.Texts;

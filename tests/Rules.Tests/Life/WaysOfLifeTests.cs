@@ -1,6 +1,5 @@
 using Mistvale.Core;
 using Mistvale.Life;
-using Mistvale.Roster;
 using Mistvale.Tests.Battle;
 using Mistvale.Texts;
 using Mistvale.World;

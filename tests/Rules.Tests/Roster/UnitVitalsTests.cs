@@ -1,5 +1,4 @@
 using Mistvale.Items;
-using Mistvale.Roster;
 
 namespace Mistvale.Tests.Roster;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mistvale.Artist;
 
 /// <content>Whoever goes on four feet.</content>

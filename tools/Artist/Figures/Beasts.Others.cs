@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mistvale.Artist;
 
 /// <content>Whoever creeps, flies, swims or is folded.</content>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mistvale.Artist;
 
 /// <summary>What lies in the stores and in the purse: our own drawings, on a square of 64 units.</summary>

@@ -1,5 +1,4 @@
 using Mistvale.World;
-using SkiaSharp;
 
 namespace Mistvale.Artist;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mistvale.Artist;
 
 /// <summary>A small drawing for each place of the map that is not a seat: what one would see of it from the next hill.</summary>

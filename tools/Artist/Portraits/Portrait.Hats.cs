@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mistvale.Artist;
 
 /// <content>What is worn on the head.</content>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mistvale.Artist;
 
 /// <summary>People so far away that only their outline tells who they are.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mistvale.Skills;
 
 namespace Mistvale.Battle;

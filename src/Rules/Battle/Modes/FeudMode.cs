@@ -1,5 +1,3 @@
-using Mistvale.Core;
-using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Battle;

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Roster;
 
 namespace Mistvale.World;

@@ -1,5 +1,3 @@
-using Mistvale.Core;
-
 namespace Mistvale.World;
 
 /// <summary>The running valley: who lives and holds where, what lies on the roads, where the hero is.</summary>

@@ -1,5 +1,4 @@
 using Mistvale.Core;
-using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.Texts;
 

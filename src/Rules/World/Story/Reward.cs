@@ -1,5 +1,3 @@
-using Mistvale.Core;
-
 namespace Mistvale.World;
 
 /// <summary>One thing that a task pays.</summary>

@@ -1,6 +1,4 @@
-using Mistvale.Battle;
 using Mistvale.Items;
-using Mistvale.Roster;
 using Mistvale.Skills;
 
 namespace Mistvale.Tests.Battle;

@@ -1,6 +1,5 @@
 using Mistvale.Battle;
 using Mistvale.Items;
-using Mistvale.Roster;
 using Mistvale.Skills;
 
 namespace Mistvale.Tests.Battle;

@@ -2,7 +2,6 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Player;
-using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;

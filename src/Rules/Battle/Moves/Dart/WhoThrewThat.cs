@@ -1,4 +1,3 @@
-using Mistvale.Items;
 using Mistvale.Skills;
 
 namespace Mistvale.Battle;

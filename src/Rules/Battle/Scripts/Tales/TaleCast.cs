@@ -1,4 +1,3 @@
-using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
