@@ -99,7 +99,7 @@ public sealed class ChallengeLayout : BaseLayout
                     [
                         MakeButton(telling, isNext: telling == next),
                         new AmountTag("icons/menu.battle", $"{those.Strongest:N0}", ChallengeTexts.StrongestThere) { Width = 110 },
-                        new AmountTag("icons/attribute.hit-points", WhatABlowCosts(those), ChallengeTexts.BlowThere) { Width = 110 },
+                        new AmountTag("icons/attribute.hit-points", CostOfABlow(those), ChallengeTexts.BlowThere) { Width = 110 },
                         new AmountTag(Icons.Of(Stock.Lots), $"{rewards.LotsAt(telling)}", Words.NameOf(Stock.Lots)) { Width = 60, Visible = !isKnown },
                         new AmountTag(Icons.Of(Stock.Jade), $"{rewards.JadeAt(telling):N0}", Words.NameOf(Stock.Jade)) { Visible = !isKnown },
                     ],
@@ -108,13 +108,9 @@ public sealed class ChallengeLayout : BaseLayout
         };
     }
 
-    /// <summary>Some do nothing with their fists, and all the more without them.</summary>
-    private string WhatABlowCosts(Opposition foes)
-    {
-        const int Hardly = 100;
-        var cost = foes.Champion is { } strongest ? Life.CostOfABlow(strongest) : 0;
-        return cost * Hardly < Life.Hero.MaxHp ? "?" : $"−{cost:N0}";
-    }
+    /// <summary>A plain blow of somebody who throws people about takes nothing, and says nothing.</summary>
+    private string CostOfABlow(Opposition foes) =>
+        foes.Champion is { } strongest && Life.CostOfABlow(strongest) is > 0 and var cost ? $"−{cost:N0}" : "?";
 
     private Button MakeButton(int telling, bool isNext) => new(NameOf(telling), () =>
     {
