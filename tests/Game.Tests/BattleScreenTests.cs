@@ -101,7 +101,7 @@ public sealed class BattleScreenTests
         game.Player.PressKey(Keys.D2);
         game.Player.Press(game.Hub.Place.Field.Of(friend)!);
         Assert.Null(game.Game.Stage.Panels.Top);
-        Assert.Contains(battle.Areas, orders.LeadsToFoe);
+        Assert.Contains(battle.Areas, orders.LeadsCloser);
 
         battle.Areas.Where(area => !area.IsFull).MinBy(here.StepsTo)!.Place(friend);
         orders.Refresh();
@@ -235,7 +235,7 @@ public sealed class BattleScreenTests
                 return near;
 
             game.Player.Press(game.Hub.Place.Field.Of(foes[0])!);
-            game.Player.Press(game.Life.Battle.Areas.First(orders.LeadsToFoe).Id);
+            game.Player.Press(game.Life.Battle.Areas.First(orders.LeadsCloser).Id);
             Until(game, () => orders.IsAwaited);
         }
 

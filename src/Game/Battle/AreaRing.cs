@@ -37,7 +37,7 @@ public sealed class AreaRing : Pressable
 
     protected override void Draw(Painter painter)
     {
-        var isWay = scene.Orders.LeadsToFoe(Around);
+        var isWay = scene.Orders.LeadsCloser(Around);
         var colour = isWay ? Rings.Target : IsOpen ? Rings.Open : Rings.Free;
         if (isWay || (IsHovered && IsOpen))
             painter.Picture(Rings.Fill, Bounds, colour * .4f);

@@ -1,6 +1,5 @@
 using Mistvale.Battle;
 using Mistvale.Core;
-using Mistvale.Items;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
@@ -81,25 +80,21 @@ public sealed class BattleScene : Node
         if (!Orders.IsAwaited || unit.IsDown)
             return;
 
-        // Whoever strikes once more where the foe stood has no question about whoever stands there now.
-        if (Battle.HeroUnit!.IsAllyOf(unit))
+        if (!Battle.HeroUnit!.IsAllyOf(unit))
         {
-            if (!isSameSpot)
-                Press(unit, Orders.RemedyFor(unit));
+            if (!Orders.PutRemedyAway())
+                Orders.LookForAWay(unit);
         }
-        else if (!Orders.PutRemedyAway())
-            Orders.LookForAWay(unit);
-    }
-
-    /// <summary>A friend who could not be given what is in the hand; without anything to give, one wants to know about him.</summary>
-    private void Press(BattleUnit friend, Remedy? remedy)
-    {
-        if (remedy is null)
-            ShowUnit(friend);
-        else if (Orders.CanUseOn(friend))
-            Hub.ShowNotice(BattleScreenTexts.RemedyGivesNothing);
-        else
-            Orders.LookForAWay(friend);
+        else if (Orders.RemedyFor(unit) is not null)
+        {
+            if (!Orders.CanUseOn(unit))
+                Orders.LookForAWay(unit);
+        }
+        else if (!isSameSpot)
+        {
+            // Whoever strikes once more where the foe stood has no question about whoever stands there now.
+            ShowUnit(unit);
+        }
     }
 
     /// <summary>Answers whether the key means anything here.</summary>

@@ -77,8 +77,7 @@ public sealed class ForecastPlate : Column
     private void Write(BattleUnit unit, Remedy remedy)
     {
         var healing = unit.Foresee(remedy);
-        var isWasted = remedy.BringsFrenzy ? unit.Status.Frenzy.Strength >= remedy.Strength : remedy.HealPercent > 0 && healing < 1;
-        first.Text = isWasted ? BattleScreenTexts.RemedyGivesNothing : healing > 0 ? string.Format(BattleScreenTexts.RemedyGives, healing) : remedy.Name;
+        first.Text = !unit.GainsBy(remedy) ? BattleScreenTexts.RemedyGivesNothing : healing > 0 ? string.Format(BattleScreenTexts.RemedyGives, healing) : remedy.Name;
         Explain(remedy.HealPercent == 0 ? "" : remedy.Name, remedy.HealPercent == 0 ? remedy.Effect : "");
     }
 

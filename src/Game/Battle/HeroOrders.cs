@@ -42,9 +42,7 @@ public sealed class HeroOrders(MainHub hub)
     {
         if (item is Remedy && item == Item && Hero is { } hero && CanUseOn(hero))
         {
-            if (!UseOn(hero))
-                hub.ShowNotice(BattleScreenTexts.RemedyGivesNothing);
-
+            UseOn(hero);
             return;
         }
 
@@ -60,7 +58,7 @@ public sealed class HeroOrders(MainHub hub)
     public bool CanLeapTo(BattleArea area) => IsAwaited && leaps.Contains(area);
 
     /// <summary>From there whoever is out of reach can be struck, or given a sip, or it is a step towards it.</summary>
-    public bool LeadsToFoe(BattleArea area) => IsAwaited && ways.Contains(area);
+    public bool LeadsCloser(BattleArea area) => IsAwaited && ways.Contains(area);
 
     /// <summary>One leap is not enough for that.</summary>
     public bool IsLongWay { get; private set; }
@@ -83,6 +81,7 @@ public sealed class HeroOrders(MainHub hub)
         return foreseen.Blow;
     }
 
+    /// <summary>Strikes, or gives a sip. Whoever has no use for one keeps the flask full.</summary>
     public bool UseOn(BattleUnit unit)
     {
         if (!CanUseOn(unit) || Item is not { } item)
@@ -90,7 +89,12 @@ public sealed class HeroOrders(MainHub hub)
 
         OutOfReach = null;
         if (!Hero!.UseOn(item, unit))
+        {
+            if (item is Remedy)
+                hub.ShowNotice(BattleScreenTexts.RemedyGivesNothing);
+
             return false;
+        }
 
         // After a sip the hand goes back to the weapon.
         if (item is Remedy)

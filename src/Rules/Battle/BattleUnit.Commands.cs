@@ -26,7 +26,7 @@ public sealed partial class BattleUnit
     {
         _ when !CanUseOn(item, target) => false,
         Weapon weapon => StartAction(target, weapon),
-        Remedy { HealPercent: > 0 } remedy when target.Foresee(remedy) == 0 => false,
+        Remedy remedy when !target.GainsBy(remedy) => false,
         Remedy remedy => UseRemedy(remedy, target),
         _ => false,
     };

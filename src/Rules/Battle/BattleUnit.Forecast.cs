@@ -25,6 +25,14 @@ public sealed partial class BattleUnit
     /// <summary>How many of its hit points the remedy would bring back.</summary>
     public int Foresee(Remedy remedy) => HitResolver.Hobble(this, remedy.HealingFor(LostHp));
 
+    /// <summary>Whether it would be good for anything now.</summary>
+    public bool GainsBy(Remedy remedy) => remedy switch
+    {
+        { HealPercent: > 0 } => Foresee(remedy) > 0,
+        { BringsFrenzy: true } => Status.Frenzy.Strength < remedy.Strength,
+        _ => true,
+    };
+
     /// <summary>Remembers all that a blow can change about the unit. The answer makes it as it was.</summary>
     internal Action Remember()
     {

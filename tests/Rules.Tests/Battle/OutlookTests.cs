@@ -69,6 +69,10 @@ public sealed class OutlookTests
         hero.Carried.Add(spare);
         Assert.False(hero.UseOn(spare, hero));
         Assert.Equal(2, spare.Count);
+
+        hero.Status.GrantFrenzy(5);
+        Assert.False(hero.GainsBy((Remedy)field.Realm.Catalogues.Items.Make("item.apple-spirit")!));
+        Assert.True(hero.GainsBy((Remedy)field.Realm.Catalogues.Items.Make("item.pepper-spirit")!));
     }
 
     [Fact]
