@@ -76,7 +76,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
         {
             Note = HubTexts.StepsNote,
             Tip = HubTexts.StepsTip,
-            Waits = () => hub.Life.IsHeroOutcast ? HubTexts.StepsWaits : null,
+            Waits = () => hub.Life.IsHeroOutcast ? HubTexts.NotForTheUnlit : null,
         },
         new("menu.bouts", HubTexts.Duels, () => hub.Show(new ProfileDuelLayout(hub))) { Note = HubTexts.DuelsNote, Tip = HubTexts.DuelsTip },
         new("menu.outcasts", HubTexts.Outcasts, hub.Life.OfferSeatBattle)
@@ -92,7 +92,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
             Note = HubTexts.MasterNote,
             Tip = HubTexts.MasterTip,
             IsShown = () => hub.Life.WaitingMaster is not null,
-            Waits = () => AfterVictory(hub.Life) is { } when ? hub.Life.IsHeroOutcast ? HubTexts.StepsWaits : when : null,
+            Waits = () => AfterVictory(hub.Life) is { } when ? hub.Life.IsHeroOutcast ? HubTexts.NotForTheUnlit : when : null,
             Face = () => hub.Life.Factions.FindUnit(hub.Life.WaitingMaster)?.Portrait,
         },
     ];

@@ -98,19 +98,18 @@ public sealed class GoalRewardsLayout : BaseLayout
             }
 
             var isOpen = entry.State == GoalState.Open;
+            var refusal = goals.RefusalOf(entry);
             var note = !isOpen ? GoalScreenTexts.Claimed
-                : goals.IsClosed(entry) ? HubTexts.StepsWaits
+                : refusal is not null ? GoalScreenTexts.Closed
                 : goals.PlacesFor(entry) is var (held, wanted) ? string.Format(GoalScreenTexts.PlacesHeld, held, wanted)
                 : goals.BenchRankOf(entry) < layout.Life.Hero.Rank ? GoalScreenTexts.Outgrown
-                : goals.RefusalOf(entry) is not null ? GoalScreenTexts.Closed
                 : GoalScreenTexts.Open;
             return new Label(note, TextStyle.Note)
             {
                 Colour = Palette.SoftInk,
                 Tip = !isOpen ? GoalScreenTexts.ClaimedTip
-                    : goals.IsClosed(entry) ? HubTexts.StepsWaits
                     : goals.BenchRankOf(entry) is { } rank ? string.Format(GoalScreenTexts.BenchOfOthers, FactionCatalogue.RankTitle(layout.Life.Hero.Faction, rank))
-                    : goals.RefusalOf(entry) ?? GoalScreenTexts.NotYet,
+                    : refusal ?? GoalScreenTexts.NotYet,
             };
         }
     }

@@ -56,11 +56,13 @@ public sealed class GoalBoard
         _ => ContestOf(entry.Kind),
     };
 
-    /// <summary>The Unlit hold no places.</summary>
-    public bool IsClosed(Goal entry) => realm.IsHeroOutcast && entry.Kind == GoalKind.Places;
-
-    /// <summary>Why the contest on the hero's own bench would send him home again; none where it would not, and for other goals.</summary>
-    public string? RefusalOf(Goal entry) => BenchRankOf(entry) is null && ContestOf(entry.Kind) is { } place ? new ContestBench(realm, place).Refusal : null;
+    /// <summary>Why it is closed to the hero now: he is one of the Unlit, or the contest on his own bench would send him home again.</summary>
+    public string? RefusalOf(Goal entry) => entry.Kind switch
+    {
+        GoalKind.Places when realm.IsHeroOutcast => GoalTexts.UnlitHoldNothing,
+        _ when ContestOf(entry.Kind) is { } place && (realm.IsHeroOutcast || BenchRankOf(entry) is null) => new ContestBench(realm, place).Refusal,
+        _ => null,
+    };
 
     /// <summary>People sit by rank at the contests of the halls: the one for whom this bench is, unless the hero sits there himself.</summary>
     public int? BenchRankOf(Goal entry) =>
