@@ -98,7 +98,7 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("member", hub => new UnitDetailLayout(hub, hub.Life.Factions.Friends[0])),
         InLife("pockets", hub => new ItemListLayout("Pockets", [.. hub.Life.Hero.Inventory.Bag])),
         InLife("lamps", hub => new EightLampsLayout(hub)),
-        InLife("question", hub => new ChoiceLayout("Ramshorn Tin", "Where to?", ["Anvil Fair", "Magpie Wood", "Noon Stone", "Duckford"], _ => true, places: 4)),
+        InLife("question", hub => new ChoiceLayout("Ramshorn Tin", "Where to?", ["Anvil Fair", "Magpie Wood", "Noon Stone", "Duckford"], _ => true, sign: "icons/menu.place")),
         InLife("tales", hub => new ChallengeLayout(hub)),
         InLife("steps", hub => new GauntletLayout(hub)),
         InLife("steps-door", hub =>

@@ -10,8 +10,8 @@ public sealed class ChoiceLayout : QuestionPanel
     private const int LettersAtFoot = 34;
 
     /// <param name="land">What one sees where it leads to; none: it leads nowhere.</param>
-    /// <param name="places">So many of the answers, from the first, are places on the map.</param>
-    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null, int places = 0)
+    /// <param name="sign">What stands before each answer of a list.</param>
+    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null, string sign = "")
         : base(chosen)
     {
         Title = title;
@@ -36,7 +36,7 @@ public sealed class ChoiceLayout : QuestionPanel
         else
         {
             foreach (var number in shown)
-                column.Add(new AnswerRow(options[number], number < places ? "icons/menu.place" : "") { Clicked = () => Choose(number) });
+                column.Add(new AnswerRow(options[number], sign) { Clicked = () => Choose(number) });
         }
     }
 }

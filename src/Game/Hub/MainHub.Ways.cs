@@ -75,14 +75,7 @@ public sealed partial class MainHub
         var places = PlacesFor(task);
         if (places.Count > 1)
         {
-            string[] names = [.. places.Select(place => Life.Map.FindPlace(place)!.Name), FrameTexts.Cancel];
-            Show(new ChoiceLayout("", MapTexts.WhichPlace, names, index =>
-            {
-                if (index < places.Count)
-                    GoTo(places[index]);
-
-                return true;
-            }, places: places.Count));
+            GoToOneOf([.. places.Select(place => Life.Map.FindPlace(place)!)], EventWords.TitleOf(task), MapTexts.WhichPlace);
         }
         else if (Place is not null && Life.Progress.CurrentPlace == places[0] && Life.Battle.GoToTask(task))
         {
@@ -91,6 +84,19 @@ public sealed partial class MainHub
         else
         {
             GoTo(places[0]);
+        }
+    }
+
+    /// <summary>Asks which place it shall be, and says of those that are shut when they open.</summary>
+    public void GoToOneOf(IReadOnlyList<WorldMapPlace> places, string title, string question)
+    {
+        var names = places.Select(place => place.IsShut ? string.Format(ShopTexts.FromLevel, place.Name, place.RequiredLevel) : place.Name);
+        Show(new ChoiceLayout(title, question, [.. names], Go, sign: "icons/menu.place"));
+
+        bool Go(int number)
+        {
+            GoTo(places[number].Id);
+            return true;
         }
     }
 

@@ -160,7 +160,7 @@ public abstract class ShopLayout : BaseLayout
         var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part));
         if (part.ItemId is { } item && Life.Map.SourcesOf(item) is { Count: > 0 } places)
         {
-            line.Add(new Button("", () => AskWhere(Life.NameOf(part), places))
+            line.Add(new Button("", () => Hub.GoToOneOf(places, Life.NameOf(part), ShopTexts.WhereTo))
             {
                 Name = Life.NameOf(part),
                 Icon = "icons/menu.place",
@@ -187,15 +187,6 @@ public abstract class ShopLayout : BaseLayout
             ],
         };
     }
-
-    private void AskWhere(string what, IReadOnlyList<WorldMapPlace> places) =>
-        Hub.Show(new ChoiceLayout(what, ShopTexts.WhereTo, [.. places.Select(NameOf)], index =>
-        {
-            Hub.GoTo(places[index].Id);
-            return true;
-        }, places: places.Count));
-
-    private static string NameOf(WorldMapPlace place) => place.IsShut ? string.Format(ShopTexts.FromLevel, place.Name, place.RequiredLevel) : place.Name;
 
     /// <summary>
     /// A sheet as high as the most that it has held, so that it doesn't jump from ware to ware. Where that leaves too little
