@@ -59,8 +59,9 @@ public sealed class ShopTests
         game.Player.Press("Learn it");
         for (var press = 0; press < 3; press++)
         {
-            game.Player.PressKey(Keys.Enter);
-            game.Player.Wait(.5f);
+            game.Game.Stage.Pointer.Press();
+            game.Game.Stage.Pointer.Release();
+            game.Player.Wait(.1f);
         }
 
         Assert.Equal((known + 1, merit - offers[1].Cost), (game.Life.Hero.LearnedCount, game.Life.Progress.Stocks.Merit));
