@@ -30,7 +30,7 @@ public sealed class TaskListTests
         Assert.Equal("story.scarecrow-thieves", Assert.Single(game.Life.Events.Active).Id);
     }
 
-    /// <summary>A road is walked to its end, and from its middle on one may think again.</summary>
+    /// <summary>A road is walked to its end first.</summary>
     [Theory]
     [InlineData(.2f)]
     [InlineData(.8f)]

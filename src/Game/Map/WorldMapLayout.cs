@@ -30,7 +30,6 @@ public sealed class WorldMapLayout : Node
     private readonly GoalWay goalWay;
     private WorldMapPlace? target;
     private bool isOnlyPassing;
-    private Action? secondThought;
     private bool mustCentre;
 
     public WorldMapLayout(MainHub hub)
@@ -65,7 +64,7 @@ public sealed class WorldMapLayout : Node
 
     public WorldMap World => hub.Life.Map;
 
-    /// <summary>Walks there at once; whoever is half-way along a road, from its middle on.</summary>
+    /// <summary>Walks there at once.</summary>
     public void WalkTo(WorldMapPlace place)
     {
         if (place == World.CurrentPlace && !World.Traveller.IsWalking)
@@ -77,19 +76,7 @@ public sealed class WorldMapLayout : Node
         target = null;
         LandView.Prepare(Stage.Services.Pictures, place.Land);
         World.Traveller.WalkTo(place);
-        secondThought = World.Traveller.Target == place ? null : () => WalkTo(place);
         ShowButtons();
-    }
-
-    /// <summary>Before the next hop: whether the hero turns now to where he was sent in the middle of the last one.</summary>
-    public bool ThinksAgain()
-    {
-        if (secondThought is not { } thought || World.Traveller.NextHop is not WorldMapPlace)
-            return false;
-
-        secondThought = null;
-        thought();
-        return true;
     }
 
     /// <summary>Scrolls to a place and offers to go there: for tasks, tips and lists.</summary>
@@ -107,9 +94,6 @@ public sealed class WorldMapLayout : Node
     public void CentreOnHero()
     {
         token.StandAt(World.Traveller.Node);
-        if (!World.Traveller.IsWalking)
-            secondThought = null;
-
         mustCentre = true;
         LayOutAgain();
         ShowButtons();
@@ -242,13 +226,9 @@ public sealed class WorldMapLayout : Node
     private void TravelInOneGo()
     {
         TravelToTarget();
-        if (secondThought is not null)
-            secondThought += ShowWalk;
-        else if (World.Traveller.IsWalking)
-            ShowWalk();
+        if (World.Traveller.IsWalking)
+            hub.Show(new TravelProgressLayout(hub));
     }
-
-    private void ShowWalk() => hub.Show(new TravelProgressLayout(hub));
 
     /// <summary>What lies on the road is anybody's, even where the gate behind it is shut.</summary>
     private void ShowWayPast(RoadPoint point)

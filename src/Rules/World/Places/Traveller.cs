@@ -45,11 +45,11 @@ public sealed class Traveller(Realm realm)
 
     private WalkState Walk => realm.Progress.Map.Walk;
 
-    /// <summary>The roads from here to there; whoever is on one walks it to its end first.</summary>
+    /// <summary>The roads from here to there; whoever is on one, or steps on it, walks it to its end first.</summary>
     public IEnumerable<Road> WayTo(WorldMapPlace goal)
     {
         var here = LastPlace.Row.Id;
-        if (Node is RoadPoint point)
+        if ((Node as RoadPoint ?? NextHop as RoadPoint) is { } point)
         {
             yield return point.Road;
             here = point.Road.EndBeyond(here);
@@ -62,18 +62,9 @@ public sealed class Traveller(Realm realm)
         }
     }
 
-    /// <summary>
-    /// Sets out. Whoever is on a road walks it to its end first, towards his old target; on the way to a place he
-    /// may think again.
-    /// </summary>
+    /// <summary>Sets out. Whoever thinks again on a road walks it to its end first.</summary>
     public void WalkTo(WorldMapPlace target)
     {
-        if (NextHop is RoadPoint || (NextHop is null && Node is RoadPoint))
-        {
-            GoOn();
-            return;
-        }
-
         if (NextHop is null && Node == target)
             return;
 
