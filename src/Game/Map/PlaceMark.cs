@@ -128,7 +128,7 @@ public sealed class PlaceMark : Pressable
     };
 
     private bool IsFriend(string? faction) =>
-        faction is not null && faction != Hero.Faction && map.Hub.Life is { IsHeroOutcast: false, IsHeroFounder: false } && map.Hub.Life.Progress.Standings[faction].Relation >= GameConstants.FriendlyRelation;
+        faction is not null && faction != Hero.Faction && map.Hub.Life is { IsHeroOutcast: false, IsHeroFounder: false } && map.Hub.Life.Progress.Standings[faction].IsFriendly;
 
     protected override void Draw(Painter painter)
     {
