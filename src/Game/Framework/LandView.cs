@@ -9,9 +9,6 @@ public sealed class LandView : Node
     private const float SecondsToGo = .15f;
     private const float SecondsToCome = .35f;
 
-    // Less than this is a sliver, not a view.
-    private const float LeastSeen = 70;
-
     private readonly Func<Daylight> hour;
     private string shown = "";
     private float strength;
@@ -32,6 +29,9 @@ public sealed class LandView : Node
 
     public string Land { get; set; }
 
+    /// <summary>Where there is less room, it is a sliver and not a view, and nothing of it is shown.</summary>
+    public float LeastHeight { get; init; } = 70;
+
     /// <summary>How much of it is to be seen. Anything but a strip takes all the room there is.</summary>
     public LandCut Cut
     {
@@ -41,6 +41,8 @@ public sealed class LandView : Node
 
     /// <summary>It is there as soon as somebody wants to see it.</summary>
     public bool IsThere => IsSettled(Land);
+
+    private bool IsSliver => Bounds.Height < LeastHeight;
 
     /// <summary>Sends for a land that may soon be looked at.</summary>
     public static void Prepare(PictureStore pictures, string land) =>
@@ -63,12 +65,12 @@ public sealed class LandView : Node
 
         // Nobody stands there without ground.
         for (var child = 0; child < Children.Count; child++)
-            Children[child].Opacity = strength;
+            Children[child].Opacity = IsSliver ? 0 : strength;
     }
 
     protected override void Draw(Painter painter)
     {
-        if (strength <= 0 || Bounds.Height < LeastSeen)
+        if (strength <= 0 || IsSliver)
             return;
 
         var (picture, part) = (ArenaGround.PictureOf(shown), Cut.In(Bounds.Size));
@@ -79,7 +81,7 @@ public sealed class LandView : Node
 
     protected override void DrawAbove(Painter painter)
     {
-        if (Cut.IsFramed && Bounds.Height >= LeastSeen)
+        if (Cut.IsFramed && !IsSliver)
             painter.Part(Kit.PortraitOutline, Bounds);
     }
 

@@ -14,7 +14,6 @@ public sealed class BattleSelectLayout : BaseLayout
     private readonly Row foes = new() { Fill = Fill.Width, Spacing = 10, Height = 64 };
     private readonly Column fighters = new() { Fill = Fill.Width, Spacing = 6 };
     private readonly LongList<Unit> others;
-    private readonly LandView ground;
     private readonly Row standing = new() { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 6), Spacing = 20 };
     private readonly Button tendAll;
     private readonly Button yield;
@@ -24,7 +23,7 @@ public sealed class BattleSelectLayout : BaseLayout
         : base(hub)
     {
         care = new PartySoup(Game);
-        ground = new LandView(hub, Game.LandHere) { Cut = LandCut.Strip, Children = [standing] };
+        var ground = new LandView(hub, Game.LandHere) { Cut = LandCut.Strip, LeastHeight = PartyFigure.Tall, Children = [standing] };
         others = new(MakeRow) { WhenEmpty = PartyScreenTexts.NobodyWatches, DrawingWhenEmpty = "stills/pegs" };
         Format = PanelFormat.Spread;
         Seal = "menu.battle";
@@ -80,9 +79,6 @@ public sealed class BattleSelectLayout : BaseLayout
     }
 
     private int LeadingHp(Unit unit) => RoadFightScript.Copy(Life, unit, leads: true).MaxHp;
-
-    /// <summary>Where the page has room for no more than a roof, there is no picture.</summary>
-    protected override void OnFrame(float seconds) => ground.Opacity = ground.Bounds.Height >= PartyFigure.Tall ? 1 : 0;
 
     private static Column Side(string heading, Node people) =>
         new() { Fill = Fill.Both, Spacing = 8, Children = [new Label(heading, TextStyle.Name), people] };
