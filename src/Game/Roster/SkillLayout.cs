@@ -101,6 +101,7 @@ public sealed class SkillLayout : BaseLayout
         if (chosen is null)
             return;
 
+        // On the road he belongs to no hall, and wears the coat of his own.
         yard.Show(Hero.IsHero ? Life.Hero : Hero, "figures/unit.straw-man", Kind == SkillCategory.Action ? chosen.Style : null, isReading: Kind == SkillCategory.Special);
         var price = skills.PriceOf(chosen);
         var refusal = skills.RaiseRefusal(chosen);
