@@ -17,6 +17,7 @@ public sealed class WaysOfLifeTests
 
     [Theory]
     [InlineData("member", 3)]
+    [InlineData("beginner", 2)]
     [InlineData("leader", 2)]
     [InlineData("founder", 1)]
     [InlineData("outcast", 1)]
@@ -79,6 +80,9 @@ public sealed class WaysOfLifeTests
     {
         switch (who)
         {
+            case "beginner":
+                Life.Hero.Rank = 0;
+                break;
             case "leader":
                 Life.Hero.Rank = GameConstants.TopRank;
                 Life.Factions.RerankPlayerFactionAsLeader();

@@ -183,30 +183,6 @@ public sealed class EventBookTests
         Assert.Empty(life.Events.Active);
     }
 
-    /// <summary>A bout with an equal, lessons at home, a place to free: each is asked for only as long as there is one.</summary>
-    [Theory]
-    [InlineData("a member", new[] { "task.two-good-fights", "task.two-new-tricks", "task.road-to-clear" })]
-    [InlineData("a beginner in his first week", new[] { "task.two-good-fights", "task.two-new-tricks" })]
-    [InlineData("a leader", new[] { "task.two-new-tricks", "task.road-to-clear" })]
-    [InlineData(FactionIds.Founded, new[] { "task.road-to-clear" })]
-    [InlineData(FactionIds.Outcasts, new[] { "task.road-to-clear" })]
-    [InlineData("an heir after the first siege", new[] { "task.two-good-fights", "task.two-new-tricks" })]
-    public void NobodyAsksForWhatCanNoLongerBeDone(string who, string[] wishes)
-    {
-        var life = TestWorld.NewLife();
-        life.Hero.Rank = who switch { "a leader" => GameConstants.TopRank, "a beginner in his first week" => 0, _ => 2 };
-        life.Progress.Lineage.SpecialStage = who == "an heir after the first siege" ? Territory.StageOfSieges : 0;
-        if (who is FactionIds.Founded or FactionIds.Outcasts)
-        {
-            life.Factions.EnsureFaction(who);
-            life.Factions.TransferMember(life.Hero, who);
-        }
-
-        string[] askers = ["unit.fiddler-squeak", "unit.teacher-chalk", "unit.glazier-pane"];
-        var asked = askers.SelectMany(asker => life.Events.WishesOf(life.Units.Create(asker)));
-        Assert.Equal(wishes, asked.Where(id => life.Catalogues.Events.Find(id)!.Deed is Deed.WonBout or Deed.Learned or Deed.FreedPlace));
-    }
-
     [Fact]
     public void WhoOffersNothingIsAskedAnewNextTime()
     {
@@ -234,27 +210,6 @@ public sealed class EventBookTests
         Assert.Empty(life.Events.Commissions);
         Assert.Contains(player.Read, text => text.Contains("level 30"));
         Assert.NotNull(giver.OfferedEvent);
-    }
-
-    /// <summary>A leader has no equal to fight at home, whoever has no hall learns nothing there, and past the door nobody holds a road.</summary>
-    [Theory]
-    [InlineData(FactionIds.CopperToll, 2, 0, true, true, true)]
-    [InlineData(FactionIds.CopperToll, 5, 0, false, true, true)]
-    [InlineData(FactionIds.CopperToll, 2, Territory.StageOfSieges, true, true, false)]
-    [InlineData(FactionIds.Founded, 2, 0, false, false, true)]
-    [InlineData(FactionIds.Outcasts, 2, 0, false, false, true)]
-    public void TownsfolkWishForNothingThatTheHeroCannotDo(string faction, int rank, int stage, bool fights, bool lessons, bool roads)
-    {
-        var life = Seasoned();
-        life.Factions.EnsureFaction(faction);
-        life.Factions.TransferMember(life.Hero, faction);
-        (life.Hero.Rank, life.Progress.Lineage.SpecialStage) = (rank, stage);
-
-        Assert.Equal(fights, Wishes("unit.fiddler-squeak").Contains("task.two-good-fights"));
-        Assert.Equal(lessons, Wishes("unit.teacher-chalk").Contains("task.two-new-tricks"));
-        Assert.Equal(roads, Wishes("unit.nightwatch-yawn").Contains("task.road-to-clear"));
-
-        IEnumerable<string> Wishes(string who) => life.Events.WishesOf(life.Units.Create(who));
     }
 
     [Fact]
