@@ -21,6 +21,9 @@ public partial class Realm
             ?? Factions.Ancestors.Find(unit => unit.Id == id);
     }
 
+    /// <summary>Somebody of rank, and not one of those who fill a crowd and are gone when nobody looks.</summary>
+    public bool Keeps(Unit unit) => unit.Rank > 0 && FindPerson(unit.Id) == unit;
+
     /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that, and one who still asks for a bed nothing yet.</summary>
     public string RoleOf(Unit unit)
     {

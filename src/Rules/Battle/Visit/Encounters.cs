@@ -110,7 +110,7 @@ internal sealed class Encounters(BattleController battle)
         var hero = Realm.Hero;
         var (charm, othersCharm) = (Realm.Factions.CharmOf(hero), Realm.Factions.CharmOf(unit));
         var chance = CompanyRequest.ChanceOf(charm, othersCharm, random);
-        return unit.Rank > 0 && Realm.FindPerson(unit.Id) == unit && unit.Gender != hero.Gender && othersCharm < charm
+        return Realm.Keeps(unit) && unit.Gender != hero.Gender && othersCharm < charm
             && unit.ReleaseIfDue(Clock) && random.Percent() < chance + unit.GoodwillPercent;
     }
 }

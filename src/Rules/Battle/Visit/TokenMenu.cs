@@ -25,7 +25,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
 
     private bool IsFellow => Unit.Faction == Hero.Faction;
 
-    private bool IsSomebody => Unit.Rank > 0 && Realm.FindPerson(Unit.Id) == Unit;
+    private bool IsSomebody => Realm.Keeps(Unit);
 
     public void Open()
     {
