@@ -52,6 +52,21 @@ public partial class Realm
         return true;
     }
 
+    /// <summary>Asks the hero how many he takes, of those that he can pay, and hands them over.</summary>
+    public void SellToHero(string name, Portion good, Portion price, int limit = int.MaxValue)
+    {
+        var most = Math.Min(limit, Held(price) / price.Count);
+        Prompts.PickQuantity(
+            string.Format(most == 1 ? HouseTexts.BuyOne : HouseTexts.BuyHowMany, name),
+            most,
+            count =>
+            {
+                if (Pay(price.Times(count)))
+                    Receive(good.ItemId!, good.Count * count);
+            },
+            count => Catalogues.Items.TextOf(price.Times(count)));
+    }
+
     public string NameOf(Portion part) =>
         part.Stock is { } stock ? Words.NameOf(stock) : Catalogues.Items.Find(part.ItemId!)!.Name;
 

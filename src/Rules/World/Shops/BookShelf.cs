@@ -28,22 +28,7 @@ public sealed class BookShelf(Realm realm, string faction)
     /// <summary>Asks how many copies, and takes the slips for them.</summary>
     public void Buy(SkillBook book)
     {
-        if (Refusal(book) is { } missing)
-        {
-            realm.Prompts.Tip(missing);
-            return;
-        }
-
-        var price = PriceOf(book);
-        var most = realm.Held(price) / price.Count;
-        realm.Prompts.PickQuantity(
-            string.Format(most == 1 ? HouseTexts.BuyOne : HouseTexts.BuyHowMany, book.Name),
-            most,
-            copies =>
-            {
-                if (realm.Pay(price.Times(copies)))
-                    realm.Receive(book.Id, copies);
-            },
-            copies => realm.Catalogues.Items.TextOf(price.Times(copies)));
+        if (!realm.Refuses(Refusal(book)))
+            realm.SellToHero(book.Name, new Portion(book.Id, 1), PriceOf(book));
     }
 }

@@ -29,22 +29,7 @@ public sealed class TownCounter(Realm realm, Place town, ShopCounter counter)
     /// <summary>Asks how many packets, of those that can be paid, and sells them.</summary>
     public void Buy(Portion good)
     {
-        var price = PriceOf(good);
-        if (Refusal(good) is { } missing)
-        {
-            realm.Prompts.Tip(missing);
-            return;
-        }
-
-        var most = Math.Min(MostAtOnce, realm.Held(price) / price.Count);
-        realm.Prompts.PickQuantity(
-            string.Format(most == 1 ? HouseTexts.BuyOne : HouseTexts.BuyHowMany, NameOf(good)),
-            most,
-            packets =>
-            {
-                if (realm.Pay(price.Times(packets)))
-                    realm.Receive(good.ItemId!, good.Count * packets);
-            },
-            packets => realm.Catalogues.Items.TextOf(price.Times(packets)));
+        if (!realm.Refuses(Refusal(good)))
+            realm.SellToHero(NameOf(good), good, PriceOf(good), MostAtOnce);
     }
 }
