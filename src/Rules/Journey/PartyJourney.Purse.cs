@@ -77,6 +77,7 @@ public sealed partial class PartyJourney
             HandOver(1);
         else
             Realm.Prompts.PickQuantity(string.Format(JourneyTexts.HowMany, NameOf(itemId), price), most, HandOver, count => string.Format(JourneyTexts.Total, count * price));
+
         void HandOver(int count)
         {
             // The purse may have changed while the question was open.

@@ -28,7 +28,8 @@ internal sealed class CoveredMarket() : RoadEvent(RoadTexts.MarketLabel)
 
                 at.Pay(entrance);
                 isUnderTheRoof = true;
-                return at.Sell(item, price);
+                at.Sell(item, price);
+                return false;
             });
     }
 }

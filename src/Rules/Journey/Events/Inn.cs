@@ -40,7 +40,8 @@ internal sealed class Inn() : RoadEvent(RoadTexts.InnLabel)
                 return true;
             default:
                 var (item, price) = Menu[answer - 3];
-                return at.Sell(item, price);
+                at.Sell(item, price);
+                return false;
         }
     }
 

@@ -25,7 +25,10 @@ internal sealed class StreetMarket() : RoadEvent(RoadTexts.StreetLabel)
             answer =>
             {
                 if (answer > 0)
-                    return at.Sell(stalls[answer - 1].Item, stalls[answer - 1].Price, stalls[answer - 1].Limit);
+                {
+                    at.Sell(stalls[answer - 1].Item, stalls[answer - 1].Price, stalls[answer - 1].Limit);
+                    return false;
+                }
 
                 (at.Random.Percent() < 51 ? SleepingGuard : DroppedBasket).Put(at);
                 return true;
