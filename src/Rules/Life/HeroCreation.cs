@@ -39,7 +39,7 @@ public sealed class HeroCreation
         dice = RandomSource.From(heritage.Seed, heritage.Lineage.RunCount);
         Name = heritage.Heir is { } heir ? NameOf(heir) : LifeTexts.HeroName;
         FullGrowth |= heritage.Lineage.RunCount > LastFreeChoice;
-        Talents.Draw(dice, heritage.Lineage.SpecialStage < Territory.StageOfSieges);
+        DrawTalents();
         RollGrowth();
     }
 
@@ -154,7 +154,7 @@ public sealed class HeroCreation
 
         void Draw()
         {
-            Talents.Draw(dice, heritage.Lineage.SpecialStage < Territory.StageOfSieges);
+            DrawTalents();
             drawn();
         }
     }
@@ -204,6 +204,9 @@ public sealed class HeroCreation
             : name.Length <= LongestName ? name
             : heir.GivenName;
     }
+
+    /// <summary>Where the halls only draw lots for sieges, nobody marches for the hero's places.</summary>
+    private void DrawTalents() => Talents.Draw(dice, hallsMarch: heritage.Lineage.SpecialStage < Territory.StageOfSieges);
 
     private Unit MakeHero()
     {

@@ -64,14 +64,14 @@ public sealed class BonusBoard
 
     /// <summary>Replaces the offers by nine new ones, none of them chosen.</summary>
     /// <param name="hallsMarch">Somebody may want the hero's places.</param>
-    public void Draw(RandomSource random, bool hallsMarch = true)
+    public void Draw(RandomSource random, bool hallsMarch)
     {
         var pool = PoolFor(hallsMarch);
         Offers = [.. Enumerable.Range(0, OfferCount).Select(_ => new BonusOffer { Kind = random.Take(pool) })];
     }
 
     /// <summary>The kinds that the present offers leave in the pool; some more than once.</summary>
-    public List<BonusKind> Candidates(bool hallsMarch = true)
+    public List<BonusKind> Candidates(bool hallsMarch)
     {
         var pool = PoolFor(hallsMarch);
         foreach (var offer in Offers)
@@ -80,10 +80,10 @@ public sealed class BonusBoard
         return pool;
     }
 
+    /// <summary>Puts a new talent, chosen at once, in the place of another.</summary>
+    public void Replace(int index, BonusKind kind) => Offers[index] = new BonusOffer { Kind = kind, IsChosen = true };
+
     /// <summary>Nobody has to defend what nobody attacks.</summary>
     private static List<BonusKind> PoolFor(bool hallsMarch) =>
         [.. Pool.Where(kind => hallsMarch || kind is not (BonusKind.SafePlaces or BonusKind.HoldChance))];
-
-    /// <summary>Puts a new talent, chosen at once, in the place of another.</summary>
-    public void Replace(int index, BonusKind kind) => Offers[index] = new BonusOffer { Kind = kind, IsChosen = true };
 }
