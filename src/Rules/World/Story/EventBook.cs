@@ -115,8 +115,7 @@ public sealed partial class EventBook(Realm realm)
         if (StoryEvent is { } step)
             RemoveEvent(step);
 
-        var form = realm.IsHeroFounder && !realm.Progress.Milestones.SeatBattleWon ? HandOnTheLamp.BeforeTheSnuffedHall : HandOnTheLamp.ForLeaders;
-        AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp, Variant = form });
+        AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp, Variant = HandOnTheLamp.FormFor(realm) });
     }
 
     /// <summary>Puts a task into the list. Jobs are not kept there.</summary>

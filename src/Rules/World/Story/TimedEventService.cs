@@ -80,12 +80,6 @@ public sealed class TimedEventService(Realm realm)
         {
             if (!scene.AdmitsBand(visit.Id))
                 return;
-
-            if (scene.IsHeroChannelling)
-            {
-                Fight(visit);
-                return;
-            }
         }
         else
         {
@@ -95,7 +89,15 @@ public sealed class TimedEventService(Realm realm)
             realm.Map.Traveller.RequestStop();
         }
 
-        Gather(visit);
+        // Whoever stands before the hero while he thinks is who fights him.
+        visit.Units.Clear();
+        visit.Units.AddRange(Candidates(visit.Id));
+        if (realm.Scene is { IsHeroChannelling: true })
+        {
+            Fight(visit);
+            return;
+        }
+
         var question = string.Format(TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice);
         if (visit.Units.Count > 0)
             question += $"\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).Against(realm)}";
@@ -227,18 +229,8 @@ public sealed class TimedEventService(Realm realm)
             realm.Map.Traveller.Resume();
     }
 
-    /// <summary>Whoever stands before the hero while he thinks is who fights him.</summary>
-    private void Gather(TimedEvent visit)
-    {
-        visit.Units.Clear();
-        visit.Units.AddRange(Candidates(visit.Id));
-    }
-
     private void Fight(TimedEvent visit)
     {
-        if (!visit.IsAtTheDoor)
-            Gather(visit);
-
         new Whispers(realm).NoteRaid(visit.Units);
         (visit.IsStarted, visit.IsAtTheDoor) = (true, false);
         RefreshBanner();
