@@ -40,6 +40,7 @@ internal sealed class FactionFounding(Realm realm, string bookId)
 
     private void LeaveTheHall()
     {
+        new Promotion(realm).Forget();
         if (realm.Factions.PlayerFaction is { } old)
             old.Rival = realm.Factions.RandomOtherFaction();
 

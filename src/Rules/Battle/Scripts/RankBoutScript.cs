@@ -127,6 +127,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     private void LeaveFaction()
     {
         var hero = Realm.Hero;
+        new Promotion(Realm).Forget();
         Realm.Factions.Friends.Clear();
         Realm.Progress.Retinue.Dismiss();
         hero.ClearSkills();

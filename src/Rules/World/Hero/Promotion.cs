@@ -33,7 +33,7 @@ public sealed class Promotion(Realm realm)
         realm.Tell(Invitation);
     }
 
-    /// <summary>He is about to rise: nobody tells him any more that he may.</summary>
+    /// <summary>He rises, or leaves the hall: nobody tells him any more that he may rise in it.</summary>
     public void Forget()
     {
         realm.Progress.Means.PromotionPrompt = PromotionPrompt.None;
