@@ -13,9 +13,9 @@ public static class SkillNotices
     public static string Raised(Skill skill, int setsBefore) =>
         WithBonuses(string.Format(SkillsTexts.Raised, skill.Name, skill.Level), SkillsTexts.Gained, skill.Bonuses * (skill.BonusSets - setsBefore));
 
-    /// <param name="wasForGood">Somebody on the road never gained anything for good.</param>
-    public static string Forgotten(Skill skill, bool wasForGood) =>
-        WithBonuses(string.Format(SkillsTexts.Forgotten, skill.Name), SkillsTexts.Lost, wasForGood ? skill.Bonuses * skill.BonusSets : SkillBonuses.None);
+    /// <param name="hadGains">Whoever only fought with it loses nothing else.</param>
+    public static string Forgotten(Skill skill, bool hadGains) =>
+        WithBonuses(string.Format(SkillsTexts.Forgotten, skill.Name), SkillsTexts.Lost, hadGains ? skill.Bonuses * skill.BonusSets : SkillBonuses.None);
 
     private static string WithBonuses(string text, string change, SkillBonuses bonuses) =>
         bonuses == SkillBonuses.None ? text : $"{text}\n{string.Format(change, bonuses)}";

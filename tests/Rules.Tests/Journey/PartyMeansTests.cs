@@ -2,6 +2,7 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -201,6 +202,25 @@ public sealed class PartyMeansTests
 
         Assert.Equal((late, 3), (friend.Equipped[0][1], friend.Equipped[0].Count));
         Assert.Equal(before, road.Life.Hero.Equipped[0]);
+    }
+
+    /// <summary>He has gained by it for as long as he knew it; his friends only fight with what they know.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverLeadsIsToldWhatHeLosesWithASkill(bool leads)
+    {
+        var road = Wayfarer.New();
+        var told = new List<string>();
+        road.Life.Messages.Subscribe<Notice>(notice => told.Add(notice.Text));
+        var member = road.Game.Team.Members.First(unit => unit.IsHero == leads);
+        var (carried, spare) = (TestWorld.Catalogues.Skills.MakeSkill(SkillId.EarlyRiser), TestWorld.Catalogues.Skills.MakeSkill(SkillId.CalmWhenBleeding));
+        member.LearnSkill(carried);
+        member.LearnSkill(spare);
+
+        var before = member.MaxHp;
+        new HeroSkills(road.Life, member).Forget(spare);
+        Assert.Equal((leads, leads), (member.MaxHp < before, told[^1].Contains("You lose")));
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
 
             Hero.ForgetSkill(skill);
             Changed();
-            realm.Mention(SkillNotices.Forgotten(skill, wasForGood: owner is null));
+            realm.Mention(SkillNotices.Forgotten(skill, Hero.GainsBySkills));
             done?.Invoke();
         });
     }
