@@ -205,7 +205,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         Unit[] people = [.. side.FieldUnits.Select(unit => unit.Unit), .. side.Reserve];
         var factors = side.FieldUnits.Select(unit => unit.DamageDealtFactor).Where(factor => factor != 1).Distinct().Select(factor => $", striking {factor:0.0} times as hard");
-        return $"{people.Length} {KindOf(people.MaxBy(unit => unit.Power)!)}{string.Concat(factors)}";
+        return $"{people.Length} {KindOf(people.MaxBy(unit => unit.IsObject ? 0 : unit.Power)!)}{string.Concat(factors)}";
     }
 
     /// <summary>Which hall, which member and which beast are drawn by chance; everybody else has a name, and figures of a tale their strength.</summary>
