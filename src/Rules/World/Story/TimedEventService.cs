@@ -26,9 +26,11 @@ public sealed class TimedEventService(Realm realm)
 
     private TaskLog Log => realm.Progress.Tasks;
 
+    private bool MayShowHere => realm.Progress.CurrentPlace is not { } place || realm.Territory.ShowsCountdown(place);
+
     public void Tick()
     {
-        if (realm.Progress.CurrentPlace is { } place && !realm.Territory.ShowsCountdown(place))
+        if (!MayShowHere)
         {
             ShowBanner("");
             return;
@@ -171,7 +173,7 @@ public sealed class TimedEventService(Realm realm)
 
     private string BannerText()
     {
-        if (Current is not { } visit || (realm.Scene is not null && !MayShowHere()))
+        if (Current is not { } visit || !MayShowHere)
             return "";
 
         if (visit.IsStarted)
@@ -181,8 +183,6 @@ public sealed class TimedEventService(Realm realm)
             ? string.Format(visit.IsBack ? TimedEventTexts.StillAbout : TimedEventTexts.Now, TitleOf(visit.Id))
             : string.Format(TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
     }
-
-    private bool MayShowHere() => realm.Progress.CurrentPlace is not { } place || realm.Territory.ShowsCountdown(place);
 
     private void ShowBanner(string text)
     {
