@@ -33,10 +33,10 @@ public sealed class VisitTests
         data.Bystanders.AddRange([baker, cooper]);
         data.AddHeroAlone(valley.Life);
         Battle.Start(data);
-        Assert.DoesNotContain(OtherHalf.TaskId, valley.Life.Events.WishesOf(baker));
+        Assert.DoesNotContain("task.other-half", valley.Life.Events.WishesOf(baker));
 
         Battle.Tokens.Find(token => token.Unit == cooper)!.Leave();
-        Assert.Contains(OtherHalf.TaskId, valley.Life.Events.WishesOf(baker));
+        Assert.Contains("task.other-half", valley.Life.Events.WishesOf(baker));
     }
 
     [Fact]

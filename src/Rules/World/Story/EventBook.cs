@@ -167,7 +167,7 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>What somebody in a town would like to have done, nobody has promised yet or done lately, and the hero could do.</summary>
     public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId)
-        .Where(id => IsFree(id) && IsPossible(id) && !WasGrantedLately(id) && !(id == OtherHalf.TaskId && realm.Scene?.IsAbout(OtherHalf.MissedBy(unit.Id)) == true));
+        .Where(id => IsFree(id) && IsPossible(id) && !WasGrantedLately(id) && Catalogue.Find(id)!.HasCause(realm, unit));
 
     /// <summary>Whether nobody has the hero's promise for it.</summary>
     public bool IsFree(string id) => FindEvent(id) is null;

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using Mistvale.Roster;
 
 namespace Mistvale.World;
 
@@ -30,6 +31,9 @@ public abstract class EventKind
 
     /// <summary>Templates of the townsfolk who ask for it.</summary>
     public virtual IReadOnlyList<string> Givers => [];
+
+    /// <summary>Whether this one of them has cause to ask, where the hero is just now.</summary>
+    public virtual bool HasCause(Realm realm, Unit giver) => true;
 
     /// <summary>The level at which the hero is trusted with it.</summary>
     public virtual int MinLevelOf(int variant) => 1;

@@ -1,10 +1,10 @@
+using Mistvale.Roster;
+
 namespace Mistvale.World;
 
 /// <summary>Somebody in a town misses the one he lives with, who went to another town for a moment, days ago.</summary>
 public sealed class OtherHalf : EventKind
 {
-    public const string TaskId = "task.other-half";
-
     private static readonly (string First, string Second)[] Couples =
     [
         ("unit.baker-crust", "unit.cooper-hoop"),
@@ -12,11 +12,14 @@ public sealed class OtherHalf : EventKind
         ("unit.miller-dust", "unit.apothecary-jug"),
     ];
 
-    public override string Id => TaskId;
+    public override string Id => "task.other-half";
 
     public override Deed? Deed => World.Deed.Arrived;
 
     public override IReadOnlyList<string> Givers { get; } = [.. Couples.SelectMany(couple => new[] { couple.First, couple.Second })];
+
+    /// <summary>Nobody misses whoever stands there.</summary>
+    public override bool HasCause(Realm realm, Unit giver) => realm.Scene?.IsAbout(MissedBy(giver.Id)) != true;
 
     public override void Build(EventBuild build)
     {
@@ -30,7 +33,7 @@ public sealed class OtherHalf : EventKind
     }
 
     /// <summary>A town may have several bakers, but each of them misses the same cooper.</summary>
-    public static string MissedBy(string asking)
+    private static string MissedBy(string asking)
     {
         var (first, second) = Array.Find(Couples, couple => IsOne(couple.First) || IsOne(couple.Second));
         return first is null ? Couples[0].Second : IsOne(first) ? second : first;
