@@ -20,6 +20,7 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
     public void Open(bool isBesieged)
     {
         Talk(isBesieged ? SeatTexts.LoneSiegeOpening : SeatTexts.LoneOpening, FactionCatalogue.NameOf(battle.Data.PlaceId));
+        Talk(SeatTexts.LoneOffer);
         Ask([SeatTexts.LoneFight, SeatTexts.LoneAsk], answer =>
         {
             if (answer == 0 || realm.Map.FindPlace(battle.Data.PlaceId) is not { } place)

@@ -31,7 +31,7 @@ public sealed class EventWords(Realm realm)
 
     /// <summary>What the task list says.</summary>
     public string Describe(GameEvent task) =>
-        realm.Events.IsLeftToOthers(task) ? realm.Events.ShareText(task) is { Length: > 0 } share ? string.Format(EventTexts.JobLeft, share) : EventTexts.JobLeftInVain
+        realm.Events.IsLeftToOthers(task) ? WhatBecomesOf(task)
         : task.IsCommission ? string.Format(JobText(task), TermsOf(task))
         : task.Id == EventIds.RankBout && RankBout.MayLeaveHall(realm) ? $"{Get(task, "description")} {EventTexts.MayLeaveHall}"
         : Get(task, "description");
@@ -130,6 +130,10 @@ public sealed class EventWords(Realm realm)
 
     /// <summary>What else may come of a job. Time and pay are named by whoever offers it.</summary>
     public string BesidesPay(GameEvent job) => string.Format(JobNote(job), TermsOf(job));
+
+    /// <summary>Others go on with a job that was left, or nobody does.</summary>
+    private string WhatBecomesOf(GameEvent job) =>
+        realm.Events.ShareText(job) is { Length: > 0 } share ? string.Format(EventTexts.JobLeft, share) : EventTexts.JobLeftInVain;
 
     private string JobText(GameEvent job) =>
         realm.Catalogues.Events.RowOf(job.Id) is { Yields: not null } ? EventTexts.JobForOthers : $"{EventTexts.Job} {JobNote(job)}".TrimEnd();
