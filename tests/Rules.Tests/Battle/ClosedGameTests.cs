@@ -81,7 +81,11 @@ public sealed class ClosedGameTests : IDisposable
 
     private Contests Contests => Life.Progress.Contests;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        saves.Finish();
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Theory]
     [MemberData(nameof(Fights))]

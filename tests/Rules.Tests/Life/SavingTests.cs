@@ -20,7 +20,11 @@ public sealed class SavingTests : IDisposable
         slot = new SaveSlot(host);
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        host.Saves!.Finish();
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public void AFightIsNeverSavedHalfDone()
