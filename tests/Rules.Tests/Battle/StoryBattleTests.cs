@@ -64,6 +64,7 @@ public sealed class StoryBattleTests
     {
         Life.Factions.AddAncestor(Life.Factions.MakeOrdinaryMember(FactionIds.CopperToll));
         Life.Events.AddEvent(new GameEvent { Id = "task.two-new-tricks", Count = 2 });
+        Life.Events.AddEvent(new GameEvent { Id = EventIds.ThreeInvitations });
         Life.Events.AddEvent(new GameEvent { Id = "task.letter", Place = FactionIds.AshenReed, Count = 1 });
         HearOfTheNextRank();
         Begin(EventIds.RankBout, answers: 1);

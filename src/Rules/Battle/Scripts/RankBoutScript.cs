@@ -141,11 +141,6 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
         Realm.Events.RemoveEvent(Task);
         Realm.Events.ForgetTheImpossible();
-
-        // No contest lets one of the Unlit take part.
-        if (Realm.Events.FindEvent(EventIds.ThreeInvitations) is { } invitations)
-            Realm.Events.RemoveEvent(invitations);
-
         Realm.Events.Build(EventIds.WithoutALamp, fileDirectly: true);
         Realm.TimedEvents.Clear();
         Realm.Messages.Broadcast(new PlacesChanged());

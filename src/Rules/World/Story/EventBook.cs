@@ -178,9 +178,13 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Nobody asks a beginner for what only others can do.</summary>
     private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);
 
-    /// <summary>Who has no hall learns nothing there, who leads one has no equal in it, and where nobody marches no place is held.</summary>
+    /// <summary>
+    /// Who has no hall learns nothing there, who leads one has no equal in it, and where nobody marches no place is held.
+    /// No contest lets one of the Unlit take part.
+    /// </summary>
     private bool IsPossible(string id) => Catalogue.Find(id)!.Deed switch
     {
+        _ when id == EventIds.ThreeInvitations => !realm.IsHeroOutcast,
         _ when Catalogue.RowOf(id) is { Ticks: > 0 } => WorkShift.Refusal(realm) is null,
         Deed.Learned => HasSeat,
         Deed.WonBout => HasSeat && !realm.IsHeroLeader,
