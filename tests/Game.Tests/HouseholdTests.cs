@@ -44,7 +44,7 @@ public sealed class HouseholdTests
         life.Factions.AddFriend(fellow);
         Assert.Equal(PersonTexts.AtYourSide, UnitWords.HelpOf(life, fellow)!.Value.When);
 
-        life.Factions.MoveToRandomMainFaction(fellow);
+        life.Factions.SendAway(fellow);
         Assert.Equal(PersonTexts.AsAFriend, UnitWords.HelpOf(life, fellow)!.Value.When);
 
         var ancestor = life.Units.Create("unit.vey", hero.Faction);

@@ -54,15 +54,11 @@ internal sealed class Invitation(Realm realm, UnitToken token)
 
         realm.Prompts.Confirm(string.Format(VisitTexts.ExpelQuestion, Unit.DisplayName, HomeName, -Grudge), () =>
         {
-            realm.Progress.Retinue.Stayers.Remove(Unit.Id);
             Unit.Goodwill += Grudge;
-            var home = realm.Factions.MoveToRandomMainFaction(Unit);
+            var home = realm.Factions.SendAway(Unit);
             realm.Prompts.Tip(string.Format(VisitTexts.Expelled, Unit.DisplayName, FactionCatalogue.NameOf(home)));
             if (Unit.Goodwill < 0)
-            {
-                realm.Factions.Friends.Remove(Unit);
                 realm.Prompts.Tip(string.Format(VisitTexts.NowAnEnemy, Unit.DisplayName));
-            }
 
             token.Leave();
         });

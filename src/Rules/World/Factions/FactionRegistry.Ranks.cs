@@ -58,9 +58,16 @@ public sealed partial class FactionRegistry
             Rerank(faction);
     }
 
-    /// <summary>Sends the unit to another main faction and answers which.</summary>
-    public string MoveToRandomMainFaction(Unit unit)
+    /// <summary>
+    /// Sends the unit to another main faction and answers which. It stays with the hero no more, and whoever bears him a
+    /// grudge is no friend of his.
+    /// </summary>
+    public string SendAway(Unit unit)
     {
+        realm.Progress.Retinue.Stayers.Remove(unit.Id);
+        if (unit.Goodwill < 0)
+            Friends.Remove(unit);
+
         var target = RandomMainFactionExcept(unit.Faction);
         Move(unit, target);
         return target;
