@@ -22,7 +22,7 @@ public sealed partial class EventBook
         _ => [.. (Catalogue.Find(task.Id)?.PlaceChoices ?? []).Where(place => IsStillWantedAt(place, task))],
     };
 
-    /// <summary>Whoever was to be beaten there has not been. Nobody goes twice to the same name.</summary>
+    /// <summary>Whoever leads the place is still to be beaten; where nobody does, any foe there will do.</summary>
     private bool IsStillWantedAt(string place, GameEvent task) =>
         task.UnitsToBeat is not { } foes || realm.Map.FindPlace(place)?.Row.Leader is not { } leader || foes.ContainsKey(leader);
 
