@@ -369,6 +369,11 @@ public sealed class RestlessHand : IDisposable
 
         Note("fall");
         (hero.LastAttacker, hero.Unit.Hp) = (battle.Units.Find(unit => !unit.IsAllyOf(hero)), 0);
+
+        // Nobody falls while he is asked what to do: the fight sees it when his turn is over.
+        if (battle.AwaitsCommand)
+            Stage.Keyboard.Press(Keys.Space);
+
         Player.Wait(dice.Next(6));
         if (dice.Next(3) == 0)
             CloseAndGoOn();
