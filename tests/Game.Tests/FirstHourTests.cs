@@ -165,6 +165,15 @@ public sealed class FirstHourTests : IDisposable
             if (game.Tips.IsOpen)
                 SayYes();
 
+            // Where nobody is left but a jar, he asks once whether it is worth the time. It is cracked.
+            if (Hub.Place is { Orders.IsAwaited: true })
+            {
+                foreach (var jar in Life.Battle.Units.Where(unit => unit.IsTreasureBearer))
+                    jar.Unit.Hp = 1;
+
+                player.Press(BattleScreenTexts.Auto);
+            }
+
             return game.Stage.Panels.Top is OutcomeLayout;
         });
         Assert.True(player.Shows(BattleScreenTexts.Victory));
