@@ -364,15 +364,18 @@ public sealed class RestlessHand : IDisposable
 
     private void Fall()
     {
-        if (sitting.Where != "Fight" || sitting.Life!.Battle is not { IsConcluding: false, HeroUnit: { IsDown: false } hero } battle)
+        if (sitting.Where != "Fight" || sitting.Life!.Battle is not { IsConcluding: false, HeroUnit: { IsDown: false } hero } battle
+            || battle.Units.Find(unit => !unit.IsAllyOf(hero)) is not { } foe)
+        {
             return;
+        }
 
         Note("fall");
-        (hero.LastAttacker, hero.Unit.Hp) = (battle.Units.Find(unit => !unit.IsAllyOf(hero)), 0);
+        (hero.LastAttacker, hero.Unit.Hp) = (foe, 0);
 
-        // Nobody falls while he is asked what to do: the fight sees it when his turn is over.
+        // On his own turn it was a blow that came back, and the turn ends with it.
         if (battle.AwaitsCommand)
-            Stage.Keyboard.Press(Keys.Space);
+            hero.EndTurn();
 
         Player.Wait(dice.Next(6));
         if (dice.Next(3) == 0)
