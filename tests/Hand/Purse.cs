@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
@@ -12,6 +13,7 @@ internal sealed partial class Purse
     private readonly Playthrough life;
     private readonly (string Name, int Count)[] money;
     private readonly string rest;
+    private readonly bool wasFighting;
 
     public Purse(Playthrough life)
     {
@@ -22,13 +24,16 @@ internal sealed partial class Purse
             .. Enum.GetValues<Stock>().Select(stock => (stock.ToString(), progress.Stocks[stock])),
             .. new[] { ItemIds.ReadingSlip, ItemIds.SafeConduct }.Select(id => (id, things.Find(id)?.Count ?? 0)),
         ];
-        rest = string.Join(' ', Enum.GetValues<Stock>().Select(progress.Stocks.StoreLevel)) + Money().Replace(Encoding.UTF8.GetString(life.Write()), "");
+        wasFighting = IsFighting;
+        rest = (life.IsInBattle ? (life.Battle.Script as FactionHomeMode)?.Prize?.Name : "") + string.Join(' ', Enum.GetValues<Stock>().Select(progress.Stocks.StoreLevel)) + Money().Replace(Encoding.UTF8.GetString(life.Write()), "");
     }
 
-    /// <summary>Asks whether what was paid since then has brought anything that is there to stay.</summary>
+    private bool IsFighting => life is { IsInBattle: true, Battle.IsFightOpen: true };
+
+    /// <summary>Asks whether what was paid since then has brought anything that is there to stay. What a fight costs, whoever lost it has had already.</summary>
     public void CheckSpending(Playthrough now)
     {
-        if (now != life || life.IsInBattle && life.Battle.IsFightOpen)
+        if (now != life || wasFighting || IsFighting)
             return;
 
         var after = new Purse(life);
