@@ -125,11 +125,16 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
 
     private void CallOutTheMaster()
     {
-        Progress.Contests.PendingDuel ??= new PendingDuel
+        // The book may still be on the road, or its reader gone.
+        if (life.Factions.FindUnit(life.WaitingMaster) is null)
         {
-            BookId = dice.Pick(life.Catalogues.Events.LostBooks)!,
-            MasterId = life.Factions.FirstOfRank(GameConstants.TopRank, Other).Id,
-        };
+            Progress.Contests.PendingDuel = new PendingDuel
+            {
+                BookId = dice.Pick(life.Catalogues.Events.LostBooks)!,
+                MasterId = life.Factions.FirstOfRank(GameConstants.TopRank, Other).Id,
+            };
+        }
+
         BattleData.StartBattle(life, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone);
     }
 
