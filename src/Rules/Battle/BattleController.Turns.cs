@@ -155,6 +155,7 @@ public sealed partial class BattleController
         HeroUnit = hero;
         hero.Ai.AutoPlay = false;
         fight.HasHeroEntered = true;
+        Tell(new BattleEvent.SidesChanged());
         return true;
     }
 

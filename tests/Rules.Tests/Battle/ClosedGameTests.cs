@@ -153,6 +153,38 @@ public sealed class ClosedGameTests : IDisposable
         int Purse(Playthrough life) => isForSeat ? gifts.Sum(gift => life.Progress.Stocks[gift]) : life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count;
     }
 
+    /// <summary>They are on their way, and he stands on the road by himself: that is a fight as well, and can be taken back.</summary>
+    [Fact]
+    public void WhoeverLiesDownBeforeAnybodyHasComeMayGoBack()
+    {
+        var seed = 1;
+        var road = Raid(seed);
+        while (road.Battle.Units.Count > 1)
+            road = Raid(++seed);
+
+        Assert.True(road.Battle.IsFightOpen);
+        var canGoBack = false;
+        road.Player.Decide = (_, _) =>
+        {
+            canGoBack |= road.Life is { Progress.LostFight: not null, CanTakeBackDefeat: true };
+            return 0;
+        };
+        road.Battle.RequestLeave();
+        road.RunUntil(() => road.Battle.Data.PlaceId != PlaceIds.Roadside);
+        Assert.True(canGoBack);
+    }
+
+    private BattlingLife Raid(int seed)
+    {
+        var road = new BattlingLife(seed: seed, saves: saves);
+        road.Life.Map.Traveller.PlaceAt(road.Life.Map.RoadPoints.First());
+        road.Life.TimedEvents.Announce(FactionIds.Outcasts, 1);
+        road.Life.AdvanceTick();
+        road.Player.Listen(road.Life.Dialogue);
+        road.WaitForCommand();
+        return road;
+    }
+
     /// <summary>They are asked about while others still fight; whoever closes the game over the first finds all of them, and the place that he won.</summary>
     [Fact]
     public void CaptivesWaitForTheirAnswer()
