@@ -38,8 +38,8 @@ public sealed class HeroCreation
         heritage = succession is null ? Heritage.Founded(host, seed) : Heritage.From(host, succession);
         dice = RandomSource.From(heritage.Seed, heritage.Lineage.RunCount);
         Name = heritage.Heir is { } heir ? NameOf(heir) : LifeTexts.HeroName;
-        FullGrowth |= heritage.Lineage.RunCount > LastFreeChoice;
-        DrawTalents();
+        FullGrowth |= IsValleyOld;
+        Talents.Draw(dice, heritage.Lineage.SpecialStage < Territory.StageOfSieges);
         RollGrowth();
     }
 
@@ -65,8 +65,11 @@ public sealed class HeroCreation
     public bool FullGrowth
     {
         get => heritage.Lineage.FullGrowth;
-        set => heritage.Lineage.FullGrowth = value;
+        set => heritage.Lineage.FullGrowth = value || IsValleyOld;
     }
+
+    /// <summary>After so many lives the halls grow fully, and nobody is asked.</summary>
+    public bool IsValleyOld => heritage.Lineage.RunCount > LastFreeChoice;
 
     /// <summary>More to do between the steps of the story.</summary>
     public bool TakesLongRoad { get; set; }
@@ -165,12 +168,6 @@ public sealed class HeroCreation
         if (Talents.ChosenCount == 0)
         {
             host.Prompts.Tip(LifeTexts.ChooseTalent);
-            return null;
-        }
-
-        if (!FullGrowth && heritage.Lineage.RunCount > LastFreeChoice)
-        {
-            host.Prompts.Tip(LifeTexts.FullGrowthNeeded);
             return null;
         }
 

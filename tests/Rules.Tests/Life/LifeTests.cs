@@ -106,4 +106,26 @@ public class LifeTests
         Assert.True(isOver);
         Assert.Empty(life.Factions.Ancestors);
     }
+
+    /// <summary>Nobody can choose what he is then told he may not have.</summary>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void AnOldLineFindsTheValleyFullGrown(int lives, bool isFullGrown)
+    {
+        var player = new ScriptedPlayer();
+        var host = TestWorld.Host(player);
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Lineage.RunCount = lives;
+        life.Progress.Milestones.SuccessionEarned = true;
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        SuccessionState? succession = null;
+        life.HandedOver += state => succession = state;
+        life.BeginSuccession();
+        player.Listen(life.Dialogue);
+
+        var creation = new HeroCreation(host, succession) { FullGrowth = false };
+        creation.Toggle(creation.Talents.Offers[0]);
+        Assert.Equal(isFullGrown, creation.Begin()!.Progress.Lineage.FullGrowth);
+    }
 }
