@@ -186,4 +186,20 @@ public sealed class FairPlayTests
         valley.Life.Messages.Broadcast(new BandJoined([visitor], TimedEvent.LongTable));
         Assert.DoesNotContain(valley.Battle.Tokens, token => token.Unit == visitor);
     }
+
+    /// <summary>The Long Table comes while others still wait for their turn at a place that two halls want.</summary>
+    [Fact]
+    public void WhoeverComesWithABandIsMissedByHisOwn()
+    {
+        var valley = new BattlingLife();
+        var place = valley.Life.Territory.StateOf(PlaceIds.LeaningPines);
+        (place.Owner, place.Attacker) = (FactionIds.CopperToll, FactionIds.RollingDrum);
+        valley.StartAt(place.Id, BattleKind.ContestedPlace);
+        var rivals = valley.Battle.Sides.First(side => side.Reserve.Exists(unit => unit.Faction == FactionIds.RollingDrum));
+        var (visitor, waiting) = (rivals.Reserve[^1], rivals.Reserve.Count);
+
+        valley.Life.Messages.Broadcast(new BandJoined([visitor], TimedEvent.LongTable));
+        Assert.Single(valley.Battle.Sides, side => side.Reserve.Contains(visitor));
+        Assert.Equal(waiting, rivals.Reserve.Count);
+    }
 }

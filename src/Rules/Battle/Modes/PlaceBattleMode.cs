@@ -126,13 +126,13 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         {
             Visitors.FactionName = band.Faction;
             Visitors.HidesFaces = true;
-            CallOver(Visitors);
         }
 
+        CallOver(Visitors);
         Battle.Log(string.Format(PlaceFightTexts.BandJoins, TimedEventService.TitleOf(band.Faction)));
     }
 
-    /// <summary>Nobody stands on two sides: who comes with the Unlit is missed by his own, and whoever fights already was never with them.</summary>
+    /// <summary>Nobody stands on two sides: who comes with a band is missed by his own, and whoever fights already was never with it.</summary>
     private void CallOver(BattleSide band)
     {
         foreach (var side in Battle.Sides.Where(side => side != band))
@@ -140,7 +140,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             for (var i = side.Reserve.Count - 1; i >= 0; i--)
             {
                 var unit = side.Reserve[i];
-                if (!CanBeInTwoMinds(unit) || !band.Reserve.Contains(unit))
+                if (!band.Reserve.Contains(unit))
                     continue;
 
                 side.Reserve.RemoveAt(i);
@@ -149,15 +149,13 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             }
         }
 
-        foreach (var fighter in Battle.Units.Where(fighter => CanBeInTwoMinds(fighter.Unit)))
+        foreach (var fighter in Battle.Units)
         {
             var index = band.Reserve.IndexOf(fighter.Unit);
             if (index >= 0)
                 band.Reserve[index] = StandInFor(fighter.Unit);
         }
     }
-
-    private static bool CanBeInTwoMinds(Unit unit) => unit is { IsKey: false, Rank: > 0, Faction: not null };
 
     private Unit StandInFor(Unit unit) => Realm.Factions.MakeOrdinaryMember(unit.Faction!);
 
