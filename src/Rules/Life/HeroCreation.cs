@@ -39,7 +39,7 @@ public sealed class HeroCreation
         dice = RandomSource.From(heritage.Seed, heritage.Lineage.RunCount);
         Name = heritage.Heir is { } heir ? NameOf(heir) : LifeTexts.HeroName;
         FullGrowth |= IsValleyOld;
-        Talents.Draw(dice, heritage.Lineage.SpecialStage < Territory.StageOfSieges);
+        DrawTalents();
         RollGrowth();
     }
 
