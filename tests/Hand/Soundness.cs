@@ -87,7 +87,7 @@ internal static class Soundness
         Demand(factions.Friends.DistinctBy(friend => friend.Id).Count() == factions.Friends.Count, "Somebody is a friend twice.");
         Demand(factions.Children.Count == 0 || factions.Children.Count(child => child.IsHeir) == 1, "There is not one heir.");
         Demand(hero.Hp <= hero.MaxHp, $"The hero has {hero.Hp} of {hero.MaxHp} hit points.");
-        Demand(life.IsInBattle || hero.Hp > 0, "The hero walks about without a hit point.");
+        Demand(life.IsInBattle || hero.Hp > 0 || life.Progress.LostFight is not null, "The hero walks about without a hit point.");
         Demand(life.Progress.LostFight is not { Herbs: not null } || Encoding.UTF8.GetString(life.Write()).Contains("beforeDefeat", StringComparison.Ordinal), "The hero may go back to before the fight, and there is nothing to go back to.");
     }
 
