@@ -9,7 +9,7 @@ namespace Mistvale.Bench;
 /// <summary>Lets restless hands press the real screens, life after life, and tells what broke under them.</summary>
 internal static class Presses
 {
-    private const int Hands = 2;
+    private const int Hands = 3;
     private const int DeedsPerLife = 1500;
 
     /// <summary>With seeds that nobody has tried yet.</summary>
