@@ -19,7 +19,7 @@ internal static class Beginning
     [
         ("member", ReadOn),
         ("leader", Lead),
-        ("founder", life => Join(life, FactionIds.Founded, rank: 2, EventIds.SevenPromises)),
+        ("founder", life => Join(life, FactionIds.Founded, rank: life.Random.Next(2, GameConstants.TopRank + 1), EventIds.SevenPromises)),
         ("one of the Unlit", BeUnlit),
         ("late heir", BeLate),
         ("heir", _ => { }),
@@ -28,8 +28,6 @@ internal static class Beginning
     private static readonly (string Name, Action<Playthrough> Come)[] Straits =
     [
         ("at ease", _ => { }),
-        ("with empty stores", EmptyStores),
-        ("with a full bag", FillBags),
         ("under siege", Besiege),
         ("about to hand on the lamp", life => life.Progress.Milestones.SuccessionPaid = true),
         ("in the middle of the journey", Travel),
@@ -38,6 +36,13 @@ internal static class Beginning
         ("after the victory", life => life.Progress.Milestones.Victory = true),
         ("stronger than anybody", BeStrong),
         ("before the last door", StandBeforeTheEnd),
+    ];
+
+    private static readonly (string Name, Action<Playthrough> Pack)[] Packs =
+    [
+        ("his own things", _ => { }),
+        ("nothing at all", EmptyStores),
+        ("three of everything", FillBags),
     ];
 
     /// <summary>Every eighth hand is a newcomer's and finds nothing at all.</summary>
@@ -50,19 +55,20 @@ internal static class Beginning
         var dice = RandomSource.From(seed, Heroes.Length);
         var (who, become) = Heroes[seed % Heroes.Length];
         var (how, come) = dice.Pick(Straits);
+        var (what, pack) = dice.Pick(Packs);
         var level = dice.Next(3, TopLevel + 1);
         var life = SampleLife.Write(folder, tables, dice.Pick(FactionIds.Main)!, seed, level, Prepare);
-        for (var lives = dice.Next(1, MostLives); who == "heir" && lives > 0; lives--)
+        for (var lives = who == "heir" ? dice.Next(1, MostLives) : 0; lives > 0; lives--)
             life = HandOn(folder, tables, dice, lives == 1 ? Prepare : _ => { });
 
-        return $"{who} of level {life.Hero.Level} {how}";
+        return $"{who} of level {life.Hero.Level} {how}, with {what}";
 
         void Prepare(Playthrough life)
         {
             life.Progress.CurrentPlace = dice.Pick(life.Map.Places)!.Id;
             become(life);
             come(life);
-            dice.Pick([EmptyStores, FillBags, _ => { }, _ => { }])!(life);
+            pack(life);
             life.Progress.Calendar.TicksElapsed += dice.Next(GameConstants.TicksPerYear);
         }
     }

@@ -81,11 +81,9 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
     private void DefendTheHall()
     {
         Besiege(life.Hero.Faction!);
-        life.Map.Traveller.PlaceAt(life.Map.FindPlace(life.Hero.Faction)!);
-        if (dice.Next(3) > 0)
-            BattleData.StartBattle(life, life.Hero.Faction!, BattleKind.FactionAssault, BattleParty.WithStayers, teams: [life.Factions.MembersOf(Other)]);
-        else
-            new PlaceMenu(life, life.Map.FindPlace(life.Hero.Faction)!).Open();
+        var seat = life.Map.FindPlace(life.Hero.Faction)!;
+        life.Map.Traveller.PlaceAt(seat);
+        new PlaceMenu(life, seat).Open();
     }
 
     private void JoinASiege()
@@ -158,14 +156,14 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
         if (life.Events.StoryEvent is { } step)
             life.Events.RemoveEvent(step);
 
-        var taken = life.Events.Build(task);
+        // Some are taken on only when their talk has been heard.
+        var taken = life.Events.Build(task)!;
         life.Dialogue.Clear();
-        if (taken?.Place is not { } place)
-            return;
-
         if (!life.Events.HasEvent(task))
             life.Events.AddEvent(taken);
-        Enter(place, kind);
+
+        if (taken.Place is { } place)
+            Enter(place, kind);
     }
 
     private void AskForARank()

@@ -10,7 +10,7 @@ namespace Mistvale.Hand;
 /// holds things down, lets hours pass, and closes the game and goes on. After each deed it asks what must always hold.
 /// The same seed does the same again.
 /// </summary>
-public sealed class RestlessHand : IDisposable
+public sealed partial class RestlessHand : IDisposable
 {
     private const int DeedsTold = 60;
 
@@ -19,13 +19,6 @@ public sealed class RestlessHand : IDisposable
     private const int MostBlows = 100;
     private const int DeedsBetweenSaves = 10;
     private const float FrameSeconds = .04f;
-    private const string Letters = "Vey o’Pebble-7";
-
-    private static readonly Keys[] SomeKeys =
-    [
-        Keys.Escape, Keys.Escape, Keys.Enter, Keys.Enter, Keys.Space, Keys.Tab, Keys.Tab, Keys.Up, Keys.Down, Keys.Left, Keys.Right,
-        Keys.D1, Keys.D2, Keys.D3, Keys.D4, Keys.D9, Keys.Back, Keys.Delete, Keys.Home, Keys.End, Keys.A,
-    ];
 
     private readonly int seed;
     private readonly string folder = Directory.CreateTempSubdirectory("mistvale-hand-").FullName;
@@ -49,8 +42,8 @@ public sealed class RestlessHand : IDisposable
         deedsToDo =
         [
             (70, PressSomething),
-            (5, HoldSomething),
-            (4, PressForLong),
+            (5, AskAboutSomething),
+            (4, HoldSomething),
             (4, DragSomething),
             (3, TurnWheel),
             (8, PressKey),
@@ -75,7 +68,7 @@ public sealed class RestlessHand : IDisposable
 
     private StageDriver Player => sitting.Player;
 
-    private Stage Stage => sitting.Player.Stage;
+    private Stage Stage => Player.Stage;
 
     /// <summary>Does so many things.</summary>
     /// <exception cref="HandFault">Something broke.</exception>
@@ -144,152 +137,6 @@ public sealed class RestlessHand : IDisposable
         deeds.Enqueue($"{done}  {sitting.Where}: {deed}");
         if (deeds.Count > DeedsTold)
             deeds.Dequeue();
-    }
-
-    private Node? ChooseNode()
-    {
-        // Nobody presses what has not come up yet.
-        for (var wait = 0; wait < 100 && Player.Able().Count == 0 && !sitting.IsTalking; wait++)
-            Player.Wait(.1f);
-
-        var able = Player.Able();
-        if (sitting.IsTalking)
-            able.Add(Stage.Panels.Top!);
-        if (able.Count == 0)
-            throw new InvalidOperationException("For ten seconds there has been nothing to press.");
-
-        return Known.ChooseLeast(able, sitting.Where, dice);
-    }
-
-    private void Press(string says)
-    {
-        MoveOver(Player.Find(says));
-        Stage.Pointer.Press();
-        Stage.Pointer.Release();
-        Player.Wait(.5f);
-    }
-
-    private void PressSomething()
-    {
-        if (ChooseNode() is not { } node)
-            return;
-
-        Note($"press {Habituation.Describe(node)}");
-        MoveOver(node);
-        Stage.Pointer.Press();
-        if (dice.Next(4) > 0)
-            Player.Wait(FrameSeconds);
-        Stage.Pointer.Release();
-        Player.Wait(dice.Next(5) switch { 0 => 0, 1 => 1.5f, _ => .3f });
-    }
-
-    private void HoldSomething()
-    {
-        if (ChooseNode() is not { } node)
-            return;
-
-        Note($"click with the right button on {Habituation.Describe(node)}");
-        MoveOver(node);
-        Stage.Pointer.Press(PointerButton.Right);
-        Player.Wait(.2f);
-    }
-
-    /// <summary>What lies under the finger may be gone before it lets go.</summary>
-    private void PressForLong()
-    {
-        if (ChooseNode() is not { } node)
-            return;
-
-        Note($"hold {Habituation.Describe(node)}");
-        MoveOver(node);
-        Stage.Pointer.Press();
-        Player.Wait(dice.Next(1, 30) / 10f);
-        if (dice.Next(3) == 0)
-            Stage.Keyboard.Press(Keys.Escape);
-
-        Stage.Pointer.Release();
-        Player.Wait(.2f);
-    }
-
-    private void DragSomething()
-    {
-        if (ChooseNode() is not { } node)
-            return;
-
-        var way = new Vector2(dice.Next(-500, 500), dice.Next(-400, 400));
-        Note($"drag {Habituation.Describe(node)} by {way}");
-        MoveOver(node);
-        Stage.Pointer.Press();
-        for (var step = 0; step < 4; step++)
-        {
-            Stage.Pointer.MoveTo(Stage.Pointer.Place + (way / 4));
-            Player.Wait(FrameSeconds);
-        }
-
-        Stage.Pointer.Release();
-        Player.Wait(.2f);
-    }
-
-    private void TurnWheel()
-    {
-        if (ChooseNode() is not { } node)
-            return;
-
-        Note($"turn the wheel over {Habituation.Describe(node)}");
-        MoveOver(node);
-        Stage.Pointer.TurnWheel(dice.Next(-6, 7));
-        Player.Wait(.3f);
-    }
-
-    private void PressKey()
-    {
-        var key = dice.Pick(SomeKeys);
-        Note($"press the key {key}");
-        Stage.Keyboard.Press(key, shift: dice.Next(5) == 0, control: dice.Next(8) == 0);
-        Player.Wait(.2f);
-    }
-
-    private void Type()
-    {
-        if (Player.All<TextBox>().LastOrDefault() is not { } box)
-            return;
-
-        Note("type");
-        MoveOver(box);
-        Stage.Pointer.Press();
-        Stage.Pointer.Release();
-        for (var i = dice.Next(12); i > 0; i--)
-            Stage.Keyboard.Type(Letters[dice.Next(Letters.Length)].ToString());
-
-        Player.Wait(.1f);
-    }
-
-    private void Resize()
-    {
-        var (width, height) = (dice.Next(640, 3000), dice.Next(360, 1700));
-        Note($"make the window {width} × {height}");
-        Stage.Resize(width, height);
-        Player.Wait(.1f);
-    }
-
-    private void Wait()
-    {
-        var seconds = dice.Next(1, 12);
-        Note($"wait {seconds} seconds");
-        time.Seconds += seconds;
-        Player.Wait(seconds);
-    }
-
-    private void MoveOver(Node node)
-    {
-        Player.MoveOver(node);
-        if (Stage.Pointer.Under != node)
-        {
-            // It glides there.
-            Player.Wait(.4f);
-            if (node.IsOnStage)
-                Stage.Pointer.MoveTo(node.ToStage(node.Bounds.Centre));
-        }
     }
 
     private void LetHoursPass()
@@ -389,15 +236,14 @@ public sealed class RestlessHand : IDisposable
             return;
 
         Note($"go to the {house.Around.Service} and in");
-        MoveOver(house);
-        Stage.Pointer.Press();
-        Stage.Pointer.Release();
+        sitting.Tap(house);
         Player.Wait(3);
         var use = ServiceWords.Of(house.Around.Service).Use;
         if (!Player.Has(use))
             return;
 
-        Press(use);
+        sitting.Tap(Player.Find(use));
+        Player.Wait(.5f);
         for (var steps = dice.Next(7); steps > 0; steps--)
             ReadOn();
     }

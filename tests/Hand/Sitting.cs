@@ -79,6 +79,26 @@ public sealed partial class Sitting : IDisposable
         Player.Wait(1);
     }
 
+    public void PointAt(Node node)
+    {
+        Player.MoveOver(node);
+        if (Game.Stage.Pointer.Under?.IsWithin(node) == true)
+            return;
+
+        // It glides there.
+        Player.Wait(.4f);
+        if (node.IsOnStage)
+            Game.Stage.Pointer.MoveTo(node.ToStage(node.Bounds.Centre));
+    }
+
+    /// <summary>Presses where it stands, whatever lies there by then.</summary>
+    public void Tap(Node node)
+    {
+        PointAt(node);
+        Game.Stage.Pointer.Press();
+        Game.Stage.Pointer.Release();
+    }
+
     /// <summary>Whatever the life has come to, it can be written down and read.</summary>
     public void CompareSaved(Playthrough now) => CompareRead(now.Write());
 

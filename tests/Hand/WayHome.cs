@@ -117,9 +117,7 @@ public sealed class WayHome(Sitting sitting, RandomSource dice, Action<string> n
     private void Press(Node node)
     {
         Note($"press {Habituation.Describe(node)}");
-        Player.MoveOver(node);
-        Stage.Pointer.Press();
-        Stage.Pointer.Release();
+        sitting.Tap(node);
         Player.Wait(.1f);
     }
 

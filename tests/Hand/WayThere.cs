@@ -29,9 +29,7 @@ public sealed class WayThere(Sitting sitting)
         if (!Player.Has(says))
             return;
 
-        Player.MoveOver(Player.Find(says));
-        Player.Stage.Pointer.Press();
-        Player.Stage.Pointer.Release();
+        sitting.Tap(Player.Find(says));
         Player.Wait(.5f);
     }
 }
