@@ -69,6 +69,15 @@ internal sealed class BattlingLife
         Life.Hero.Rank = rank;
     }
 
+    /// <summary>His hall would have him rise, and nobody has had time to tell him.</summary>
+    public News HearOfTheNextRank()
+    {
+        Life.Hero.LevelUpTo(GameConstants.LevelForRank(Life.Hero.Rank));
+        Life.Progress.Means.FactionTasksDone = GameConstants.TasksForRank(Life.Hero.Rank);
+        new Promotion(Life).Consider();
+        return Assert.Single(Life.Progress.Untold, news => news.Place == Life.Hero.Faction);
+    }
+
     public void FellUntil(Func<bool> holds, Func<BattleUnit, bool> falls) => RunUntil(holds, () =>
     {
         // Once it is decided, nobody falls again.

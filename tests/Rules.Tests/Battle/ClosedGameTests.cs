@@ -128,29 +128,35 @@ public sealed class ClosedGameTests : IDisposable
         Life.Hero.Inventory.AddById(Life.Catalogues.Items, ItemIds.ReadingSlip, 1000);
         var had = Purse(Life);
         if (isForSeat)
-        {
-            valley.Join(FactionIds.Founded, 5);
-            valley.Player.WillChoose(1, 1);
-            valley.StartAt(Other, BattleKind.FactionAssault);
-        }
+            BringAGift();
         else
-        {
-            valley.StartAt(Other, BattleKind.FactionVisit);
-            valley.WaitForCommand();
-            var insight = new Insight(Life, 3);
-            valley.Player.Decide = (_, _) => insight.Outlook.Share < 0.5 ? 1 : 2;
-            while (!insight.IsOver)
-                insight.Step();
-
-            valley.Player.Listen(Life.Dialogue);
-        }
+            BeSeenLearning();
 
         valley.RunUntil(() => Battle.IsFightOpen && Battle.Units.Count > 1);
         Life.Close();
         Assert.NotEqual(had, Purse(Life));
         Assert.Equal(had, Purse(new SaveSlot(TestWorld.Host(saves: saves)).Load().Life!));
 
-        int Purse(Playthrough life) => isForSeat ? gifts.Sum(gift => life.Progress.Stocks[gift]) : life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count;
+        int Purse(Playthrough life) => gifts.Sum(gift => life.Progress.Stocks[gift]) + life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count;
+    }
+
+    private void BringAGift()
+    {
+        valley.Join(FactionIds.Founded, 5);
+        valley.Player.WillChoose(1, 1);
+        valley.StartAt(Other, BattleKind.FactionAssault);
+    }
+
+    private void BeSeenLearning()
+    {
+        valley.StartAt(Other, BattleKind.FactionVisit);
+        valley.WaitForCommand();
+        var insight = new Insight(Life, 3);
+        valley.Player.Decide = (_, _) => insight.Outlook.Share < 0.5 ? 1 : 2;
+        while (!insight.IsOver)
+            insight.Step();
+
+        valley.Player.Listen(Life.Dialogue);
     }
 
     /// <summary>They are on their way, and he stands on the road by himself: that is a fight as well, and can be taken back.</summary>

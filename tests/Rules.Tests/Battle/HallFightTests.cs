@@ -21,10 +21,7 @@ public sealed class HallFightTests
     public void ABrawlIsOneBoutAfterTheOtherAndEndsInARank()
     {
         valley.StartAt(Own);
-        valley.Life.Hero.LevelUpTo(GameConstants.LevelForRank(0));
-        valley.Life.Progress.Means.FactionTasksDone = GameConstants.TasksForRank(0);
-        new Promotion(valley.Life).Consider();
-        Assert.Contains(valley.Life.Progress.Untold, IsInvitation);
+        var invitation = valley.HearOfTheNextRank();
         valley.Life.Progress.Contests.DuelSeriesHeld = true;
         valley.Tell(new StartPromotionBrawl(((FactionBattleData)Battle.Data).PromotionOpponents(valley.Life)));
         valley.RunUntil(() => Battle.Units.Count == 2);
@@ -36,11 +33,9 @@ public sealed class HallFightTests
 
         Assert.False(Battle.HasEnded);
         Assert.False(valley.Life.Progress.Contests.DuelSeriesHeld);
-        Assert.DoesNotContain(valley.Life.Progress.Untold, IsInvitation);
+        Assert.DoesNotContain(invitation, valley.Life.Progress.Untold);
         Assert.True(valley.Life.Events.HasEvent(EventIds.ThreeInvitations));
         Assert.True(Battle.IsFieldClear);
-
-        static bool IsInvitation(News news) => news.Text == string.Format(HouseTexts.RankWithinReach, FactionCatalogue.RankTitle(Own, 1));
     }
 
     [Fact]

@@ -66,11 +66,11 @@ public sealed class StoryBattleTests
         Life.Events.AddEvent(new GameEvent { Id = "task.two-new-tricks", Count = 2 });
         Life.Events.AddEvent(new GameEvent { Id = EventIds.ThreeInvitations });
         Life.Events.AddEvent(new GameEvent { Id = "task.letter", Place = FactionIds.AshenReed, Count = 1 });
-        HearOfTheNextRank();
+        var invitation = valley.HearOfTheNextRank();
         Begin(EventIds.RankBout, answers: 1);
 
         Assert.Equal(FactionIds.Outcasts, Life.Hero.Faction);
-        Assert.DoesNotContain(Life.Progress.Untold, news => news.Place == FactionIds.CopperToll);
+        Assert.DoesNotContain(invitation, Life.Progress.Untold);
         Assert.Equal(1, Life.Hero.Rank);
         Assert.Equal(0, Life.Hero.LearnedCount);
         Assert.Equal(["task.letter", EventIds.WithoutALamp], Life.Events.Active.Select(task => task.Id));
@@ -180,7 +180,7 @@ public sealed class StoryBattleTests
         var friends = Life.Factions.MembersOf(FactionIds.CopperToll).Where(unit => !unit.IsHero).Take(4).ToList();
         friends.ForEach(Life.Factions.AddFriend);
         Life.Hero.Rank = 0;
-        HearOfTheNextRank();
+        var invitation = valley.HearOfTheNextRank();
         Contests.LostBooksSought = 2;
         WinBook(1, 1);
 
@@ -189,7 +189,7 @@ public sealed class StoryBattleTests
         Assert.Equal(2, friends.Count(friend => friend.Goodwill == -3000));
         Assert.Single(Life.Hero.Inventory.SkillBooks);
         Assert.Equal(EventIds.SevenPromises, Life.Events.StoryEvent!.Id);
-        Assert.DoesNotContain(Life.Progress.Untold, news => news.Place == FactionIds.CopperToll);
+        Assert.DoesNotContain(invitation, Life.Progress.Untold);
         Assert.Equal([1, 2], Life.Goals.Entries.Where(goal => goal is { Kind: GoalKind.Rank, State: GoalState.Done }).Select(goal => goal.Level));
     }
 
@@ -362,15 +362,6 @@ public sealed class StoryBattleTests
 
         Assert.Contains(valley.Read, line => line.Contains("more than once"));
         Assert.DoesNotContain(valley.Read, line => line.Contains("short of company"));
-    }
-
-    /// <summary>The old hall would have him rise, and nobody has had time to tell him.</summary>
-    private void HearOfTheNextRank()
-    {
-        Life.Hero.LevelUpTo(GameConstants.LevelForRank(Life.Hero.Rank));
-        Life.Progress.Means.FactionTasksDone = GameConstants.TasksForRank(Life.Hero.Rank);
-        new Promotion(Life).Consider();
-        Assert.Contains(Life.Progress.Untold, news => news.Place == FactionIds.CopperToll);
     }
 
     /// <summary>Takes the step of the story on, goes there, and answers what is asked on the way.</summary>

@@ -39,20 +39,16 @@ public sealed class WaysOfLifeTests
     }
 
     [Theory]
-    [InlineData(FactionIds.Founded)]
-    [InlineData(FactionIds.Outcasts)]
-    public void WhoHasReachedTheEndOfHisOwnRoadMayHandOnTheLamp(string faction)
+    [InlineData(FactionIds.Founded, 5, EventIds.SevenPromises, Other, BattleKind.FactionAssault)]
+    [InlineData(FactionIds.Outcasts, 4, EventIds.WithoutALamp, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat)]
+    public void WhoHasReachedTheEndOfHisOwnRoadMayHandOnTheLamp(string faction, int rank, string story, string lastDoor, BattleKind kind)
     {
-        valley.Join(faction, faction == FactionIds.Founded ? 5 : 4);
-        valley.TakeOn(faction == FactionIds.Founded ? EventIds.SevenPromises : EventIds.WithoutALamp);
+        valley.Join(faction, rank);
+        valley.TakeOn(story);
         foreach (var hall in FactionIds.Main.Where(hall => hall != Other))
             Life.Progress.Standings[hall].Conquest = 100;
 
-        if (faction == FactionIds.Founded)
-            valley.StartAt(Other, BattleKind.FactionAssault);
-        else
-            valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
-
+        valley.StartAt(lastDoor, kind);
         valley.FellUntil(() => Life.Hero.Rank == 5 && Life.MayHandOver, unit => !unit.IsAllyOf(valley.Battle.HeroUnit!));
         Assert.Equal(EventIds.HandOnTheLamp, Life.Events.StoryEvent!.Id);
     }
