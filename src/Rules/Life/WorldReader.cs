@@ -178,7 +178,8 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         var faction = new Faction(Text(entry, "id") ?? throw new JsonException("It has no name.")) { HomePlace = Text(entry, "homePlace"), Rival = Text(entry, "rival") };
         foreach (var id in List(entry, "library", skill => skill.GetString()))
         {
-            if (host.Catalogues.Skills.TryFind(id, out var skill))
+            // What was taught once, and is no longer, is on no shelf.
+            if (host.Catalogues.Skills.TryFind(id, out var skill) && skill.IsListed)
                 faction.Library.Add(skill.Id);
         }
 

@@ -7,6 +7,7 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Life;
@@ -100,6 +101,19 @@ public class WorldSaveTests
 
         Assert.Equal(TestWorld.Catalogues.Events.Errands[0], Assert.Single(tasks.Active).Id);
         Assert.Empty(tasks.Commissions);
+    }
+
+    /// <summary>Whoever has learnt it keeps it.</summary>
+    [Fact]
+    public void WhatNobodyTeachesAnyMoreIsOnNoShelfOfAnOlderSave()
+    {
+        life.Factions.Factions[0].Library.Add(SkillId.LightFingers);
+        life.Hero.LearnSkill(TestWorld.Catalogues.Skills.MakeSkill(SkillId.LightFingers));
+
+        var again = Read(life.Write());
+
+        Assert.DoesNotContain(SkillId.LightFingers, again.Factions.Factions[0].Library);
+        Assert.True(again.Hero.Knows(SkillId.LightFingers));
     }
 
     private static Playthrough Read(byte[] saved)
