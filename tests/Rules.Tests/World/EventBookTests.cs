@@ -251,6 +251,7 @@ public sealed class EventBookTests
         life.Progress.Calendar.TicksElapsed = GameConstants.TicksPerMonth - 1;
         life.AdvanceTick();
         Assert.Equal(3, town.JobsLeft);
+        Assert.Equal("", life.Events.Words.BesidesPay(new GameEvent { Id = Ducks, IsCommission = true }));
         Assert.Equal(0, LearnFromAll());
 
         int LearnFromAll()

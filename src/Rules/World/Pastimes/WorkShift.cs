@@ -14,18 +14,17 @@ public sealed class WorkShift : Pastime
 
     private readonly GameEvent job;
     private readonly TaskRow row;
+    private readonly WorkLuck? luck;
     private readonly RandomSource random;
 
-    /// <summary>What a lucky hour brings. Odd jobs make nobody stronger for good.</summary>
-    private readonly WorkLuck? luck;
-
-    private WorkShift(Realm realm, GameEvent job, PlaceState? place, bool isLesson)
+    private WorkShift(Realm realm, GameEvent job)
         : base(realm)
     {
         this.job = job;
         row = realm.Catalogues.Events.RowOf(job.Id)!;
-        luck = row.Luck is { Gain: >= WorkGain.Attack } && !isLesson ? null : row.Luck;
-        random = RandomSource.From(place?.JobsLeft ?? 0, realm.Progress.Calendar.TicksElapsed / 120, realm.Progress.Seed);
+        luck = LuckOf(realm, row);
+        PlaceOf(realm)?.TakeJob();
+        random = RandomSource.From(PlaceOf(realm)?.JobsLeft ?? 0, realm.Progress.Calendar.TicksElapsed / 120, realm.Progress.Seed);
         realm.Events.CurrentJob = job;
     }
 
@@ -36,15 +35,11 @@ public sealed class WorkShift : Pastime
     public static string? Refusal(Realm realm) => PlaceOf(realm) is { JobsLeft: < 1 } ? EventTexts.NoWorkLeft : null;
 
     /// <summary>Begins, or goes on with, the job; refuses where nobody has work left to give.</summary>
-    public static WorkShift? Begin(Realm realm, GameEvent job)
-    {
-        if (realm.Refuses(Refusal(realm)))
-            return null;
+    public static WorkShift? Begin(Realm realm, GameEvent job) => realm.Refuses(Refusal(realm)) ? null : new WorkShift(realm, job);
 
-        var place = PlaceOf(realm);
-        var isLesson = place is null || place.TakeJob();
-        return new WorkShift(realm, job, place, isLesson);
-    }
+    /// <summary>What a lucky hour would bring, where the hero is just now. Odd jobs make nobody stronger for good.</summary>
+    public static WorkLuck? LuckOf(Realm realm, TaskRow row) =>
+        row.Luck is { Gain: >= WorkGain.Attack } && PlaceOf(realm) is { ServiceUsesLeft: < 1 } ? null : row.Luck;
 
     private static PlaceState? PlaceOf(Realm realm) => realm.Progress.CurrentPlace is { } id ? realm.Territory.StateOf(id) : null;
 

@@ -76,17 +76,13 @@ public sealed class PlaceState
     /// <summary>Adds while there is room, takes while there is something.</summary>
     public void AddTreasures(int change) => Treasures = Changed(Treasures, change);
 
-    /// <summary>Gives one of the jobs away, and answers whether it is one of those from which one learns.</summary>
-    public bool TakeJob()
+    /// <summary>Gives one of the jobs away, first those from which one learns.</summary>
+    public void TakeJob()
     {
-        if (ServiceUsesLeft < 1)
-        {
+        if (ServiceUsesLeft > 0)
+            ServiceUsesLeft--;
+        else
             OddJobsLeft--;
-            return false;
-        }
-
-        ServiceUsesLeft--;
-        return true;
     }
 
     /// <summary>A month is over. Where people live, and everything is done, it doesn't stay so.</summary>

@@ -142,8 +142,7 @@ public sealed class EventWords(Realm realm)
     {
         { Yields: not null } => "",
         { Injury: > 0 } => EventTexts.JobThatHurts,
-        { Luck.Costs: not null } => EventTexts.JobThatBreaks,
-        { Luck: not null } => EventTexts.JobWithLuck,
+        { } row when WorkShift.LuckOf(realm, row) is { } luck => luck.Costs is null ? EventTexts.JobWithLuck : EventTexts.JobThatBreaks,
         _ => "",
     };
 
