@@ -18,9 +18,9 @@ public sealed class CoinExchange(PartyJourney game)
         new("parcel.ticket", 30, 100, new Award("purse.tickets")),
         new("parcel.cake", 25, 100, new Award("item.walking-cake")),
         Mood,
-        new("parcel.coppers", 10, 1000, new Award("purse.coppers", 50)),
-        new("parcel.provisions", 10, 1000, new Award("purse.provisions", 10)),
-        new("parcel.lessons", 10, 1000, new Award("purse.lessons", 15)),
+        new("parcel.coppers", 10, 1000, new Award("purse.coppers", 100)),
+        new("parcel.provisions", 10, 1000, new Award("purse.provisions", 40)),
+        new("parcel.lessons", 10, 1000, new Award("purse.lessons", 60)),
         new("parcel.bundle", 400, 100, new("purse.coppers", 1200), new("purse.provisions", 600), new("purse.lessons", 1600)),
     ];
 

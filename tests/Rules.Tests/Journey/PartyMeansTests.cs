@@ -153,6 +153,20 @@ public sealed class PartyMeansTests
         Assert.Equal((130, 400), (party.Team.Morale, party.Progress.Coins));
     }
 
+    /// <summary>A full cart saves a part of the price, and leaves the single things worth buying.</summary>
+    [Fact]
+    public void WhatRoadCoinsBuySinglyIsWorthNearlyAsMuchAsInTheCart()
+    {
+        var cart = CoinExchange.Parcels.Single(parcel => parcel.Id == "parcel.bundle");
+        var singly = cart.Contents.Sum(part =>
+        {
+            var parcel = CoinExchange.Parcels.Single(parcel => parcel.Contents is [var only] && only.Id == part.Id);
+            return part.Count * parcel.Price / parcel.Contents[0].Count;
+        });
+
+        Assert.InRange(cart.Price, singly * 2 / 3, singly);
+    }
+
     [Fact]
     public void SilverGoesHomeAndNobodySellsTheLastWeapons()
     {
