@@ -34,7 +34,7 @@ internal static class GearDescription
     public static string Name(GearStat stat) => GearTexts.ResourceManager.GetString(Stem(stat))!;
 
     private static string ExplainAttribute(GearStat stat) =>
-        Words.Explain(Stem(stat) is var name && name == nameof(GearStat.HitPoints) ? "attribute.hit-points" : $"attribute.{name.ToLowerInvariant()}");
+        Words.Explain(stat is GearStat.HitPoints or GearStat.HitPointsPercent ? "attribute.hit-points" : $"attribute.{Stem(stat).ToLowerInvariant()}");
 
     /// <summary>A value bears one name, whether it is raised by percent or by points.</summary>
     private static string Stem(GearStat stat) => $"{stat}".Replace("Percent", "");

@@ -154,7 +154,7 @@ public sealed partial class PartyJourney
         return way < 2 ? 0 : (int)Math.Ceiling(way * (Progress.TravelSurcharge ? BadRoads : 1));
     }
 
-    /// <summary>Asks first, unless the party stands there already.</summary>
+    /// <summary>Asks first. Whoever stands there already stays.</summary>
     public void AskToTravel(RouteStop stop)
     {
         if (Fight is not null)

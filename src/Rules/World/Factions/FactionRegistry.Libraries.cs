@@ -34,7 +34,7 @@ public sealed partial class FactionRegistry
         if (!IsPlayerFaction(faction.Id))
             TrimRandomly(taught, (taught.Count / 2) + 4);
         else
-            GreetBeginners(taught, realm.Catalogues.Factions[faction.Id].FirstWeapon);
+            GreetBeginners(taught, realm.Catalogues.Factions[faction.Id].Weapons[0]);
 
         faction.Library.Clear();
         faction.Library.AddRange(ByGrade(taught.Select(row => row.Id)));

@@ -13,8 +13,8 @@ public sealed record FactionRow
     /// <summary>Styles whose skills it teaches; none teaches what its members happen to know.</summary>
     public IReadOnlyList<FightingStyle> Schools { get => field ?? []; init; }
 
-    /// <summary>What a beginner carries: the weapon of the school, and a sabre where there is none.</summary>
-    public FightingStyle FirstWeapon => Schools is [var style, ..] ? style : FightingStyle.Sabre;
+    /// <summary>What its people carry and its smith makes: the weapons of the school, and sabres where there is none.</summary>
+    public IReadOnlyList<FightingStyle> Weapons => Schools.Count > 0 ? Schools : [FightingStyle.Sabre];
 
     /// <summary>Ids of the skills whose books lie in its hall.</summary>
     public IReadOnlyList<string> Readings { get => field ?? []; init; }

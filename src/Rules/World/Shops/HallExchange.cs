@@ -20,8 +20,8 @@ public sealed class HallExchange
         this.realm = realm;
         share = realm.Factions.IsPlayerFaction(faction) ? MembersShare : realm.Progress.Standings[faction].PriceFactor;
         var workshop = new Workshop(realm);
-        var row = realm.Catalogues.Factions[faction];
-        Arms = [.. workshop.Shelves.SelectMany(shelf => shelf.Goods).Where(good => good is Shield || (FightingStyle)good.Kind == row.FirstWeapon || row.Schools.Contains((FightingStyle)good.Kind)).Where(IsPaidInSilver)];
+        var weapons = realm.Catalogues.Factions[faction].Weapons;
+        Arms = [.. workshop.Shelves.SelectMany(shelf => shelf.Goods).Where(good => good is Shield || weapons.Contains((FightingStyle)good.Kind)).Where(IsPaidInSilver)];
         Kitchen = [.. workshop.Kitchen.Goods.Where(IsPaidInSilver)];
     }
 
