@@ -16,9 +16,9 @@ public sealed class CoinExchange(PartyJourney game)
     [
         First,
         new("parcel.ticket", 30, 100, new Award("purse.tickets")),
-        new("parcel.cake", 25, 100, new Award("item.walking-cake")),
+        new("parcel.cake", 5, 100, new Award("item.walking-cake")),
         Mood,
-        new("parcel.coppers", 10, 1000, new Award("purse.coppers", 100)),
+        new("parcel.coppers", 10, 1000, new Award("purse.coppers", 200)),
         new("parcel.provisions", 10, 1000, new Award("purse.provisions", 40)),
         new("parcel.lessons", 10, 1000, new Award("purse.lessons", 60)),
         new("parcel.bundle", 400, 100, new("purse.coppers", 1200), new("purse.provisions", 600), new("purse.lessons", 1600)),
