@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -20,6 +21,6 @@ internal sealed class Wounds(Realm realm)
         var healing = HealingFor(realm.Hero.MaxHp - realm.Hero.Hp);
         realm.Hero.HealFraction(1);
         if (healing > FreeHealing && realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3) is > 0 and var herbs)
-            realm.Tell(new News($"{string.Format(realm.Wording.OneOf(BattleTexts.WoundsDressed), herbs)} {OwedFor(realm.Progress.Stocks.Herbs)}".TrimEnd()));
+            realm.Tell(new News($"{string.Format(realm.Wording.OneOf(BattleTexts.WoundsDressed), realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, herbs)))} {OwedFor(realm.Progress.Stocks.Herbs)}".TrimEnd()));
     }
 }

@@ -12,6 +12,10 @@ public static class Words
 
     public static string NameOf(Stock stock) => Name(IdOf(stock));
 
+    /// <summary>What stands behind a number: "grain", "herbs", and "herb" where there is only one.</summary>
+    public static string Counted(Stock stock, int count) =>
+        (count == 1 ? Texts.Find(IdOf(stock), "one") : null) ?? NameOf(stock).ToLowerInvariant();
+
     /// <summary>"resource.grain".</summary>
     public static string IdOf(Stock stock) => $"resource.{stock.ToString().ToLowerInvariant()}";
 

@@ -46,7 +46,7 @@ public sealed class ItemCatalogue
 
     /// <summary>"300 grain", "3 × Seed Cake".</summary>
     public string TextOf(Portion portion) => portion.Stock is { } stock
-        ? string.Format(ItemTexts.StockPortion, portion.Count, Words.NameOf(stock).ToLowerInvariant())
+        ? string.Format(ItemTexts.StockPortion, portion.Count, Words.Counted(stock, portion.Count))
         : string.Format(ItemTexts.ItemPortion, portion.Count, Find(portion.ItemId!)?.Name);
 
     /// <summary>Any weapon, cloak, buckler or coat of these kinds that is as good as that; the best have to be made or won.</summary>

@@ -24,8 +24,9 @@ public sealed partial class Playthrough
         Invite(
             PlaceIds.SnuffedHall,
             $"{question}\n\n{OutcastsBattleScript.OppositionFor(this).Against(this)}",
-            IsHeroOutcast ? strength.Suffices : Progress.Milestones.Victory,
-            IsHeroOutcast ? string.Format(LifeTexts.TrialRefused, strength.Asked) : LifeTexts.SeatRefused,
+            IsHeroOutcast
+                ? strength.Suffices ? null : string.Format(LifeTexts.TrialRefused, strength.Asked, strength.Taken)
+                : Progress.Milestones.Victory ? null : LifeTexts.SeatRefused,
             place => BattleData.StartBattle(this, place, BattleKind.OutcastsSeat));
     }
 
@@ -35,25 +36,22 @@ public sealed partial class Playthrough
         Invite(
             PlaceIds.HalfwayInn,
             $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(this)}",
-            Progress.Milestones.Victory,
-            LifeTexts.MasterRefused,
+            Progress.Milestones.Victory ? null : LifeTexts.MasterRefused,
             place => BattleData.StartBattle(this, place, BattleKind.MasterDuel, BattleParty.HeroAlone));
     }
 
     /// <summary>Why nothing else can begin just now; none on the map, and where nobody wants anything of the hero.</summary>
     private string? WhyNotNow => IsInBattle && !(Battle.CanLeave && Battle.IsFieldClear) ? LifeTexts.InTheMiddle : null;
 
-    private void Invite(string place, string question, bool isReady, string refusal, Action<string> start)
+    private void Invite(string place, string question, string? refusal, Action<string> start)
     {
-        if (Refuses(WhyNotNow))
+        if (Refuses(WhyNotNow ?? refusal))
             return;
 
         Prompts.ChooseAt(place, question, [LifeTexts.GoThere, LifeTexts.NotYet], leave: 1, chosen: choice =>
         {
-            if (choice == 0 && isReady)
+            if (choice == 0)
                 start(place);
-            else if (choice == 0)
-                Prompts.Tip(refusal);
 
             return true;
         });

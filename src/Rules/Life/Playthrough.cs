@@ -80,6 +80,7 @@ public sealed partial class Playthrough : Realm
         Progress.Calendar.IsMonthTurnDue = true;
         isMonthTold = false;
         Territory.EndMonth();
+        Events.EndMonth();
         if (Progress.Calendar.TicksElapsed <= FactionRanking.LastReward && !IsHeroOutcast && !IsHeroFounder)
             Progress.Notices[NoticeSlot.RankingReward] = true;
     }

@@ -200,6 +200,15 @@ public sealed class BattleFlowTests
     }
 
     [Fact]
+    public void NobodyIsAskedWhetherHeGoesWhereNobodyKnowsTheWay()
+    {
+        var valley = new BattlingLife();
+        valley.Read.Clear();
+        valley.Life.OfferSeatBattle();
+        Assert.Equal([LifeTexts.SeatRefused], valley.Read);
+    }
+
+    [Fact]
     public void ThePracticeYardHurtsNobodyAndLetsTheClockStand()
     {
         var valley = new BattlingLife();

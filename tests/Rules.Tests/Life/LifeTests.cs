@@ -80,6 +80,22 @@ public class LifeTests
     }
 
     [Fact]
+    public void WhoeverEarnsItAfterHePaidIsRememberedAllTheSame()
+    {
+        var player = new ScriptedPlayer();
+        var life = TestWorld.NewLife(host: TestWorld.Host(player));
+        (life.Progress.Milestones.SuccessionPaid, life.Progress.Milestones.SuccessionEarned) = (true, true);
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        SuccessionState? succession = null;
+        life.HandedOver += state => succession = state;
+        life.BeginSuccession();
+        player.Listen(life.Dialogue);
+
+        Assert.False(succession!.IsPaid);
+        Assert.Same(life.Hero, Assert.Single(life.Factions.Ancestors));
+    }
+
+    [Fact]
     public void WhoeverHasNotEarnedItPaysInJade()
     {
         var player = new ScriptedPlayer();

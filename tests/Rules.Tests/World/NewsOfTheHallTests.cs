@@ -60,6 +60,23 @@ public class NewsOfTheHallTests
         Assert.Equal(16, thanks);
     }
 
+    /// <summary>The last stand comes long before anybody can hold it, and the story goes on meanwhile.</summary>
+    [Fact]
+    public void WhoeverWaitsForTheHeroSendsWordEachMonth()
+    {
+        life.Progress.Tasks.Active.Clear();
+        var place = life.Events.Build(EventIds.LastStand, fileDirectly: true)!.Place;
+        player.Listen(life.Dialogue);
+        News.Clear();
+        for (var month = 0; month < 8; month++)
+        {
+            life.Progress.Calendar.TicksElapsed += GameConstants.TicksPerMonth;
+            life.Events.EndMonth();
+        }
+
+        Assert.Equal(8, News.DistinctBy(news => news.Text).Count(news => news.Place == place));
+    }
+
     [Fact]
     public void InvitationsThatComeByThemselvesAreToldAndLeadOnlyWhereTheHeroHasNotBeen()
     {

@@ -57,6 +57,27 @@ public sealed class StoryScheduleTests
         }
     }
 
+    /// <summary>What a line has found out, its later heirs do not find out again.</summary>
+    [Theory]
+    [InlineData(7, 0, 5)]
+    [InlineData(9, 0, 5)]
+    [InlineData(2, 1, 2)]
+    [InlineData(3, 2, 3)]
+    public void NothingIsFoundOutTwice(int runCount, int nightLampsWon, int toldBefore)
+    {
+        var (heir, forebear) = (TestWorld.Peopled(), TestWorld.Peopled());
+        (heir.Progress.Lineage.RunCount, heir.Progress.Lineage.NightLampsWon) = (runCount, nightLampsWon);
+        forebear.Progress.Lineage.RunCount = toldBefore;
+
+        var retold = heir.Events.StoryAhead.Distinct().Where(id =>
+        {
+            var step = new GameEvent { Id = id, Variant = id == EventIds.UninvitedGuest ? 1 : 0 };
+            return heir.Events.Words.TryGet(step, "done") is { } ending && ending == forebear.Events.Words.TryGet(step, "done");
+        });
+
+        Assert.Equal(runCount == 2 ? ["story.plant-the-banner"] : [], retold);
+    }
+
     /// <summary>On the long road a rank stands between the steps: what was done for the hall until then has to be enough for it.</summary>
     [Theory]
     [InlineData(1)]

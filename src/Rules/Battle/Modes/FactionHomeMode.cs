@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -142,7 +143,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     public override void TellDefeat()
     {
         settled!.CallOff();
-        Realm.Prompts.Tip(herbs == 0 ? settled.LostText! : string.Format(HallTexts.WrappedUp, settled.LostText, herbs));
+        Realm.Prompts.Tip(herbs == 0 ? settled.LostText! : string.Format(HallTexts.WrappedUp, settled.LostText, Realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, herbs))));
     }
 
     public override void OnEnd()

@@ -15,7 +15,9 @@ public sealed class OldSlippersTrait(BattleUnit owner, FactionTrait gift) : Batt
         var gain = (int)(Gift.PrimaryRatio * -change);
         Owner.AddAttack(gain);
         Owner.AddDefence(gain);
-        Announce(string.Format(BattleSkillTexts.TraitOldSlippers, gain));
+        if (gain > 0)
+            Announce(string.Format(BattleSkillTexts.TraitOldSlippers, gain));
+
         if (Owner.Hp > -change)
             return change;
 

@@ -14,7 +14,7 @@ public sealed class QuietLedgerTrait(BattleUnit owner, FactionTrait gift) : Batt
 
         var lesson = (int)(Gift.SecondaryRatio * ((-change - cap) / 4));
         Owner.AddToAll(lesson);
-        Announce(string.Format(BattleSkillTexts.TraitQuietLedger, lesson));
+        Announce(lesson > 0 ? string.Format(BattleSkillTexts.TraitQuietLedger, lesson) : BattleSkillTexts.TraitQuietLedgerKnew);
         return -cap;
     }
 }

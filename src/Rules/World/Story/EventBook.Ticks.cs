@@ -24,6 +24,16 @@ public sealed partial class EventBook
             DrawAmbush();
     }
 
+    /// <summary>It is a long way from the letter to the last stand. Whoever waits there sends word, each month something else.</summary>
+    public void EndMonth()
+    {
+        if (StoryEvent is not { Id: EventIds.LastStand } stand)
+            return;
+
+        var words = TextList.Paragraphs(Words.Get(stand, "waits"));
+        realm.Tell(new News(words[realm.Progress.Calendar.MonthsElapsed % words.Length]) { Place = stand.Place });
+    }
+
     private void CollectIncome()
     {
         var stocks = realm.Progress.Stocks;

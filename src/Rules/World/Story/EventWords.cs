@@ -6,11 +6,19 @@ namespace Mistvale.World;
 /// <summary>
 /// The words of events, filled with the names of this life. A text may exist once for all, once for each
 /// form of an errand ("offer-2"), anew for later ages of the line ("offer-life-3", "offer-2-life-3": lives 3 and 4),
-/// and for one lamp of it alone ("offer-lamp-4": life 4).
+/// and for one lamp of it alone ("offer-lamp-4": life 4). Lamp 7 stands for all lives to which the whole story is known.
 /// </summary>
 public sealed class EventWords(Realm realm)
 {
+    private const int LifeThatKnowsAll = 7;
+
     private static readonly TableTexts Texts = new("Events");
+
+    /// <summary>Whose words are told. Where an earlier life has lit the eighth lamp, nothing is left to find out.</summary>
+    private int LifeToTell =>
+        realm.Progress.Lineage.NightLampsWon > (realm.Progress.Milestones.SeatBattleWon ? 1 : 0)
+            ? LifeThatKnowsAll
+            : Math.Min(realm.Progress.Lineage.RunCount, LifeThatKnowsAll);
 
     /// <summary>Refuses tasks without a title or a description, and words that belong to nothing.</summary>
     internal static void Check(IReadOnlyCollection<EventKind> kinds)
@@ -120,7 +128,7 @@ public sealed class EventWords(Realm realm)
         TryGet(task, field) ?? throw new TableException("Events.resx", task.Id, $"the text '{field}' is missing");
 
     public string? TryGet(GameEvent task, string field) =>
-        Find(task, field, realm.Progress.Lineage.RunCount) is { } text
+        Find(task, field, LifeToTell) is { } text
             ? string.Format(text, task.IsCommission ? TermsOf(task) : NamesOf(task))
             : null;
 

@@ -17,6 +17,8 @@ public sealed class LastStand : EventKind
 
     public override string Id => EventIds.LastStand;
 
+    public override IReadOnlyList<string> NeededTexts => [.. base.NeededTexts, "waits"];
+
     /// <summary>Whose turn it is while so many guards are left.</summary>
     public static string GuardOf(int guardsLeft) => (guardsLeft & 1) == 1 ? Ember : Soot;
 
