@@ -50,7 +50,7 @@ public sealed class CoinExchange(PartyJourney game)
 
                 game.Progress.AddCoins(-count * parcel.Price);
                 HandOver(parcel, count);
-                game.Realm.Mention(string.Format(PartyTexts.IntoTheCart, parcel.Name, count));
+                game.Realm.Mention(string.Format(PartyTexts.ParcelsBought, parcel.Name, count));
                 game.Realm.SaveSoon();
                 done();
             },
