@@ -173,6 +173,20 @@ public sealed class BattleScreenTests
     }
 
     /// <summary>A strong hero in a field of thieves, with a sabre and a jar of broth.</summary>
+    [Fact]
+    public void A_lesson_hides_from_nobody_why_he_cant_leap()
+    {
+        using var game = Fight();
+        game.Life.Progress.Milestones.LessonsHeard.Remove(nameof(LessonTexts.Fight));
+        Until(game, () => game.Player.Shows(LessonTexts.Fight));
+
+        var here = game.Life.Battle.HeroUnit!.Area!;
+        game.Player.Press(game.Life.Battle.Areas.MaxBy(here.StepsTo)!.Id);
+        game.Player.Wait(1);
+        Assert.True(game.Player.Shows(LessonTexts.Fight));
+        Assert.True(game.Player.Shows(BattleScreenTexts.TooFarToLeap));
+    }
+
     private static HubFixture Fight()
     {
         var game = new HubFixture(life =>

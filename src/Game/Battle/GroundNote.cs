@@ -9,8 +9,8 @@ public sealed class GroundNote : Column
 {
     private const float Delay = .35f;
     private const float Wide = 620;
-    private const float BelowLesson = 68;
     private const float BelowBanner = 32;
+    private const float BesideLesson = 12;
 
     private readonly BattleScene scene;
     private readonly GuidePointer guide;
@@ -36,9 +36,14 @@ public sealed class GroundNote : Column
     /// <summary>In peace the signs of the houses hang there, and nobody asks what the ground does to a blow.</summary>
     private bool IsUnderSigns => scene.IsPeaceful && scene.Battle.Areas.Any(area => area.Service != AreaService.None);
 
+    /// <summary>A newcomer reads both: what he is taught, and why he can't leap there.</summary>
+    private float RoomForLesson => scene.Hub.Frame.Tray.Lesson is { IsSpeaking: true } lesson
+        ? Math.Max(0, ((Stage.Size.X + Wide) / 2) + BesideLesson - lesson.ToStage(Vector2.Zero).X)
+        : 0;
+
     protected override void OnFrame(float seconds)
     {
-        var now = guide.IsSpeaking || scene.Hub.Frame.Tray.Lesson.IsSpeaking || IsUnderSigns ? null : scene.PointedGround;
+        var now = guide.IsSpeaking || IsUnderSigns ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;
@@ -51,7 +56,7 @@ public sealed class GroundNote : Column
         if (now is not null && rested >= Delay)
             use.Text = UseOf(now);
 
-        Position = new(0, scene.Hub.Frame.Tray.Lesson.IsSpeaking ? BelowLesson : scene.Hub.Frame.Banner.Visible ? BelowBanner : 0);
+        Position = new(-RoomForLesson, scene.Hub.Frame.Banner.Visible ? BelowBanner : 0);
         Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
     }
 

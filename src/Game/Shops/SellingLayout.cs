@@ -10,7 +10,7 @@ public sealed class SellingLayout : ShopLayout
     private readonly HeroPack pack;
 
     public SellingLayout(MainHub hub, Place town, ShopCounter kind)
-        : base(hub, BagTexts.Sell, town.Keepers[kind], town.Land)
+        : base(hub, BagTexts.Sell, new TownCounter(hub.Life, town, kind).Keeper, town.Land)
     {
         pack = new HeroPack(Life);
         Seal = "menu.pack";

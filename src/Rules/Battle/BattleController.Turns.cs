@@ -9,8 +9,8 @@ public sealed partial class BattleController
     private const int ChanceOfTheCrowd = 39;
     private const int RoundsOfBreath = 100;
 
-    /// <summary>For a hundred rounds everybody has healed as fast as they were struck. Now nobody heals, and somebody gives way.</summary>
-    internal bool IsEverybodyWornOut => IsFightOpen && Round >= fight.LastFall + RoundsOfBreath;
+    /// <summary>For a hundred rounds everybody has healed as fast as they were struck. From now on nobody heals, and every wound goes deeper than those of the round before.</summary>
+    internal int RoundsOutOfBreath => IsFightOpen ? Math.Max(0, Round - fight.LastFall - RoundsOfBreath + 1) : 0;
 
     /// <summary>How much of the pause between two turns is kept. A watcher in a hurry wants less; nobody fights differently for it.</summary>
     public float Breath { get; set; } = 1;

@@ -67,7 +67,8 @@ public sealed partial class HitResolver(BattleController battle)
         if (unit.IsDown || unit.HpLocked || unit.Unit.HpLocked || amount == 0 || (amount > 0 && (unit.Hp >= unit.MaxHp || unit.Unit.IsObject)))
             return;
 
-        if (amount > 0 && battle.IsEverybodyWornOut)
+        var breathless = battle.RoundsOutOfBreath;
+        if (amount > 0 && breathless > 0)
             return;
 
         amount = amount > 0 ? Hobble(unit, amount) : Soften(unit, amount, source);
@@ -81,6 +82,7 @@ public sealed partial class HitResolver(BattleController battle)
         if (amount == 0 || unit.IsDown)
             return;
 
+        amount *= breathless + 1;
         if (amount > 0)
             unit.Unit.Heal(amount);
         else

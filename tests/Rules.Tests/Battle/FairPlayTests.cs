@@ -144,6 +144,24 @@ public sealed class FairPlayTests
         Assert.True(field.Hero.Ai.AutoPlay);
     }
 
+    /// <summary>Nobody falls by ordinary blows in three hundred rounds here.</summary>
+    [Fact]
+    public void EvenTheToughestGiveWayInTheEnd()
+    {
+        field.Hero.Unit.SetCoreStats(new(1000000, 400, 300, 0, 0));
+        field.Hero.Unit.HealFraction(1);
+        var foe = field.AddFoe(TestField.Somebody(hp: 200000));
+        while (field.Battle.Round < 150 && !foe.IsDown)
+        {
+            if (!field.Hero.Ai.AutoPlay)
+                field.Battle.SetAuto(true);
+
+            field.Battle.Step();
+        }
+
+        Assert.True(foe.IsDown);
+    }
+
     [Fact]
     public void NobodyStrikesAtAJarAllDayUnlessHeIsToldTo()
     {

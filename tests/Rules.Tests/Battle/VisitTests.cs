@@ -40,6 +40,26 @@ public sealed class VisitTests
     }
 
     [Fact]
+    public void WhoeverTravelsWithTheHeroDoesNotMindHisCounter()
+    {
+        var life = valley.Life;
+        var counter = new TownCounter(life, life.Catalogues.Places.Find(PlaceIds.NineBridges)!, ShopCounter.Dear);
+        var seller = counter.Keeper;
+        Assert.True(IsSeen());
+
+        valley.TakeOn(EventIds.Company);
+        Assert.False(IsSeen());
+        Assert.NotEqual(seller, counter.Keeper);
+
+        // Every week others are about.
+        bool IsSeen() => Enumerable.Range(0, 20).Any(_ =>
+        {
+            life.Progress.Calendar.TicksElapsed += 7 * GameConstants.TicksPerDay;
+            return BattleData.Create(life, PlaceIds.NineBridges, BattleKind.PlaceVisit).Bystanders.Exists(unit => unit.TemplateId == seller);
+        });
+    }
+
+    [Fact]
     public void WhatLiesHiddenIsFoundOnceAndMissedByThePlace()
     {
         var place = valley.Life.Territory.StateOf(PlaceIds.LeaningPines);

@@ -167,7 +167,7 @@ public partial class BattleData(string battleName, BattleKind kind)
                 Bystanders.Add(member);
         }
 
-        for (var left = kinds.ToList(); Bystanders.Count < BystandersOfATown && Random.Take(left) is { } kind;)
+        for (var left = kinds.Where(kind => !realm.Events.IsAway(kind)).ToList(); Bystanders.Count < BystandersOfATown && Random.Take(left) is { } kind;)
             Bystanders.Add(realm.Units.Create(kind));
     }
 }

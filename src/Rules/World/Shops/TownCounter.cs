@@ -9,6 +9,9 @@ public sealed class TownCounter(Realm realm, Place town, ShopCounter counter)
 {
     private const int MostAtOnce = 50;
 
+    /// <summary>Who stands behind it. While he is away, whoever sells the bread sees to it.</summary>
+    public string Keeper => town.Keepers[realm.Events.IsAway(town.Keepers[counter]) ? ShopCounter.Goods : counter];
+
     /// <summary>What lies there, with the pieces that come in one packet.</summary>
     public IReadOnlyList<Portion> Goods => town.Counters[counter];
 

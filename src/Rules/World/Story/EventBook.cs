@@ -24,6 +24,9 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Somebody who travels along and draws ambushes.</summary>
     public GameEvent? EncounterEvent => FindEvent(EventIds.Company);
 
+    /// <summary>He is on the road with the hero, and nowhere else.</summary>
+    public bool IsAway(string unit) => EncounterEvent?.UnitId == unit;
+
     /// <summary>A bout that waits at another faction's seat.</summary>
     public GameEvent? ArrivalEvent => FindEvent(EventIds.UninvitedGuest);
 
