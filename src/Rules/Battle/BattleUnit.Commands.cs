@@ -26,8 +26,7 @@ public sealed partial class BattleUnit
     {
         _ when !CanUseOn(item, target) => false,
         Weapon weapon => StartAction(target, weapon),
-        Remedy remedy when !target.GainsBy(remedy) => false,
-        Remedy remedy => UseRemedy(remedy, target),
+        Remedy remedy => target.GainsBy(remedy) && UseRemedy(remedy, target),
         _ => false,
     };
 

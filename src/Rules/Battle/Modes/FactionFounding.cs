@@ -46,8 +46,8 @@ internal sealed class FactionFounding(Realm realm, string bookId)
 
         realm.Factions.EnsureFaction(FactionIds.Founded);
         realm.Factions.TransferMember(realm.Hero, FactionIds.Founded);
-        while (realm.Hero.Rank < RankOfFounders)
-            realm.Goals.Report(GoalKind.Rank, ++realm.Hero.Rank);
+        for (var rank = realm.Hero.Rank + 1; rank <= RankOfFounders; rank++)
+            realm.Goals.Report(GoalKind.Rank, rank);
 
         realm.Hero.Rank = RankOfFounders;
         realm.Progress.Retinue.Dismiss();
