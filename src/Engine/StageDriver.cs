@@ -81,6 +81,7 @@ public sealed class StageDriver
 
     public void PressKey(Keys key, bool shift = false, bool control = false)
     {
+        LookAt(Stage.Keyboard.First);
         Stage.Keyboard.Press(key, shift, control);
         Wait(FrameSeconds);
     }
@@ -119,11 +120,19 @@ public sealed class StageDriver
         Shown?.Invoke();
     }
 
+    /// <summary>What has just come up hears nothing yet.</summary>
+    private void LookAt(Node node)
+    {
+        while (!node.HasBeenSeen)
+            Wait(FrameSeconds);
+    }
+
     private void Click(Node node, PointerButton button)
     {
         MoveOver(node);
         if (Stage.Pointer.Under is not { } under || !under.IsWithin(node))
             throw new InvalidOperationException($"{node} cannot be reached: {Stage.Pointer.Under?.ToString() ?? "nothing"} lies there.");
+        LookAt(under);
         Stage.Pointer.Press(button);
         Wait(FrameSeconds);
         Stage.Pointer.Release(button);

@@ -60,6 +60,42 @@ public class PanelTests
     }
 
     [Fact]
+    public void ASecondClickOrEnterIsNotForThePanelThatCameUpByTheFirst()
+    {
+        var taken = 0;
+        var stage = new Stage();
+        var panel = new Panel { Size = new(300, 200), Content = { Children = [new Button("Buy", () => taken++) { Fill = Fill.Both }] } };
+        panel.Footer.Add(new Button("Pay", () => taken++) { IsMain = true });
+        stage.Scene = new Button("Shop", () => stage.Panels.Show(panel)) { Anchor = Anchor.Centre };
+        var player = new StageDriver(stage);
+        player.Press("Shop");
+
+        foreach (var expected in new[] { 0, 2 })
+        {
+            stage.Pointer.Press();
+            stage.Pointer.Release();
+            stage.Keyboard.Focus = null;
+            stage.Keyboard.Press(Keys.Enter);
+            Assert.Equal(expected, taken);
+            player.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void SpaceClosesWhatIsOnlyReadAndAnswersNothing()
+    {
+        var stage = new Stage();
+        var player = new StageDriver(stage);
+        foreach (var isOnlyRead in new[] { false, true })
+        {
+            var panel = stage.Panels.Show(new Panel { IsOnlyRead = isOnlyRead });
+            panel.Footer.Add(new Button("Go on", panel.Close) { IsMain = true });
+            player.PressKey(Keys.Space);
+            Assert.Equal(!isOnlyRead, panel.IsOpen);
+        }
+    }
+
+    [Fact]
     public void APanelThatWasClosedComesBackToItsPlace()
     {
         var stage = new Stage();

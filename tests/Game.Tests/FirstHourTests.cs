@@ -134,9 +134,9 @@ public sealed class FirstHourTests : IDisposable
 
     private void BeginLife()
     {
-        player.Press(FrameTexts.NewGame);
-        player.Wait(.3f);
-        player.Press(HeroTexts.ThisDoor);
+        // Both have a red button.
+        player.PressKey(Keys.Enter);
+        player.PressKey(Keys.Enter);
         player.Press(player.All<TalentCard>()[0]);
         player.Press(HeroTexts.Begin);
         player.Wait(1);

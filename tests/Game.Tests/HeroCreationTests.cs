@@ -33,4 +33,18 @@ public sealed class HeroCreationTests
         var life = game.Hub.Life;
         Assert.Equal(("Turnip", FactionIds.PatientClay, true), (life.Hero.GivenName, life.Hero.Faction, life.Progress.Tasks.TakesLongRoad));
     }
+
+    /// <summary>Where the door was there are talents now.</summary>
+    [Fact]
+    public void Whoever_knocks_twice_has_chosen_no_talent()
+    {
+        using var game = new HubFixture();
+        game.Game.MakeHero();
+        game.Player.Press("This door");
+        game.Player.MoveOver(game.Player.Find("talent-1"));
+        game.Game.Stage.Pointer.Press();
+        game.Game.Stage.Pointer.Release();
+        game.Player.Press("Set out");
+        Assert.True(game.Player.Shows("You must be good at something"));
+    }
 }

@@ -51,10 +51,9 @@ public sealed class TaskOfferTests
         using var game = new HubFixture();
         game.Life.Dialogue.AddLine(null, "Mind the bucket.");
         game.Life.Dialogue.Show();
-        game.Player.PressKey(Keys.Enter);
+        game.Game.Stage.Keyboard.Press(Keys.Enter);
         Assert.True(game.Hub.IsTalking);
 
-        game.Player.Wait(.5f);
         game.Player.PressKey(Keys.Enter);
         Assert.False(game.Hub.IsTalking);
     }

@@ -23,6 +23,9 @@ public sealed class Keyboard
         }
     }
 
+    /// <summary>Where a key begins its way up.</summary>
+    internal Node First => focus ?? stage.Panels.Top ?? stage.Scene ?? stage.Listening;
+
     /// <summary>Whether the focus is drawn: only once somebody uses the keys.</summary>
     public bool ShowsFocus { get; internal set; }
 
@@ -32,7 +35,10 @@ public sealed class Keyboard
     {
         stage.LayOut();
         var listening = stage.Listening;
-        for (var node = focus ?? stage.Panels.Top ?? stage.Scene ?? listening; node is not null; node = node == listening ? null : node.Parent)
+        if (!First.HasBeenSeen)
+            return;
+
+        for (var node = First; node is not null; node = node == listening ? null : node.Parent)
         {
             if (node.OnKey(press))
                 return;

@@ -6,9 +6,11 @@ public sealed class Pointer
     /// <summary>A press that lasts so long is a long press.</summary>
     public const float HoldSeconds = 1;
 
+    /// <summary>Two presses within this time are one gesture.</summary>
+    public const float DoubleClickSeconds = .35f;
+
     // A hand never holds quite still: a shorter way is still a click.
     private const float DragDistance = 6;
-    private const float DoubleClickSeconds = .35f;
 
     private readonly Stage stage;
     private Node? under;
@@ -62,7 +64,7 @@ public sealed class Pointer
         IsDown = RestsAfterPress = true;
         heldFor = 0;
         reportedHold = false;
-        pressed = under;
+        pressed = under is { HasBeenSeen: true } ? under : null;
         stage.Keyboard.Focus = pressed is { CanFocus: true } ? pressed : null;
         stage.Keyboard.ShowsFocus = false;
         pressed?.SetPressed(true);

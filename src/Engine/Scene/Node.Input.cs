@@ -3,6 +3,8 @@ namespace Mistvale.Engine;
 // What a node hears of pointer and keys. All points are in the node's own units.
 public partial class Node
 {
+    private double seenFrom;
+
     /// <summary>Whether the pointer stops here. Nodes that only show something let it through.</summary>
     public bool TakesPointer { get; set; }
 
@@ -22,11 +24,17 @@ public partial class Node
 
     public bool IsPressed { get; private set; }
 
+    /// <summary>There was time to look at it. Whatever was pressed before was meant for something else, and reaches nothing.</summary>
+    public bool HasBeenSeen => stage is null || (stage.Time >= seenFrom && Parent?.HasBeenSeen != false);
+
     /// <summary>What it says to a player: the text of a label, the words on a button.</summary>
     public virtual string Says => "";
 
     /// <summary>The tip at this moment; override it where it depends on more than a text.</summary>
     protected internal virtual HoverTip? TipNow => Tip;
+
+    /// <summary>It stands there now in place of something else. A second click on that one is not for it.</summary>
+    public void ComeUp(float secondsToSee = Pointer.DoubleClickSeconds) => seenFrom = Math.Max(seenFrom, Stage.Time + secondsToSee);
 
     /// <summary>Pointer over it, pressed, focused: something changed about these.</summary>
     protected internal virtual void OnTouchChanged()

@@ -67,8 +67,11 @@ public sealed class Stage
         {
             scene?.Remove();
             scene = value;
-            if (value is not null)
-                sceneLayer.Add(value);
+            if (value is null)
+                return;
+
+            sceneLayer.Add(value);
+            value.ComeUp();
         }
     }
 

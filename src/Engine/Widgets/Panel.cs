@@ -10,7 +10,7 @@ public class Panel : Node
     private const float BelowTitle = 90;
     private const float Foot = 20;
     private const float FooterHeight = 40;
-    private const float SecondsToRead = .45f;
+    private const float SecondsToBegin = .45f;
     private const float LettersASecond = 100;
     private const float LongestReading = 2;
     private const float LowestSpread = 360;
@@ -72,9 +72,6 @@ public class Panel : Node
     /// <summary>Its foot stands where that of the last one stood, so the next question has its buttons there too. Only a long one grows downwards.</summary>
     public bool KeepsItsFoot { get; init; }
 
-    /// <summary>There was time to look at it. Whatever was pressed before was meant for something else.</summary>
-    protected bool HasBeenSeen => Stage.Time - openedAt >= SecondsToRead;
-
     /// <summary>What the panel shows, between title and foot.</summary>
     public Node Content { get; } = new() { Fill = Fill.Both };
 
@@ -126,6 +123,9 @@ public class Panel : Node
         }
     }
 
+    /// <summary>It asks nothing. Space closes it too, which reads talks on.</summary>
+    public bool IsOnlyRead { get; init; }
+
     /// <summary>With a ruled frame, or plain for small ones.</summary>
     public bool IsFramed { get; set; } = true;
 
@@ -163,7 +163,7 @@ public class Panel : Node
 
     protected internal override bool OnKey(KeyPress key)
     {
-        if (key.Key == Keys.Enter)
+        if (key.Key == Keys.Enter || (key.Key == Keys.Space && IsOnlyRead))
             return PressMainButton();
         if (key.Key != Keys.Escape || !CanClose)
             return false;
@@ -171,20 +171,20 @@ public class Panel : Node
         return true;
     }
 
-    /// <summary>Enter says yes, but not to a question that came up under the finger, nor to one that nobody can have read yet.</summary>
+    /// <summary>Enter says yes, but not to a question that nobody can have read yet.</summary>
     private bool PressMainButton()
     {
         var buttons = Footer.Children.OfType<Button>().Where(button => button.IsShown).ToList();
         if (buttons.FindLast(button => button.IsMain) is not { } main)
             return false;
         var isQuestion = format == PanelFormat.Note && buttons.Count > 1;
-        if (HasBeenSeen && !main.IsDeliberate && (!isQuestion || Stage.Time - openedAt >= SecondsToRead + TimeToRead()))
-            main.OnClick();
+        if (!main.IsDeliberate && (!isQuestion || Stage.Time - openedAt >= TimeToRead()))
+            main.Press();
         return true;
     }
 
     private float TimeToRead() =>
-        Math.Min(LongestReading, Content.Walk().OfType<Label>().Where(label => label.IsShown).Sum(label => label.Text.Length) / LettersASecond);
+        SecondsToBegin + Math.Min(LongestReading, Content.Walk().OfType<Label>().Where(label => label.IsShown).Sum(label => label.Text.Length) / LettersASecond);
 
     protected override void Draw(Painter painter) => painter.Sheet(Bounds, IsFramed);
 
@@ -198,6 +198,7 @@ public class Panel : Node
     {
         IsOpen = true;
         openedAt = Stage.Time;
+        ComeUp();
         OnOpen();
     }
 

@@ -20,6 +20,9 @@ public class Pressable : Node
     /// <summary>The sound of a click; none for those that sound otherwise.</summary>
     public string? Sound { get; set; } = "press";
 
+    /// <summary>Does what a click does.</summary>
+    public void Press() => OnClick();
+
     protected internal override HoverTip? TipNow =>
         string.IsNullOrEmpty(WhyNot) ? Tip : Tip is { } tip ? tip with { WhyNot = WhyNot } : new HoverTip(WhyNot);
 

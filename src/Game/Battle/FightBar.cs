@@ -7,11 +7,6 @@ namespace Mistvale.Screens;
 /// <summary>The hero in a fight: health, points, what he carries, how far his moves are, and the end of his turn.</summary>
 public sealed class FightBar : NinePatch
 {
-    private const double SlowestDoubleClick = .35;
-
-    /// <summary>Before the first turn there was a talk, and whoever reads it on presses about once a second.</summary>
-    private const double SlowestReader = 1;
-
     private readonly BattleScene scene;
     private readonly BattleController battle;
     private readonly Label health = new("", TextStyle.SmallAmount);
@@ -24,7 +19,7 @@ public sealed class FightBar : NinePatch
     private IReadOnlyList<Item> shownItems = [];
     private IReadOnlyList<ActionSkill> shownMoves = [];
     private int shownHealth = -1;
-    private double meantFrom;
+    private bool hadTurn;
 
     public FightBar(BattleScene scene)
         : base(Kit.Strip)
@@ -36,7 +31,7 @@ public sealed class FightBar : NinePatch
         Height = 112;
         Margin = new(14, 0, 14, 10);
         var hero = scene.Battle.Hero;
-        search = new Button(BattleScreenTexts.LookAround, () => OnPurpose(battle.UseArea)) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
+        search = new Button(BattleScreenTexts.LookAround, battle.UseArea) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
         EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
         commands.Add(search, EndTurn);
         waiting = new WaitingNote(scene);
@@ -77,8 +72,8 @@ public sealed class FightBar : NinePatch
     /// <summary>Rests, whatever is left.</summary>
     public void Rest()
     {
-        if (scene.Orders.IsAwaited)
-            OnPurpose(battle.HeroUnit!.SkipTurn);
+        if (scene.Orders.IsAwaited && commands.HasBeenSeen)
+            battle.HeroUnit!.SkipTurn();
     }
 
     /// <summary>What a number key chooses.</summary>
@@ -96,7 +91,11 @@ public sealed class FightBar : NinePatch
         var hero = battle.HeroUnit;
         var isAwaited = scene.Orders.IsAwaited;
         if (isAwaited && !commands.Visible)
-            meantFrom = Stage.Time + (meantFrom == 0 ? SlowestReader : SlowestDoubleClick);
+        {
+            // Before the first turn there was a talk.
+            commands.ComeUp(hadTurn ? Pointer.DoubleClickSeconds : ChapterDialogView.SecondsToLookUp);
+            hadTurn = true;
+        }
 
         commands.Visible = isAwaited;
         waiting.Visible = !isAwaited;
@@ -116,13 +115,6 @@ public sealed class FightBar : NinePatch
             shownHealth = hero.Hp;
             health.Text = $"{hero.Hp:N0}";
         }
-    }
-
-    /// <summary>These buttons come up where another one was; a second click on that one was not meant for them, nor the last press that read a talk on.</summary>
-    private void OnPurpose(Action action)
-    {
-        if (Stage.Time > meantFrom)
-            action();
     }
 
     /// <summary>Weapons and remedies in the order of the bag, the bare hand, and the shield that needs no hand.</summary>

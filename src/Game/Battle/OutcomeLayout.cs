@@ -30,7 +30,7 @@ public sealed class OutcomeLayout : Panel
     {
         Width = Wide;
         HasCloseButton = false;
-        DimsBehind = true;
+        DimsBehind = IsOnlyRead = true;
         isLost = outcome.End == FightEnd.Lost;
         word = new Label(isLost ? BattleScreenTexts.Defeat : BattleScreenTexts.Victory, TextStyle.Shout) { TextScale = 1.7f, Outline = Palette.LightText };
         var scroll = new Column { Fill = Fill.Width, Align = Align.Centre, Spacing = 10 };
@@ -56,7 +56,7 @@ public sealed class OutcomeLayout : Panel
         sheet.Add(new ScrollView(scroll));
 
         Footer.Anchor = Anchor.Bottom;
-        Footer.Add(new Button(BattleScreenTexts.GoOn, GoOn) { IsMain = true, Width = 160 });
+        Footer.Add(new Button(BattleScreenTexts.GoOn, CloseWithSound) { IsMain = true, Width = 160 });
     }
 
     protected override void OnOpen()
@@ -73,13 +73,6 @@ public sealed class OutcomeLayout : Panel
     {
         if (!isBare)
             base.Draw(painter);
-    }
-
-    /// <summary>Whoever strikes once more as it comes up has not read it.</summary>
-    private void GoOn()
-    {
-        if (HasBeenSeen)
-            CloseWithSound();
     }
 
     private static string WordsFor(Blow blow) => blow.By is { } by

@@ -11,15 +11,18 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class ChapterDialogView : BaseLayout
 {
+    /// <summary>Whoever reads on presses about once a second. What costs something waits so long after a talk.</summary>
+    public const float SecondsToLookUp = 1;
+
+    /// <summary>Whoever knows what is said goes on faster than that, but swallows no line by a double click.</summary>
+    public const float SecondsALine = .25f;
+
     // Beside the words there is room for so many answers; more of them stand in two columns, if they are short.
     private const int FewAnswers = 4;
     private const int ShortAnswer = 40;
     private const float AnswersWidth = 390;
     private const float ShortAnswersWidth = 330;
     private const float LongAnswersWidth = 600;
-
-    /// <summary>The second half of a double click was meant for the line before.</summary>
-    private const double SlowestDoubleClick = .25;
 
     private readonly DialogueQueue queue;
     private readonly TalkingFace guest = new(Anchor.BottomLeft, looksRight: true);
@@ -42,7 +45,6 @@ public sealed class ChapterDialogView : BaseLayout
     private DialogueEntry? shown;
     private Action? pendingTap;
     private bool isWaiting;
-    private double saidAt;
 
     public ChapterDialogView(MainHub hub)
         : base(hub)
@@ -116,16 +118,10 @@ public sealed class ChapterDialogView : BaseLayout
             GoOn();
     }
 
-    protected override void OnClick()
-    {
-        if (HasBeenSeen && Stage.Time - saidAt > SlowestDoubleClick)
-            Advance();
-    }
+    protected override void OnClick() => Advance();
 
     protected override bool OnKey(KeyPress key)
     {
-        if (!HasBeenSeen)
-            return true;
         if (key.Key != Keys.Escape)
             return AnswerRow.Press(key.Key, Advance, choices);
 
@@ -187,7 +183,7 @@ public sealed class ChapterDialogView : BaseLayout
     private void Say(DialogueLine line)
     {
         shown = line;
-        saidAt = Stage.Time;
+        ComeUp(SecondsALine);
         pendingTap = line.Dismissed;
         ClearAnswers();
         offer.Visible = false;

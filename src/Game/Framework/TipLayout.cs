@@ -18,7 +18,7 @@ public sealed class TipLayout : Panel
     {
         this.stage = stage;
         IsFramed = HasCloseButton = false;
-        KeepsItsFoot = true;
+        KeepsItsFoot = IsOnlyRead = true;
         Content.Add(new ScrollView(message));
         Footer.Add(new Button(FrameTexts.Good, CloseWithSound) { IsMain = true });
     }

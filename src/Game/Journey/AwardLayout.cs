@@ -22,6 +22,12 @@ public sealed class AwardLayout : BaseLayout
         Content.Add(new Column { Fill = Fill.Width, Spacing = 10, Children = [left, prizes] });
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        ComeUp(ChapterDialogView.SecondsToLookUp);
+    }
+
     protected override void Refresh()
     {
         left.Text = string.Format(PartyScreenTexts.PrizesLeft, choice.Left);

@@ -136,6 +136,7 @@ public sealed class RoadTalk : Node
         }
 
         Read();
+        ComeUp(ChapterDialogView.SecondsALine);
     }
 
     private void ReadOn()

@@ -102,9 +102,11 @@ public sealed class HeroCreationLayout : Node
             PlaySound("lamp");
     }
 
-    /// <summary>Escape steps back: from the name, from the door, and from the yard.</summary>
+    /// <summary>Enter goes to the door. Escape steps back: from the name, from the door, and from the yard.</summary>
     protected override bool OnKey(KeyPress key)
     {
+        if (key.Key == Keys.Enter && !question.Visible)
+            GoToDoor();
         if (key.Key != Keys.Escape)
             return false;
 
@@ -199,6 +201,7 @@ public sealed class HeroCreationLayout : Node
         court.ScaleTo(isAtDoor ? AtTheDoor : 1, WalkSeconds);
         foreach (var part in (ReadOnlySpan<Node>)[people, doorstep, question])
         {
+            part.ComeUp();
             part.Opacity = 0;
             part.Position = new(0, Rise);
             part.FadeTo(1, StepSeconds).MoveTo(0, 0, StepSeconds);

@@ -72,6 +72,16 @@ public sealed class TitleScreen : Node
         Add(words);
     }
 
+    /// <summary>Enter presses what is red.</summary>
+    protected override bool OnKey(KeyPress key)
+    {
+        if (key.Key != Keys.Enter)
+            return false;
+
+        (goOn.IsEnabled ? goOn : begin).Press();
+        return true;
+    }
+
     protected override void OnShow()
     {
         LookForLife();
