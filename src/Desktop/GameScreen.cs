@@ -13,6 +13,7 @@ internal sealed class GameScreen : Game
     // Where the screen does not set the pace, nobody sees more pictures than these.
     private const double SecondsPerFrame = 1 / 60.0;
     private const int FramesToJudgePace = 30;
+    private const string MaximisedName = "maximised";
 
     private readonly GameHost host;
     private readonly LaunchOptions options;
@@ -27,8 +28,9 @@ internal sealed class GameScreen : Game
     private int hastyFrames;
     private bool isSeen;
 
-    /// <summary>How large the window is while it doesn't fill the screen.</summary>
+    /// <summary>How large the window is while it neither fills the screen nor is maximised.</summary>
     private WindowSize windowed;
+    private bool isMaximised;
 
     /// <param name="opening">Is waited for once the window's own libraries are open.</param>
     public GameScreen(LaunchOptions options, Task<Backstage> opening)
@@ -56,6 +58,7 @@ internal sealed class GameScreen : Game
         Window.KeyUp += (_, press) => held.Release(press.Key);
         Window.TextInput += (_, typed) => faults.Run(() => host.Stage.Keyboard.Type(typed.Character.ToString()));
         windowed = size;
+        isMaximised = options.Size is null && host.Preferences.Get(MaximisedName, false);
         host.FullScreenChanged += ToggleFullScreen;
         host.QuitAsked += Exit;
     }
@@ -77,6 +80,9 @@ internal sealed class GameScreen : Game
     protected override void LoadContent()
     {
         Sdl.SetWindowMinimumSize(Window.Handle, WindowSize.Least.Width, WindowSize.Least.Height);
+        if (isMaximised && !graphics.IsFullScreen)
+            Sdl.MaximiseWindow(Window.Handle);
+
         mouse = new();
         painter = new(GraphicsDevice, host.Stage.Services.Pictures, backstage.Rehearsal);
         backstage.Setting.Wait();
@@ -127,7 +133,12 @@ internal sealed class GameScreen : Game
         if (!faults.HasStruck)
         {
             if (options.Size is null)
-                (graphics.IsFullScreen ? windowed : Size).Remember(host.Preferences);
+            {
+                NoteWindow();
+                windowed.Remember(host.Preferences);
+                host.Preferences.Set(MaximisedName, isMaximised);
+            }
+
             faults.Run(() => arguments.Cancel = !host.Close());
         }
 
@@ -171,16 +182,28 @@ internal sealed class GameScreen : Game
             host.Stage.Resize(size.Width, size.Height);
     }
 
+    /// <summary>How it stands now is how it comes back.</summary>
+    private void NoteWindow()
+    {
+        if (graphics.IsFullScreen)
+            return;
+
+        isMaximised = Sdl.IsMaximised(Window.Handle);
+        if (!isMaximised)
+            windowed = Size;
+    }
+
     private void ToggleFullScreen()
     {
-        if (!graphics.IsFullScreen)
-            windowed = Size;
-
+        NoteWindow();
         graphics.IsFullScreen = host.IsFullScreen;
         if (!graphics.IsFullScreen)
             (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (windowed.Width, windowed.Height);
 
         graphics.ApplyChanges();
+        if (isMaximised && !graphics.IsFullScreen)
+            Sdl.MaximiseWindow(Window.Handle);
+
         FitStage();
     }
 

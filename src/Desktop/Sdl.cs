@@ -7,6 +7,7 @@ namespace Mistvale.Desktop;
 internal static unsafe partial class Sdl
 {
     private const string Library = "SDL2";
+    private const uint Maximised = 0x80;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
@@ -30,6 +31,14 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static partial void SetWindowMinimumSize(nint window, int width, int height);
+
+    [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
+    public static partial void MaximiseWindow(nint window);
+
+    public static bool IsMaximised(nint window) => (GetWindowFlags(window) & Maximised) != 0;
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    private static partial uint GetWindowFlags(nint window);
 
     private static nint Find(string name, Assembly assembly, DllImportSearchPath? search)
     {
