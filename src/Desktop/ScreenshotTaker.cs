@@ -32,6 +32,8 @@ internal sealed class ScreenshotTaker(Stage stage, LaunchOptions options)
                 player.PressKey(key.Which);
                 break;
             case LaunchStep.Picture when stage.Services.Pictures.IsBusy:
+                // What it waits for fades in once it is there.
+                wait = BetweenSteps;
                 return false;
             case LaunchStep.Picture picture:
                 Write(device, picture.Path);
