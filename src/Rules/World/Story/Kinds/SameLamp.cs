@@ -14,7 +14,7 @@ public sealed class SameLamp : OpeningTalk
     public override IReadOnlyList<string> NeededTexts => [.. base.NeededTexts, Forgotten, ForgottenAgain];
 
     protected override string TextFor(Lineage lineage) =>
-        lineage.NightLampsWon == 0 || lineage.NightLampWonIn != lineage.RunCount - 1 ? base.TextFor(lineage)
+        lineage.NightLampWonIn != lineage.RunCount - 1 ? base.TextFor(lineage)
         : lineage.NightLampsWon == 1 ? Forgotten
         : ForgottenAgain;
 }
