@@ -14,12 +14,12 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     /// <summary>The most pressing first. Those of one scene follow each other with a pause.</summary>
     public static IReadOnlyList<Lesson> All { get; } =
     [
-        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => IsHurt(hub) && hub.Life.Battle.CanWalkOut),
+        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => IsHurt(hub) && hub.Life.Battle.CanWalkOut && IsInTheWild(hub)),
         InFight(nameof(LessonTexts.Fight), LessonTexts.Fight, _ => true),
         InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.RoundOfFight >= RoundsUntilAuto && !IsHurt(hub)),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
-        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => hub.Life.Territory.IsOrdinaryPlace(hub.Life.Battle.Data.PlaceId)),
+        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, IsInTheWild),
         new(nameof(LessonTexts.Who), LessonTexts.Who, hub => hub.Place is not null && !hub.Life.Progress.Milestones.UnitInfoSeen && HasFought(hub)),
         OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
@@ -46,6 +46,8 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         new(id, text, hub => hub.Place is { IsPeaceful: false } && hub.Life.Battle.Data.Kind != BattleKind.Guided && matters(hub));
 
     private static bool IsHurt(MainHub hub) => hub.Life.Hero.Hp < hub.Life.Hero.MaxHp / Hurt;
+
+    private static bool IsInTheWild(MainHub hub) => hub.Life.Territory.IsOrdinaryPlace(hub.Life.Battle.Data.PlaceId);
 
     private static bool IsAtHome(MainHub hub) => hub.Life.Battle.Data.PlaceId == hub.Life.Hero.Faction;
 

@@ -159,9 +159,15 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         });
     }
 
+    /// <summary>Nobody storms a hall alone by mistake.</summary>
+    private string CompanyNote() =>
+        realm.Hero.Rank >= GameConstants.TopRank && AssaultText() != "" && new Companions(realm).Waiting is > 0 and var waiting
+            ? string.Format(PlaceTexts.CompanyWaits, waiting)
+            : "";
+
     private void ShowSeatMenu() => realm.Prompts.ChooseAt(
         place.Id,
-        "",
+        CompanyNote(),
         [
             HasLetter ? PlaceTexts.HandIn : IsExpected ? PlaceTexts.Errand : "",
             PlaceTexts.EnterAsGuest,
