@@ -124,7 +124,7 @@ public sealed class HomeGround
     {
         foreach (var guest in guests)
         {
-            guest.TakeHit(null, force, source: source, cause: BattleTexts.TheGround);
+            guest.TakeHit(null, force, source: source, cause: BattleTexts.TheBreathStone);
             guest.Battle.Tell(new BattleEvent.EffectShown(guest, BattleEffect.GroundStruck));
         }
     }
