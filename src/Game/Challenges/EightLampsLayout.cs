@@ -71,7 +71,7 @@ public sealed class EightLampsLayout : BaseLayout
         Children =
         [
             new Portrait(unit.Portrait ?? "") { Size = new(FaceSize), Frame = FactionColours.Of(unit.Faction) },
-            new Label(unit.DisplayName, TextStyle.Note) { MaxLines = 1 },
+            new Label(unit.DisplayName, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, MaxLines = 2 },
         ],
     };
 

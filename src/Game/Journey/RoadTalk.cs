@@ -11,8 +11,8 @@ namespace Mistvale.Screens;
 public sealed class RoadTalk : Node
 {
     private const float LeastHeight = 158;
-    private const float Border = 30;
-    private const float AnswerHeight = 38;
+    private const float Border = 46;
+    private const float AnswerHeight = 36;
     private const float FaceSize = 112;
 
     /// <summary>Room for what the party can do by itself.</summary>
@@ -20,7 +20,7 @@ public sealed class RoadTalk : Node
 
     private const float AnswersWidth = 400;
     private const float ShortAnswersWidth = 300;
-    private const float AnswersApart = 8;
+    private const float AnswersApart = 5;
     private const float NextWidth = 370;
     private const float AroundWords = 22;
     private const int FewAnswers = 3;

@@ -28,8 +28,8 @@ public sealed class WhispersLayout : BaseLayout
         Content.Add(street, quiet);
     }
 
-    /// <summary>A founder has nobody with him when he storms a seat, and nobody there thinks again for it.</summary>
-    private string Explanation => Life.IsHeroFounder ? WhisperTexts.ForFounders : WhisperTexts.Explanation;
+    /// <summary>A founder has nobody with him when he storms a seat, and nobody there thinks again for it. The Unlit neither storm nor befriend.</summary>
+    private string Explanation => Life.IsHeroFounder ? WhisperTexts.ForFounders : Life.IsHeroOutcast ? WhisperTexts.ForTheUnlit : WhisperTexts.Explanation;
 
     protected override void Refresh()
     {
@@ -58,7 +58,7 @@ public sealed class WhispersLayout : BaseLayout
             Fill = Fill.Both;
             Align = Align.End;
             Padding = new(12, 36, 12, 10);
-            Spacing = 8;
+            Spacing = 4;
             Lighting = Daylight.At(10).InPlaces.Weakened(.75f);
         }
 
@@ -86,7 +86,7 @@ public sealed class WhispersLayout : BaseLayout
             this.faction = faction;
             Fill = Fill.Width;
             Padding = new(0, RoofHeight + 2, 0, 0);
-            Add(new Label(FactionCatalogue.NameOf(faction), TextStyle.PlaceName) { Fill = Fill.Width, Align = Align.Centre, TextScale = .78f, MaxLines = 1, Colour = Palette.TipHeading });
+            Add(new Label(FactionCatalogue.NameOf(faction), TextStyle.PlaceName) { Fill = Fill.Width, Align = Align.Centre, TextScale = .74f, MaxLines = 1, Colour = Palette.TipHeading });
             foreach (var (whisper, unit) in people)
                 Add(new Window(layout, whisper, unit));
         }
@@ -137,7 +137,7 @@ public sealed class WhispersLayout : BaseLayout
                     Align = Align.Centre,
                     Children =
                     [
-                        new Label(name, isMet ? TextStyle.Button : TextStyle.Note) { TextScale = isMet ? .85f : 1, MaxLines = 1, Colour = Palette.LightText },
+                        new Label(name, isMet ? TextStyle.Button : TextStyle.Note) { TextScale = isMet ? .82f : 1, MaxLines = 1, Colour = Palette.LightText },
                         new Label(keepsOut ? WhisperTexts.Retired : string.Format(WhisperTexts.DoubtsLeft, doubts), TextStyle.Second) { Colour = Palette.LightText },
                     ],
                 });
