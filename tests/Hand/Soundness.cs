@@ -1,4 +1,3 @@
-using System.Text;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
@@ -88,7 +87,7 @@ internal static class Soundness
         Demand(factions.Children.Count == 0 || factions.Children.Count(child => child.IsHeir) == 1, "There is not one heir.");
         Demand(hero.Hp <= hero.MaxHp, $"The hero has {hero.Hp} of {hero.MaxHp} hit points.");
         Demand(life.IsInBattle || hero.Hp > 0 || life.Progress.LostFight is not null, "The hero walks about without a hit point.");
-        Demand(life.Progress.LostFight is not { Herbs: not null } || Encoding.UTF8.GetString(life.Write()).Contains("beforeDefeat", StringComparison.Ordinal), "The hero may go back to before the fight, and there is nothing to go back to.");
+        Demand(life.Progress.LostFight is not { Herbs: not null } || life.CanTakeBackDefeat, "The hero may go back to before the fight, and there is nothing to go back to.");
     }
 
     private static void CheckThings(Playthrough life)
