@@ -45,14 +45,17 @@ internal static class Beginning
         ("three of everything", FillBags),
     ];
 
-    /// <summary>Every eighth hand is a newcomer's and finds nothing at all.</summary>
+    /// <summary>Every eighth hand is a newcomer's: it finds nothing at all, or a hero on his first evening.</summary>
     /// <returns>What to call that life.</returns>
     public static string Write(string folder, Catalogues tables, int seed)
     {
+        var dice = RandomSource.From(seed, Heroes.Length);
+        if (seed % 16 == 0)
+            SetOut(folder, SampleLife.HostOf(folder, tables, new ScriptedPlayer()), succession: null, dice, _ => { });
+
         if (seed % 8 == 0)
             return Newcomer;
 
-        var dice = RandomSource.From(seed, Heroes.Length);
         var (who, become) = Heroes[seed % Heroes.Length];
         var (how, come) = dice.Pick(Straits);
         var (what, pack) = dice.Pick(Packs);
@@ -88,16 +91,24 @@ internal static class Beginning
         life.BeginSuccession();
         player.Listen(life.Dialogue);
 
-        var creation = new HeroCreation(host, heritage, dice.Next(1 << 20)) { Faction = dice.Pick(FactionIds.Main)!, FullGrowth = true };
+        return SetOut(folder, host, heritage, dice, heir =>
+        {
+            heir.Progress.Milestones.OpeningStoryPending = dice.Next(2) == 0;
+            heir.Hero.LevelUpTo(dice.Next(1, TopLevel));
+            heir.Hero.Rank = dice.Next(GameConstants.TopRank);
+            prepare(heir);
+        });
+    }
+
+    private static Playthrough SetOut(string folder, LifeHost host, SuccessionState? succession, RandomSource dice, Action<Playthrough> prepare)
+    {
+        var creation = new HeroCreation(host, succession, dice.Next(1 << 20)) { Faction = dice.Pick(FactionIds.Main)!, FullGrowth = true };
         creation.Toggle(creation.Talents.Offers[0]);
-        var heir = creation.Begin()!;
-        heir.Progress.Milestones.OpeningStoryPending = dice.Next(2) == 0;
-        heir.Hero.LevelUpTo(dice.Next(1, TopLevel));
-        heir.Hero.Rank = dice.Next(GameConstants.TopRank);
-        prepare(heir);
-        heir.Close();
+        var life = creation.Begin()!;
+        prepare(life);
+        life.Close();
         host.Profile.Save(folder, host.Log);
-        return heir;
+        return life;
     }
 
     /// <summary>Somewhere in the story of this age, on one road or the other, and with an errand for whoever asks.</summary>
@@ -200,8 +211,12 @@ internal static class Beginning
 
     private static void FillBags(Playthrough life)
     {
-        foreach (var item in life.Catalogues.Items.All)
-            life.Hero.Inventory.Add(item, 3);
+        var things = life.Catalogues.Items;
+        foreach (var bags in (Items.Inventory[])[life.Hero.Inventory, life.Party.Team.Inventory])
+        {
+            foreach (var id in things.All.Select(item => item.Id).Concat(life.Catalogues.Events.LostBooks))
+                bags.AddById(things, id, 3);
+        }
 
         while (life.Progress.Gear.Pieces.Count < life.Progress.Gear.Capacity)
             life.Progress.AddGear(Items.GearFactory.Roll(life.Random.Next(1, 5), life.Random));
