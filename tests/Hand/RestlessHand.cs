@@ -221,7 +221,7 @@ public sealed partial class RestlessHand : IDisposable
         (hero.LastAttacker, hero.Unit.Hp) = (foe, 0);
 
         // On his own turn it was a blow that came back, and the turn ends with it.
-        if (battle.AwaitsCommand)
+        if (battle.ActingUnit == hero && !hero.IsBusy)
             hero.EndTurn();
 
         Player.Wait(dice.Next(6));
