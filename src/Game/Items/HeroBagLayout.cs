@@ -102,7 +102,7 @@ public sealed class HeroBagLayout : BaseLayout
         things.WhenEmpty = WhenEmpty[tabs.Chosen];
         things.Things = shelf;
         things.Height = (Math.Clamp(things.Items.Count, LeastRows, MostRows) * (things.RowHeight + things.Spacing)) - things.Spacing;
-        home.Show(Life.Hero, picture: null, blow: null, isReading: tabs.Chosen == Books);
+        home.Show(Life.Hero, picture: null, blow: null, isReading: tabs.Chosen == Books && shelf.Count > 0);
         store.Things = Inventory.Store;
         ShowBag();
         ShowChosen();

@@ -36,8 +36,8 @@ public sealed class ItemListLayout : Panel
         ThingTile.NameOf(item),
         item.Description.Split('\n')[^1],
         isPale: false,
-        new StrengthTag(Strength.Of(item)),
-        new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 })
+        new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 },
+        new StrengthTag(Strength.Of(item)))
     {
         Clicked = () => Show(item),
         IsChosen = isChosen,
