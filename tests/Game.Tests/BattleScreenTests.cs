@@ -216,12 +216,24 @@ public sealed class BattleScreenTests
 
     /// <summary>The last press that read the talk before a fight comes when nobody has seen the field yet.</summary>
     [Fact]
-    public void Whoever_reads_a_talk_by_Space_keeps_his_first_turn()
+    public void Whoever_reads_a_talk_by_Space_keeps_his_turn()
     {
         using var game = Fight();
         game.Player.Wait(.6f);
         game.Player.PressKey(Keys.Space);
         Assert.True(game.Hub.Place!.Orders.IsAwaited);
+
+        // The same where somebody speaks in the middle of a turn.
+        game.Player.Wait(.6f);
+        game.Life.Dialogue.AddLine(null, "Mind the bucket.");
+        game.Life.Dialogue.Show();
+        foreach (var wait in new[] { 1, .6f })
+        {
+            game.Player.Wait(wait);
+            game.Player.PressKey(Keys.Space);
+        }
+
+        Assert.Equal((false, true), (game.Hub.IsTalking, game.Hub.Place.Orders.IsAwaited));
 
         game.Player.Wait(.6f);
         game.Player.PressKey(Keys.Space);

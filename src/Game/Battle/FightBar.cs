@@ -107,6 +107,10 @@ public sealed class FightBar : NinePatch
 
     protected override void OnFrame(float seconds)
     {
+        // Somebody may speak in the middle of a turn, too.
+        if (scene.Hub.IsTalking)
+            commands.ComeUp(ChapterDialogView.SecondsToLookUp);
+
         var hero = scene.Battle.Hero;
         healthBar.Value = hero.HpRatio;
         healthBar.Colour = hero.HpRatio < .35f ? Palette.Red : Palette.Jade;

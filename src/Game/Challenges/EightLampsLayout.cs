@@ -19,7 +19,7 @@ public sealed class EightLampsLayout : BaseLayout
         : base(hub)
     {
         Format = PanelFormat.Spread;
-        DimsBehind = true;
+        DimsBehind = IsOnlyRead = true;
         Title = ChallengeTexts.EightLamps;
         Seal = "menu.succession";
         Content.Add(new Column
