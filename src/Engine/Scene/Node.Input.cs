@@ -25,7 +25,7 @@ public partial class Node
     public bool IsPressed { get; private set; }
 
     /// <summary>There was time to look at it. Whatever was pressed before was meant for something else, and reaches nothing.</summary>
-    public bool HasBeenSeen => stage is null || (stage.Time >= seenFrom && Parent?.HasBeenSeen != false);
+    public bool HasBeenSeen => stage is null || (stage.Watched >= seenFrom && Parent?.HasBeenSeen != false);
 
     /// <summary>What it says to a player: the text of a label, the words on a button.</summary>
     public virtual string Says => "";
@@ -34,7 +34,7 @@ public partial class Node
     protected internal virtual HoverTip? TipNow => Tip;
 
     /// <summary>It stands there now in place of something else. A second click on that one is not for it.</summary>
-    public void ComeUp(float secondsToSee = Pointer.DoubleClickSeconds) => seenFrom = Math.Max(seenFrom, Stage.Time + secondsToSee);
+    public void ComeUp(float secondsToSee = Pointer.DoubleClickSeconds) => seenFrom = Math.Max(seenFrom, Stage.Watched + secondsToSee);
 
     /// <summary>Pointer over it, pressed, focused: something changed about these.</summary>
     protected internal virtual void OnTouchChanged()

@@ -15,6 +15,9 @@ public sealed class Stage
     // After a hold-up the steps don't run on for longer than this to catch up.
     private const float LongestFrame = .25f;
 
+    // Nobody has looked at anything while a picture took its time to come.
+    private const float LongestGlance = .1f;
+
     private readonly Node root = new() { Name = "stage" };
     private readonly Node sceneLayer = new() { Fill = Fill.Both };
     private readonly Node panelLayer = new() { Fill = Fill.Both };
@@ -59,6 +62,9 @@ public sealed class Stage
     /// <summary>Seconds since the stage was set up.</summary>
     public double Time { get; private set; }
 
+    /// <summary>Seconds in which there was something to see.</summary>
+    internal double Watched { get; private set; }
+
     /// <summary>What is played beneath the panels.</summary>
     public Node? Scene
     {
@@ -90,6 +96,7 @@ public sealed class Stage
     public void Advance(float seconds)
     {
         Time += seconds;
+        Watched += Math.Min(seconds, LongestGlance);
         untilStep -= Math.Min(seconds, LongestFrame) * StepSpeed;
         while (untilStep <= 0)
         {
