@@ -169,8 +169,8 @@ public sealed partial class BattleController
             Realm.Progress.Contests.Defeats.Remove(stake);
 
         Script.OnWon();
-        if (Script is { EndsWithVictory: true, IsApart: false })
-            new Wounds(Realm).Dress();
+        if (Script.EndsWithVictory)
+            NurseHero();
     }
 
     private void SettleDefeat()
@@ -217,6 +217,18 @@ public sealed partial class BattleController
         script.TellDefeat();
     }
 
+    /// <summary>He goes whole, whatever he came with. Nobody needs herbs for what happened in a tale.</summary>
+    private void NurseHero()
+    {
+        if (Script is not { IsApart: false } script || HeroUnit is null)
+            return;
+
+        if (script.Defeat == DefeatKind.None)
+            Realm.Hero.HealFraction(1);
+        else
+            new Wounds(Realm).Dress();
+    }
+
     private void LeaveBeaten()
     {
         var script = Close();
@@ -233,9 +245,7 @@ public sealed partial class BattleController
 
     private void Leave(WayOut way)
     {
-        if (Script is { IsApart: false } && HeroUnit is not null)
-            new Wounds(Realm).Dress();
-
+        NurseHero();
         if (fight.Spoils is not null)
             Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, fight.Spoils, [.. fight.Spoils.Missing])));
 

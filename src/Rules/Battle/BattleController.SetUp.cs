@@ -75,9 +75,7 @@ public sealed partial class BattleController
         if (Script is null)
             return;
 
-        if (Script is { IsApart: false } && HeroUnit is not null)
-            new Wounds(Realm).Dress();
-
+        NurseHero();
         Close();
         Realm.Dialogue.Clear();
         Tell(new BattleEvent.Ended(IsLost: false, IsLeft: true));

@@ -87,6 +87,24 @@ public sealed class ChallengeTests
         Assert.Empty(valley.Life.Progress.Contests.Defeats);
     }
 
+    /// <summary>Nobody was ever carried out of a tale, and a victory costs no more than a defeat.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WoundsOfATaleNeedNoHerbs(bool isHeardToTheEnd)
+    {
+        var herbs = valley.Life.Progress.Stocks.Herbs;
+        Hear(Tales.KingsBirthday);
+        valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
+        valley.Life.Hero.Wound(5000);
+        if (isHeardToTheEnd)
+            valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+        else
+            Battle.RequestLeave();
+
+        Assert.Equal((true, herbs, 1), (Battle.HasEnded, valley.Life.Progress.Stocks.Herbs, valley.Life.Hero.HpRatio));
+    }
+
     [Fact]
     public void WhoGetsUpHasHeardNothing()
     {
