@@ -3,6 +3,7 @@ using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
@@ -304,6 +305,24 @@ public sealed class EventBookTests
         Assert.Equal(400, stocks.Iron - iron);
         Assert.Equal(50, stocks.Silver);
         Assert.Equal(10, life.Events.Commissions["work.hire-diggers"].TicksLeft);
+    }
+
+    /// <summary>Whoever can't pay for the first hour has used up no work, and may ask again.</summary>
+    [Fact]
+    public void NobodyIsHiredForNothing()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        var (giver, town) = (new Giver(), life.Territory.StateOf(life.Progress.CurrentPlace!));
+        var jobs = town.JobsLeft;
+        life.Progress.Stocks.Add(Stock.Silver, 99 - life.Progress.Stocks.Silver, ignoreCap: true);
+
+        life.Events.Build("work.hire-diggers", giver);
+        player.WillChoose(TaskOffer.Accept, TaskOffer.Decline).Listen(life.Dialogue);
+
+        Assert.Contains(EventTexts.NoWage, player.Read);
+        Assert.Equal((0, jobs), (life.Events.Commissions.Count, town.JobsLeft));
+        Assert.NotNull(giver.OfferedEvent);
     }
 
     [Fact]

@@ -31,11 +31,14 @@ public sealed class WorkShift : Pastime
     public override (string Text, float Share) Outlook =>
         (string.Format(EventTexts.WorkLeft, Calendar.DurationText(job.TicksLeft)), (float)job.TicksLeft / row.Ticks);
 
-    /// <summary>Why nobody here gives the hero a job; none when somebody does.</summary>
-    public static string? Refusal(Realm realm) => PlaceOf(realm) is { JobsLeft: < 1 } ? EventTexts.NoWorkLeft : null;
+    /// <summary>Why the hero can't begin such a job here; none when he can.</summary>
+    public static string? Refusal(Realm realm, TaskRow job) =>
+        PlaceOf(realm) is { JobsLeft: < 1 } ? EventTexts.NoWorkLeft
+        : job.Yields is not null && realm.Progress.Stocks.Silver < Wage ? EventTexts.NoWage
+        : null;
 
-    /// <summary>Begins, or goes on with, the job; refuses where nobody has work left to give.</summary>
-    public static WorkShift? Begin(Realm realm, GameEvent job) => realm.Refuses(Refusal(realm)) ? null : new WorkShift(realm, job);
+    /// <summary>Begins, or goes on with, the job, or says why not.</summary>
+    public static WorkShift? Begin(Realm realm, GameEvent job) => realm.Refuses(Refusal(realm, realm.Catalogues.Events.RowOf(job.Id)!)) ? null : new WorkShift(realm, job);
 
     /// <summary>What a lucky hour would bring, where the hero is just now. Odd jobs make nobody stronger for good.</summary>
     public static WorkLuck? LuckOf(Realm realm, TaskRow row) =>

@@ -56,7 +56,7 @@ public sealed partial class EventBook
     /// <summary>A job that was left half done is taken up where it was left.</summary>
     private bool AcceptJob(GameEvent job)
     {
-        if (WorkShift.Refusal(realm) is { } refusal)
+        if (WorkShift.Refusal(realm, Catalogue.RowOf(job.Id)!) is { } refusal)
             return Refuse(refusal);
 
         if (Log.Commissions.TryGetValue(job.Id, out var begun))

@@ -188,7 +188,7 @@ public sealed partial class EventBook(Realm realm)
     private bool IsPossible(string id) => Catalogue.Find(id)!.Deed switch
     {
         _ when id == EventIds.ThreeInvitations => !realm.IsHeroOutcast,
-        _ when Catalogue.RowOf(id) is { Ticks: > 0 } => WorkShift.Refusal(realm) is null,
+        _ when Catalogue.RowOf(id) is { Ticks: > 0 } job => WorkShift.Refusal(realm, job) is null,
         Deed.Learned => HasSeat,
         Deed.WonBout => HasSeat && !realm.IsHeroLeader,
         Deed.FreedPlace => realm.Territory is { HasWaves: true, IsQuiet: false } || realm.Map.HeldByOthers.Count > 0,
