@@ -132,6 +132,25 @@ public sealed class PartyMeansTests
         Assert.NotNull(party.Team.Inventory.Find("item.bark-tea"));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(50, 150)]
+    public void OnlyTheWoundedPayForABed(int wound, int coppers)
+    {
+        var road = Wayfarer.New();
+        var (team, friend) = (road.Game.Team, road.Game.Team.Members[1]);
+        road.Game.Dialogue.Clear();
+        team.HealAll(1);
+        friend.Wound(wound);
+        var money = team.Money;
+
+        new Inn().Run(road.Game.Journey.Here, 1);
+        road.Player.WillChoose(1, 0);
+        road.Listen();
+
+        Assert.Equal((coppers, 1), (money - team.Money, friend.HpRatio));
+    }
+
     [Fact]
     public void TheFirstParcelComesOnceAfterARoundAndAGoodMoodNeverSpoilsABetterOne()
     {

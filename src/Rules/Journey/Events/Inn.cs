@@ -28,6 +28,9 @@ internal sealed class Inn() : RoadEvent(RoadTexts.InnLabel)
         {
             case 0:
                 return true;
+            case 1 when at.Team.Members.TrueForAll(PartySoup.IsWhole):
+                at.Game.Realm.Prompts.Tip(RoadTexts.InnNobodyTired);
+                return false;
             case 1:
                 if (!at.Pay(beds))
                     return false;
