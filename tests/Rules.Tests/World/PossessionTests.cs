@@ -78,6 +78,12 @@ public sealed class PossessionTests
         pantry.Use(prizes);
         Assert.Equal((8, 2), (prizes.Count, life.Progress.Lineage.SpecialStage));
 
+        // Whoever has learnt everything leaves them to his heir.
+        prizes.Count = 80;
+        life.Hero.LevelUpTo(GameConstants.MaxLevel);
+        pantry.Use(prizes);
+        Assert.Equal(80, prizes.Count);
+
         var slip = (MenuConsumable)Bags.AddById(life.Catalogues.Items, ItemIds.ReadingSlip)!;
         pantry.Use(slip);
         Assert.Equal(1, slip.Count);

@@ -22,6 +22,7 @@ public sealed class Pantry(Realm realm)
         _ when !IsUsable(item) => PackTexts.NothingToUse,
         { Effect: ConsumableEffect.Exchange, Count: < MenuConsumable.ExchangeSet } =>
             string.Format(PackTexts.ExchangeNeeds, MenuConsumable.ExchangeSet, item.Count),
+        { Effect: ConsumableEffect.Exchange } when Hero.Level >= GameConstants.MaxLevel && realm.Progress.Lineage.SpecialStage >= StageOfDeepPlaces => PackTexts.ExchangeForHeirs,
         { IsElixir: true } when Hero.ElixirsTaken >= Hero.ElixirLimit => string.Format(PackTexts.EnoughElixirs, Hero.ElixirLimit),
         _ => null,
     };
