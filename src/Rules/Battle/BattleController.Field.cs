@@ -44,6 +44,7 @@ public sealed partial class BattleController
             fight.Spoils = new Spoils(Realm);
             fight.QuietRounds = Round - 1;
             fight.LastFall = Round;
+            fight.HasCalled = fight.HasFoundJar = false;
             HeroUnit.Unit.FactionTrait?.Refill();
         }
 
@@ -51,6 +52,7 @@ public sealed partial class BattleController
         {
             hero.Side.RecallAllies(hero);
             hero.Ai.AutoPlay = hero.IsChannelling;
+            fight.IsLeftAlone = false;
             foreach (var token in Tokens)
                 token.StepAside();
         }

@@ -126,6 +126,7 @@ internal sealed class Heritage
         Gear = last?.Gear ?? new GearRack(),
         DailyShop = last is null ? new DailyShop() : new DailyShop { Stock = last.DailyShop.Stock, LastRestock = last.DailyShop.LastRestock },
         Party = last?.Party ?? new PartyProgress(),
+        Contests = new Contests { DuelDay = last?.Contests.DuelDay ?? new DuelDay() },
         LastClockTime = last?.LastClockTime ?? 0,
     };
 }

@@ -113,6 +113,32 @@ public sealed class HallFightTests
     }
 
     [Fact]
+    public void WhoeverIsLeftAloneCallsInEachFightOfAVisit()
+    {
+        var calls = 0;
+        Battle.Happened += told => calls += told is BattleEvent.HeroCalled ? 1 : 0;
+        valley.StartAt(Own);
+        for (var bout = 1; bout < 4; bout++)
+        {
+            valley.WaitForCommand();
+            valley.Tell(new ChallengeUnit(valley.Life.Factions.MembersOf(Own)[^bout]));
+            valley.Life.Hero.Wound(900000);
+
+            // The last one he fights himself.
+            Battle.SetAuto(bout < 3);
+            for (var round = Battle.Round; Battle.Round < round + 3 && !(bout < 3 && Battle.AwaitsCommand);)
+            {
+                if (Battle.AwaitsCommand)
+                    Battle.HeroUnit!.SkipTurn();
+                Battle.Step();
+            }
+
+            Assert.Equal(Math.Min(bout, 2), calls);
+            valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
+        }
+    }
+
+    [Fact]
     public void WhoFallsTogetherWithHisOpponentHasLostABout()
     {
         valley.StartAt(Own);

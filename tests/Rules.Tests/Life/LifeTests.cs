@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;
@@ -45,6 +46,8 @@ public class LifeTests
         life.Progress.Milestones.SuccessionEarned = true;
         life.Progress.Calendar.Advance();
         life.Party.Team.AddMoney(77);
+        life.Messages.Broadcast(new ProfileDuelWon(6000, Difficulty: 0));
+        life.Duels.Claim(0);
         var coppers = life.Party.Team.Money;
         hero.Inventory.AddById(host.Catalogues.Items, "item.safe-conduct", 4);
         var child = life.Units.Create("unit.vey-child-1");
@@ -73,6 +76,7 @@ public class LifeTests
         Assert.NotEqual(next.Hero.Id, new Birth(next, next.Factions.Factions[0].Members[0]).Child.Id);
         Assert.Equal(1, next.Progress.Stocks.StoreLevel(Stock.Grain));
         Assert.Equal(coppers, next.Party.Team.Money);
+        Assert.True(next.Duels.IsClaimed(0));
         Assert.NotNull(next.Hero.Inventory.Find("item.safe-conduct", 4));
         Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));
         Assert.Equal(GameConstants.StartStamina, next.Progress.Means.Stamina);
