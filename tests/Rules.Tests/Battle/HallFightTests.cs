@@ -177,6 +177,9 @@ public sealed class HallFightTests
         valley.Player.Listen(valley.Life.Dialogue);
         Assert.Equal(7, Battle.Units.Count);
         Assert.DoesNotContain(Battle.Units, unit => unit.Unit == friend);
+
+        // The first hour is free, and the one in which they came never was.
+        Assert.Equal(-300 * (visit.Hours - 1), visit.Tally["resource.herbs"]);
     }
 
     [Fact]

@@ -24,7 +24,6 @@ public sealed class Visit : Pastime
     private readonly bool isAway;
     private readonly bool isFriend;
     private float yield = 1;
-    private int steps;
 
     private Visit(Realm realm, Unit partner)
         : base(realm)
@@ -67,15 +66,15 @@ public sealed class Visit : Pastime
 
     protected override void SpendHour()
     {
-        if (!Settle())
-            return;
-
-        steps++;
-        if (isAway && Realm.Random.Next(RaidDice) < steps && Realm.Scene?.MayBeFoundVisiting == true)
+        // Nobody pays for an hour that he doesn't get.
+        if (isAway && Realm.Random.Next(RaidDice) <= Hours && Realm.Scene?.MayBeFoundVisiting == true)
         {
             BeRaided();
             return;
         }
+
+        if (!Settle())
+            return;
 
         PassHour();
         Gain();
@@ -111,7 +110,7 @@ public sealed class Visit : Pastime
     /// <summary>The first round is on the house.</summary>
     private bool Settle()
     {
-        if (steps == 0)
+        if (Hours == 0)
         {
             Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + Recovery;
             Tell(Realm.Wording.OneOf(HouseTexts.VisitBegins), Partner.DisplayName);
