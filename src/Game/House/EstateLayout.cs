@@ -59,7 +59,7 @@ public sealed class EstateLayout : BaseLayout
             neighbours.Add(MakeNeighbour(Life.Progress.Standings[faction.Id]));
     }
 
-    private static Row MakeNeighbour(FactionStanding standing) => new()
+    private Row MakeNeighbour(FactionStanding standing) => new()
     {
         Fill = Fill.Width,
         Height = 44,
@@ -68,7 +68,7 @@ public sealed class EstateLayout : BaseLayout
         [
             new Picture("seals/" + standing.Faction) { Size = new(36) },
             new Label(FactionCatalogue.NameOf(standing.Faction), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-            new Picture("icons/sign.heart") { Size = new(20), Tint = Palette.Jade, Visible = standing.IsFriendly, Tip = EstateTexts.Friendly },
+            new Picture("icons/sign.heart") { Size = new(20), Tint = Palette.Jade, Visible = standing.IsFriendly && !Life.IsHeroOutcast, Tip = EstateTexts.Friendly },
             new AmountTag("icons/menu.ranking", $"{standing.BasePower:N0}", EstateTexts.Points),
         ],
     };

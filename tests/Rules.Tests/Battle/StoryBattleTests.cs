@@ -49,9 +49,15 @@ public sealed class StoryBattleTests
         Assert.False(Battle.IsWon);
     }
 
-    [Fact]
-    public void NobodyIsAskedToLeaveAHallAlone()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyIsAskedToLeaveAHallAloneOrForALampThatBurns(bool hasFoundNobodyInTheDark)
     {
+        if (hasFoundNobodyInTheDark)
+            Life.Factions.AddAncestor(Life.Factions.MakeOrdinaryMember(FactionIds.CopperToll));
+
+        Life.Progress.Milestones.SeatBattleWon = hasFoundNobodyInTheDark;
         valley.Player.Decide = (_, options) => options.ToList().IndexOf(Texts.TownTaskTexts.DuelLeave) is >= 0 and var leave ? leave : 0;
         var task = Begin(EventIds.RankBout);
 
@@ -300,6 +306,31 @@ public sealed class StoryBattleTests
 
         Assert.Equal(2500, Life.Progress.Stocks.Jade - jade);
         Assert.True(Life.Progress.Milestones.SeatBattleWon);
+    }
+
+    /// <summary>Nobody waits in a town at dusk any more, and the story goes on at home.</summary>
+    [Fact]
+    public void WhoeverLightsTheEighthLampNeedNotHoldOutAgainstItsGuards()
+    {
+        valley.TakeOn(EventIds.LastStand);
+        valley.Player.WillChoose(1);
+        valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+        valley.FellUntil(() => Battle.HasEnded, unit => unit.Side == Battle.CrowdSide);
+
+        Assert.True(Assert.Single(Life.Events.Active).IsReturnHome);
+    }
+
+    [Fact]
+    public void WhenTheValleyMakesPeaceNobodyHasToBeDrivenOut()
+    {
+        foreach (var hall in FactionIds.Main.Except([FactionIds.RollingDrum]))
+            Life.Progress.Standings[hall].Conquest = 100;
+
+        Life.Events.AddEvent(new GameEvent { Id = "task.road-to-clear", Count = 1 });
+        valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionAssault);
+        valley.FellUntil(() => Life.Progress.Milestones.Victory, unit => unit.Side == Battle.CrowdSide);
+
+        Assert.Empty(Life.Events.Active);
     }
 
     /// <summary>Whoever grew up with eight lamps asks why there is one. The generation after has other questions.</summary>

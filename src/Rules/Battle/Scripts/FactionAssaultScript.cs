@@ -174,6 +174,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     {
         Realm.TimedEvents.Clear();
         Realm.Progress.Milestones.Victory = true;
+        Realm.Events.ForgetTheImpossible();
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
         if (IsLone)
             Realm.Events.EndStory();

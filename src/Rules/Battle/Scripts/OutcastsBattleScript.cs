@@ -104,6 +104,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         Realm.Progress.Milestones.SeatBattleWon = true;
         lineage.NightLampsWon++;
         lineage.NightLampWonIn = lineage.RunCount;
+        Realm.Events.ForgetTheImpossible();
         PayReward();
     }
 

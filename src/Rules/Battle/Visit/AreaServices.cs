@@ -146,7 +146,12 @@ internal sealed class AreaServices(BattleController battle)
 
     private void OpenFactionHall()
     {
-        Realm.Dialogue.AddLine(null, IsHome ? string.Format(VisitTexts.OwnHall, Realm.Factions.FreeLibrarySlots) : VisitTexts.ForeignHall);
+        Realm.Dialogue.AddLine(null, battle.Data.PlaceId switch
+        {
+            _ when IsHome => string.Format(VisitTexts.OwnHall, Realm.Factions.FreeLibrarySlots),
+            PlaceIds.SnuffedHall => VisitTexts.HallOfTheUnlit,
+            _ => VisitTexts.ForeignHall,
+        });
         var menu = new Menu();
 
         // Nobody practises in a town, nor in a hall that was stormed this morning.

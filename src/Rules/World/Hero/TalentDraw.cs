@@ -56,7 +56,7 @@ public sealed class TalentDraw
 
     private void Draw()
     {
-        var pool = realm.Progress.Bonuses.Candidates(realm.Territory.HasWaves);
+        var pool = realm.Progress.Bonuses.Candidates(realm.Territory.HasWaves && !realm.IsHeroOutcast);
         Offers = [.. Enumerable.Range(0, Math.Min(OfferCount, pool.Count)).Select(_ => dice.Take(pool))];
     }
 }

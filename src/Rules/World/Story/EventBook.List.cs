@@ -54,13 +54,18 @@ public sealed partial class EventBook
         realm.Messages.Broadcast(new TasksChanged());
     });
 
-    /// <summary>He has risen above all his equals, or left the hall where it was to be done: nobody waits for it any more.</summary>
+    /// <summary>
+    /// He has risen above all his equals, left the hall where it was to be done, or won what ends it: nobody waits for it
+    /// any more. After a step of the story the way leads home.
+    /// </summary>
     internal void ForgetTheImpossible()
     {
-        foreach (var task in Log.Active.Where(task => !task.IsStory && !IsPossible(task.Id)).ToArray())
+        foreach (var task in Log.Active.Where(task => !IsPossible(task.Id)).ToArray())
         {
             RemoveEvent(task);
             realm.Prompts.Tip(string.Format(EventTexts.NobodyWaits, EventWords.TitleOf(task)));
+            if (task.IsStory)
+                Build(EventIds.WayHome, fileDirectly: true);
         }
     }
 

@@ -183,11 +183,12 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>
     /// Who has no hall learns nothing there, who leads one has no equal in it, and where nobody marches no place is held.
-    /// No contest lets one of the Unlit take part.
+    /// No contest lets one of the Unlit take part, and nobody guards a lamp that burns.
     /// </summary>
     private bool IsPossible(string id) => Catalogue.Find(id)!.Deed switch
     {
         _ when id == EventIds.ThreeInvitations => !realm.IsHeroOutcast,
+        _ when id == EventIds.LastStand => !realm.Progress.Milestones.SeatBattleWon,
         _ when Catalogue.RowOf(id) is { Ticks: > 0 } job => WorkShift.Refusal(realm, job) is null,
         Deed.Learned => HasSeat,
         Deed.WonBout => HasSeat && !realm.IsHeroLeader,
@@ -212,7 +213,7 @@ public sealed partial class EventBook(Realm realm)
         EventIds.LeadersChair => realm.Hero.Rank >= GameConstants.TopRank,
         EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
             || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
-        EventIds.LastStand => realm.Progress.Milestones.SeatBattleWon || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),
+        EventIds.LastStand => !IsPossible(id) || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),
         _ => false,
     };
 }

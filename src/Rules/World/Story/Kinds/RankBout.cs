@@ -15,8 +15,11 @@ public sealed class RankBout : EventKind
     /// <summary>Who wears the rank that the bout is about.</summary>
     public static Unit OpponentOf(Realm realm, GameEvent task) => realm.Events.Fellow(task.Rank);
 
-    /// <summary>The Unlit take nobody who comes alone: somebody of his line has to go with him.</summary>
-    public static bool MayLeaveHall(Realm realm) => realm.Factions.Ancestors.Count > 0;
+    /// <summary>
+    /// The Unlit take nobody who comes alone: somebody of his line has to go with him. Whoever has lit their lamp finds
+    /// nobody in the dark to go to.
+    /// </summary>
+    public static bool MayLeaveHall(Realm realm) => realm.Factions.Ancestors.Count > 0 && !realm.Progress.Milestones.SeatBattleWon;
 
     public override void Build(EventBuild build)
     {
