@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.Texts;
@@ -134,7 +135,7 @@ public sealed class FactionRankingLayout : BaseLayout
                         Children =
                         [
                             new Label(Says, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
-                            new Label(isOwn ? RankingTexts.Own : Regard, TextStyle.Second)
+                            new Label(isOwn ? RankingTexts.Own : RegardFor(layout.Life), TextStyle.Second)
                             {
                                 Tip = isOwn ? null : new HoverTip(Words.Name("value.standing"), Words.Explain("value.standing")),
                             },
@@ -147,7 +148,9 @@ public sealed class FactionRankingLayout : BaseLayout
 
         public override string Says => FactionCatalogue.NameOf(standing.Faction);
 
-        private string Regard => string.Format(standing.IsSubdued ? RankingTexts.Promised : standing.IsFriendly ? RankingTexts.Friend : RankingTexts.Relation, standing.Relation);
+        private string RegardFor(Playthrough life) => string.Format(
+            standing.IsSubdued ? RankingTexts.Promised : standing.IsFriendly && !life.IsHeroOutcast ? RankingTexts.Friend : RankingTexts.Relation,
+            standing.Relation);
     }
 
     private sealed class ClosedArchive : Column

@@ -22,7 +22,11 @@ public sealed class FactionMembersLayout : BaseLayout
         Title = MemberTexts.Title;
         Seal = "menu.members";
         joins = new Toggle(MemberTexts.Join, Life.Progress.Retinue.JoinBattles, on => Life.Progress.Retinue.JoinBattles = on);
-        list = new(MakeRow) { WhenEmpty = Life.IsHeroFounder ? MemberTexts.NobodyAtYourFire : MemberTexts.Nobody, DrawingWhenEmpty = "stills/sandals" };
+        list = new(MakeRow)
+        {
+            WhenEmpty = Life.IsHeroFounder ? MemberTexts.NobodyAtYourFire : Life.IsHeroOutcast ? MemberTexts.NobodyInTheDark : MemberTexts.Nobody,
+            DrawingWhenEmpty = "stills/sandals",
+        };
         Content.Add(new Column
         {
             Fill = Fill.Both,

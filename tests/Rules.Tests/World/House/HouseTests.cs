@@ -42,6 +42,20 @@ public class HouseTests
     }
 
     [Fact]
+    public void WhoHoldsNothingIsOfferedNoTalentForHoldingOnToIt()
+    {
+        life.Factions.EnsureFaction(FactionIds.Outcasts);
+        life.Factions.TransferMember(life.Hero, FactionIds.Outcasts);
+        var offers = Enumerable.Range(0, 100).SelectMany(month =>
+        {
+            life.Progress.Calendar.TicksElapsed = month * GameConstants.TicksPerMonth;
+            return new TalentDraw(life).Offers;
+        });
+
+        Assert.DoesNotContain(offers, kind => kind is BonusKind.SafePlaces or BonusKind.HoldChance);
+    }
+
+    [Fact]
     public void TheWorkshopTakesNothingUntilEverythingIsThere()
     {
         var workshop = new Workshop(life);
