@@ -196,7 +196,7 @@ public sealed class BattleSide
         return entering;
     }
 
-    /// <summary>A sworn friend lends the hero strength, and both say something.</summary>
+    /// <summary>A sworn friend lends the hero strength, also from the other side, and says something.</summary>
     private void Greet(BattleUnit friend)
     {
         const float LentShare = 0.4f;
@@ -216,7 +216,10 @@ public sealed class BattleSide
             hero.AddSpirit(gift);
 
         if (!friend.IsAllyOf(hero))
+        {
+            Battle.Tell(new BattleEvent.UnitSpoke(friend, realm.Wording.OneOf(Texts.BattleTexts.FriendAgainstHim)));
             return;
+        }
 
         hero.Links.Add(friend);
         friend.Links.Add(friend);

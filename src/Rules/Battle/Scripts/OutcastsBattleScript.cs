@@ -171,6 +171,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             Battle.HeroSide.AddToReserve(ancestor, Realm.Random.Next(1, Battle.HeroSide.Reserve.Count + 1));
 
         Battle.HeroSide.CountKeyUnits();
+        Talk(SeatScript.AncestorsOf(Realm));
     }
 
     private void AskHowHard()

@@ -61,6 +61,11 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     public static string GroundOf(Realm realm, string faction) => GroundText(
         SeatTexts.GroundInfo, GuardIn(realm.Progress.Lineage.RunCount), PowerIn(realm.Progress.Lineage.RunCount), faction);
 
+    /// <summary>Who kept the lamp before the hero and fights beside him, as a line of a talk; empty when nobody did.</summary>
+    internal static string AncestorsOf(Realm realm) => realm.Factions.Ancestors is { Count: > 0 } ancestors
+        ? string.Format(SeatTexts.AncestorsCome, TextList.Join([.. ancestors.Select(ancestor => ancestor.DisplayName)]))
+        : "";
+
     private static float GuardIn(int life) => Math.Min(0.2f + (0.01f * life), 0.8f);
 
     private static float PowerIn(int life) => Math.Min(0.5f + (0.02f * life), 1.5f);
@@ -74,7 +79,7 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
             side.DeployUpTo(animate: true, limit);
     }
 
-    protected void TellOfGround() => Talk(GroundText(SeatTexts.Ground), () => Battle.Resume());
+    protected void TellOfGround() => Talk($"{AncestorsOf(Realm)}\n{GroundText(SeatTexts.Ground)}", () => Battle.Resume());
 
     /// <summary>The more sieges there have been, the more people bring along and forget.</summary>
     protected void CollectWhatIsLeft()
