@@ -181,6 +181,20 @@ public sealed class PlaceBattleTests
         Assert.False(Battle.IsWon);
     }
 
+    /// <summary>The orchard is full of boars, and the fifth is nobody's errand.</summary>
+    [Fact]
+    public void WhoeverHasHisJuniorBackGoesAhead()
+    {
+        var task = valley.TakeOn(EventIds.LostJunior);
+        valley.StartAt(task.Place!);
+        valley.FellUntil(() => !valley.Life.Events.Active.Contains(task), unit => unit.Side == Battle.CrowdSide);
+        var round = Battle.Round;
+        valley.FellUntil(() => Battle.HasEnded || Battle.Round > round + 1, unit => unit.Unit.Id == task.UnitId);
+
+        Assert.Equal(task.Place, Battle.Data.PlaceId);
+        Assert.DoesNotContain(Battle.Units, unit => unit.Unit.Id == task.UnitId);
+    }
+
     [Fact]
     public void AGuestOnTheRoadDrawsAnAmbush()
     {
@@ -192,6 +206,9 @@ public sealed class PlaceBattleTests
 
         // Whoever can't last longer than a blow or two never arrives anywhere.
         Assert.True(Battle.HeroSide.Reserve[1].Power >= ambushers[0].Power);
+
+        // One cart across the road is enough.
+        Assert.False(Battle.AdmitsBand(FactionIds.Outcasts));
 
         valley.FellUntil(() => valley.Life.Events.EncounterEvent is null, unit => unit.Unit.TemplateId == "unit.tam-bargain");
     }

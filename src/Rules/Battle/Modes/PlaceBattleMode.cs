@@ -23,6 +23,9 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
     protected string PlaceName => Realm.Map.FindPlace(Battle.Data.PlaceId)?.Name ?? "";
 
+    /// <summary>Somebody is still up a tree here.</summary>
+    private GameEvent? Rescue => Realm.Events.StoryEvent is { Id: EventIds.LostJunior } task && task.Place == Battle.Data.PlaceId ? task : null;
+
     private bool AreVisitorsAnnounced => Visitors is not null && Realm.TimedEvents.Current is { IsStarted: true };
 
     public override void OnMessage(Message message)
@@ -34,13 +37,8 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     /// <summary>Whoever lost a junior here comes along to fetch him.</summary>
     public override void OnResume()
     {
-        if (companion is not null
-            || Realm.Events.StoryEvent is not { Id: EventIds.LostJunior } task
-            || task.Place != Battle.Data.PlaceId
-            || Realm.FindPerson(task.UnitId) is not { } fellow)
-        {
+        if (companion is not null || Realm.FindPerson(Rescue?.UnitId) is not { } fellow)
             return;
-        }
 
         companion = fellow;
         Battle.Halt();
@@ -53,8 +51,12 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         Realm.Dialogue.Show();
     }
 
+    /// <summary>Whoever has his junior back goes ahead with him.</summary>
     public override void OnDeploy()
     {
+        if (Rescue is null && Battle.HeroSide.FieldUnits.Find(unit => unit.Unit == companion) is { } content)
+            Battle.HeroSide.Withdraw(content);
+
         if (!Battle.IsFieldClear)
         {
             if (HurriesToHelp)
@@ -81,7 +83,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     {
         base.OnUnitFallen(unit);
         SettleVisit();
-        if (unit.Unit != companion)
+        if (unit.Unit != companion || Rescue is null)
             return;
 
         Realm.Prompts.Tip(string.Format(PlaceFightTexts.CompanionHurt, unit.Unit.DisplayName));

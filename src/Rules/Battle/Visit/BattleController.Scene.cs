@@ -19,8 +19,8 @@ public sealed partial class BattleController : IPlaceScene
 
     public bool MayBeFoundTraining => Script is FactionHomeMode { MayBeFoundTraining: true };
 
-    /// <summary>Nobody drops in on a tale, a contest or a seat, and no band comes twice.</summary>
+    /// <summary>Nobody drops in on a tale, a contest, a seat or an ambush, and no band comes twice.</summary>
     public bool AdmitsBand(string id) =>
-        Script is { IsVisit: true } && Realm.Territory.AllowsArrivals(Data.PlaceId)
+        Script is { IsVisit: true } and not AmbushMode && Realm.Territory.AllowsArrivals(Data.PlaceId)
         && !Units.Exists(unit => unit.Unit.Faction == id || (id == TimedEvent.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
 }
