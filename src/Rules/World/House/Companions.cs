@@ -23,7 +23,7 @@ public sealed class Companions(Realm realm)
         [.. Retinue.Stayers.Select(realm.Factions.FindUnit).OfType<Unit>().Union(realm.Factions.JuniorsOf(realm.Hero)).OrderByDescending(member => member.RawPower)];
 
     /// <summary>How many more would come along. A founder has no others than those whom he knows by name.</summary>
-    public int Waiting => realm.IsHeroFounder ? Candidates.Count(member => !IsStaying(member)) : Math.Max(0, Places - PlacesTaken);
+    public int Waiting => Math.Max(0, (realm.IsHeroFounder ? Candidates.Count : Places) - (Retinue.JoinBattles ? PlacesTaken : 0));
 
     /// <summary>What each of them is worth in a fight, whoever it is.</summary>
     public int PowerOfJuniors => MakeJunior().Power;
