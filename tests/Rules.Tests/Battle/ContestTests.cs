@@ -72,6 +72,7 @@ public sealed class ContestTests
         valley.FellUntil(() => Battle.HasEnded || valley.Life.Progress.CurrentPlace != PlaceIds.NoonStone, unit => unit.IsHero);
 
         Assert.Contains(task, valley.Life.Events.Active);
+        Assert.Equal("silver, lore, merit and prizes", valley.Life.Events.RewardText(task));
         Assert.Equal((false, jade, silver), (Contests.DuelSeriesHeld, valley.Life.Progress.Stocks.Jade, valley.Life.Progress.Stocks.Silver));
     }
 

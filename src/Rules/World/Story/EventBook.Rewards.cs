@@ -13,7 +13,12 @@ public sealed partial class EventBook
     public string RewardText(GameEvent task)
     {
         if (Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes)
-            return string.Format(EventTexts.PaysByPlace, TextList.Join([.. prizes.Select(NameOf)]));
+        {
+            // The story pays for a victory, and for nothing else.
+            var kinds = TextList.Join([.. prizes.Select(NameOf)]);
+            return task.IsStory ? kinds : string.Format(EventTexts.PaysByPlace, kinds);
+        }
+
 
         if (Catalogue.RowOf(task.Id)?.Yields is { } good)
             return string.Format(EventTexts.PaysYield, NameOf(good));
