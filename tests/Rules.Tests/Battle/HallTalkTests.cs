@@ -26,14 +26,16 @@ public sealed class HallTalkTests
             Leads = talk => talk.Heard<OpenVisit>(),
         },
         ["friendship too early"] = new(VisitTexts.Friendship) { Hears = VisitTexts.NotYetFriends },
+        ["friendship with an enemy"] = new(VisitTexts.Friendship) { Arrange = (_, unit) => unit.Goodwill = -1, Hears = HouseTexts.NoGiftsFromYou },
+        ["company with an enemy"] = new(VisitTexts.Company) { Arrange = (_, unit) => unit.Goodwill = -7500, Hears = HouseTexts.NoGiftsFromYou },
         ["friendship in time"] = new(VisitTexts.Friendship) { Arrange = (_, unit) => unit.Goodwill = 100_000, Leads = talk => talk.Life.Factions.Friends.Contains(talk.Unit) },
         ["one friend too many"] = new(VisitTexts.Friendship)
         {
             Arrange = (life, _) => life.Factions.Friends.AddRange(life.Factions.MembersOf(FactionIds.AshenReed).Take(FactionRegistry.MostFriends)),
             Hears = VisitTexts.EnoughFriends,
         },
-        ["a gift for an enemy"] = new(VisitTexts.Gift) { Arrange = (_, unit) => unit.Goodwill = -1, Hears = VisitTexts.NoGiftsFromYou },
-        ["a gift out of reach"] = new(VisitTexts.Gift) { Arrange = (_, unit) => unit.BaseCharm = 85, Hears = VisitTexts.GiftTooForward },
+        ["a gift for an enemy"] = new(VisitTexts.Gift) { Arrange = (_, unit) => unit.Goodwill = -1, Hears = HouseTexts.NoGiftsFromYou },
+        ["a gift out of reach"] = new(VisitTexts.Gift) { Arrange = (_, unit) => unit.BaseCharm = 85, Hears = HouseTexts.GiftTooForward },
         ["a gift upwards"] = new(VisitTexts.Gift) { Arrange = (_, unit) => unit.Rank = 4, Hears = VisitTexts.GiftUpwards, Leads = talk => talk.Heard<OpenGifts>() },
         ["a gift among men"] = new(VisitTexts.Gift)
         {

@@ -65,9 +65,10 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     private string WhatIsMissing(int chance)
     {
         var (charm, theirs) = (Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit));
-        return charm < theirs
+        var missing = charm < theirs
             ? string.Format(VisitTexts.CharmIsMissing, Unit.DisplayName, charm, theirs, Math.Max(0, chance))
             : string.Format(VisitTexts.GoodwillIsMissing, Unit.DisplayName, Unit.Goodwill, Math.Max(0, chance));
+        return $"{missing} {new Gifts(Realm, Unit).Outlook}";
     }
 
     /// <summary>The other asks.</summary>

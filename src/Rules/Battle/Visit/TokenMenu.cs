@@ -72,7 +72,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         else if (Realm.Factions.Friends.Count >= FactionRegistry.MostFriends)
             Prompts.Tip(string.Format(VisitTexts.EnoughFriends, FactionRegistry.MostFriends));
         else if (Unit.Goodwill < price)
-            Prompts.Tip(string.Format(Realm.Wording.OneOf(VisitTexts.NotYetFriends), Unit.DisplayName, price, Unit.Goodwill));
+            Prompts.Tip($"{string.Format(Realm.Wording.OneOf(VisitTexts.NotYetFriends), Unit.DisplayName, price, Unit.Goodwill)} {new Gifts(Realm, Unit).Outlook}");
         else
             Realm.Factions.AddFriend(Unit);
     }
@@ -80,18 +80,8 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
     /// <summary>A present is a statement; the hero is told which one he makes.</summary>
     private void Give()
     {
-        const int CharmGap = 24;
-        if (Unit.Goodwill < 0)
-        {
-            Prompts.Tip(string.Format(VisitTexts.NoGiftsFromYou, Unit.DisplayName, Unit.Goodwill));
+        if (Realm.Refuses(new Gifts(Realm, Unit).Refusal))
             return;
-        }
-
-        if (Unit.Gender != Hero.Gender && Hero.BaseCharm + CharmGap < Unit.BaseCharm)
-        {
-            Prompts.Tip(string.Format(VisitTexts.GiftTooForward, Unit.DisplayName, Unit.BaseCharm - CharmGap, Hero.BaseCharm));
-            return;
-        }
 
         string?[] doubts =
         [

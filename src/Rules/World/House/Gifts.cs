@@ -13,10 +13,25 @@ public sealed class Gifts(Realm realm, Unit receiver)
     private const int WorthOfPurse = 40;
     private const int MostPurses = 100;
 
+    /// <summary>Between men and women: how much more charm somebody may have than whoever gives him something.</summary>
+    private const int CharmGap = 24;
+
     /// <summary>Goodwill by the grade of the present: plain, good, fine, famous, and the two that are made for giving.</summary>
     private static readonly int[] WorthByGrade = [10, 30, 80, 240, 300, 3600];
 
     public Unit Receiver => receiver;
+
+    /// <summary>Why it takes nothing from the hero; none when it does.</summary>
+    public string? Refusal => realm.Hero switch
+    {
+        _ when receiver.Goodwill < 0 => string.Format(HouseTexts.NoGiftsFromYou, receiver.DisplayName, receiver.Goodwill),
+        var hero when hero.Gender != receiver.Gender && hero.BaseCharm + CharmGap < receiver.BaseCharm =>
+            string.Format(HouseTexts.GiftTooForward, receiver.DisplayName, receiver.BaseCharm - CharmGap, hero.BaseCharm),
+        _ => null,
+    };
+
+    /// <summary>What whoever wants to be liked better is told about presents.</summary>
+    public string Outlook => Refusal ?? HouseTexts.GiftsHelp;
 
     /// <summary>What the hero has that it would like, jade first.</summary>
     public IReadOnlyList<Gift> Offers
