@@ -1,6 +1,8 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Screens;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -45,6 +47,21 @@ public sealed class NewsTests
         player.Press(Text);
         player.Wait(.3f);
         Assert.IsType<TaskListLayout>(game.Game.Stage.Panels.Top);
+    }
+
+    [Fact]
+    public void Nobody_is_told_to_read_a_book_that_asks_for_more()
+    {
+        using var game = new HubFixture();
+        var life = game.Life;
+        var lesson = Lesson.All.Single(lesson => lesson.Id == nameof(LessonTexts.Book));
+        var skill = life.Catalogues.Skills.Rows.First(row => row.IsListed && row.Category != SkillCategory.Special && row.RequiredLevel > life.Hero.Level);
+
+        life.Receive(SkillBook.BookOf(skill.TextId));
+        Assert.False(lesson.Matters(game.Hub));
+
+        life.Hero.LevelUpTo(skill.RequiredLevel);
+        Assert.True(lesson.Matters(game.Hub));
     }
 
     [Fact]

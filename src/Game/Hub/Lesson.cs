@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Life;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -23,7 +24,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         new(nameof(LessonTexts.Who), LessonTexts.Who, hub => hub.Place is not null && !hub.Life.Progress.Milestones.UnitInfoSeen && HasFought(hub)),
         OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
-        OnMap(nameof(LessonTexts.Book), LessonTexts.Book, hub => hub.NewsOf(NoticeSlot.Manuals) > 0),
+        OnMap(nameof(LessonTexts.Book), LessonTexts.Book, hub => hub.Life.Hero.Inventory.SkillBooks.OfType<SkillBook>().Any(book => CanLearn(hub.Life, book))),
         OnMap(nameof(LessonTexts.Lore), LessonTexts.Lore, CanRaiseSkill),
         OnMap(nameof(LessonTexts.Companions), LessonTexts.Companions, hub => new Companions(hub.Life) is { Refusal: null, PlacesTaken: 0 }),
         OnMap(nameof(LessonTexts.Gear), LessonTexts.Gear, hub => hub.NewsOf(NoticeSlot.Gear) > 0),
@@ -52,6 +53,9 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     private static bool IsAtHome(MainHub hub) => hub.Life.Battle.Data.PlaceId == hub.Life.Hero.Faction;
 
     private static bool HasFought(MainHub hub) => hub.Life.Hero.Level > 1;
+
+    private static bool CanLearn(Playthrough life, SkillBook book) =>
+        new HeroPack(life).LearnRefusal(book) is null && life.MissingFor(HeroPack.PriceOf(book)) is null;
 
     private static bool CanRaiseSkill(MainHub hub)
     {
