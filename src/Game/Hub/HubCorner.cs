@@ -107,7 +107,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
         {
             Note = HubTexts.SuccessionNote,
             Tip = HubTexts.SuccessionTip,
-            Waits = () => !hub.Life.MayHandOver ? WhenToHandOver(hub.Life) : hub.Life.Factions.Children is [] ? HubTexts.HeirWaits : null,
+            Waits = () => WhenToHandOver(hub.Life),
         }.Tells(hub, NoticeSlot.Succession),
     ];
 
@@ -123,10 +123,14 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
         },
     ];
 
-    private static string WhenToHandOver(Playthrough life) =>
-        life.RankToHandOver is { } rank ? string.Format(HubTexts.SuccessionAtRank, FactionCatalogue.RankTitle(life.Hero.Faction, rank))
-        : life.IsHeroFounder ? HubTexts.AllSubdued
-        : HubTexts.SuccessionWaits;
+    /// <summary>Nobody is promised a child who can't have one any more.</summary>
+    private static string? WhenToHandOver(Playthrough life) => life switch
+    {
+        { Factions.Children: [], IsHeroOutcast: true } => HubTexts.NobodyToTakeIt,
+        { MayHandOver: true } => life.Factions.Children is [] ? HubTexts.HeirWaits : null,
+        { RankToHandOver: { } rank } => string.Format(HubTexts.SuccessionAtRank, FactionCatalogue.RankTitle(life.Hero.Faction, rank)),
+        _ => life.IsHeroFounder ? HubTexts.AllSubdued : HubTexts.SuccessionWaits,
+    };
 
     private static string? AfterVictory(Playthrough life) => life.Progress.Milestones.Victory ? null : HubTexts.AllSubdued;
 

@@ -72,7 +72,9 @@ public sealed partial class Playthrough
 
         Progress.Notices[NoticeSlot.Succession] = false;
         var question = Heir.Gender == Gender.Woman ? LifeTexts.HandToDaughter : LifeTexts.HandToSon;
-        var memory = HasEarnedIt ? string.Format(LifeTexts.LeavesPortrait, Hero.Level) : LifeTexts.LeavesNoPortrait;
+        var memory = !HasEarnedIt ? LifeTexts.LeavesNoPortrait
+            : IsHeroOutcast ? string.Format(LifeTexts.LeavesDarkPortrait, Hero.Level, 100 * OutcastMemory)
+            : string.Format(LifeTexts.LeavesPortrait, Hero.Level);
         var siblings = Factions.Children.Count > 1 ? $" {LifeTexts.SiblingsLeave}" : "";
         Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}{siblings}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }

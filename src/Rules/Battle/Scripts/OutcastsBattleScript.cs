@@ -237,7 +237,9 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
         if (!isTrial || rank != GameConstants.TopRank - 1)
             return;
 
-        Realm.Prompts.Tip(string.Format(OutcastTexts.MayHandOn, title));
+        if (Realm.Factions.Children.Count > 0)
+            Realm.Prompts.Tip(string.Format(OutcastTexts.MayHandOn, title));
+
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
     }
 
