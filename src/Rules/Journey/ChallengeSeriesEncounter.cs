@@ -56,7 +56,7 @@ internal sealed class ChallengeSeriesEncounter(PartyJourney game, Journey journe
     {
         var fee = FeeOfToday();
         var resume = fee * Progress.BestSeriesStage;
-        Say(Witness, string.Format(JourneyTexts.ArenaFee, fee, Progress.Coins));
+        Say(Witness, string.Format(JourneyTexts.ArenaFee, fee, Progress.Coins, HighestFee));
         OfferUntil(
             [
                 string.Format(JourneyTexts.ArenaEnter, fee),
