@@ -74,9 +74,10 @@ public sealed class HouseholdLayout : BaseLayout
         if (chosen is null || !Shown.Contains(chosen))
             chosen = Shown.Find(unit => unit.IsHeir) ?? Shown.FirstOrDefault();
 
-        (nobody.Drawing, nobody.Text) = WhenEmpty[tabs.Chosen];
-        if (Page == Kin.Friends && Life.IsHeroOutcast)
-            nobody.Text = HouseholdTexts.NoFriendsForTheUnlit;
+        var (drawing, text) = WhenEmpty[tabs.Chosen];
+        var other = Life.Hero.Gender == Gender.Woman ? PersonTexts.Man : PersonTexts.Woman;
+        nobody.Drawing = drawing;
+        nobody.Text = Page == Kin.Friends && Life.IsHeroOutcast ? HouseholdTexts.NoFriendsForTheUnlit : string.Format(text, other.ToLowerInvariant());
         nobody.Visible = chosen is null;
         page.Visible = chosen is not null;
         list.Items = Shown;
