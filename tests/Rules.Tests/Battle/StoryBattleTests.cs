@@ -188,9 +188,11 @@ public sealed class StoryBattleTests
         Life.Hero.Rank = 0;
         var invitation = valley.HearOfTheNextRank();
         Contests.LostBooksSought = 2;
+        Life.Events.AddEvent(new GameEvent { Id = EventIds.ThreeInvitations });
         WinBook(1, 1);
 
         Assert.Equal(FactionIds.Founded, Life.Hero.Faction);
+        Assert.Null(Life.Events.FindEvent(EventIds.ThreeInvitations));
         Assert.Equal(2, friends.Count(friend => friend.Faction == FactionIds.Founded && Life.Progress.Retinue.Stayers.Contains(friend.Id)));
         Assert.Equal(2, friends.Count(friend => friend.Goodwill == -3000));
         Assert.Single(Life.Hero.Inventory.SkillBooks);

@@ -183,11 +183,11 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>
     /// Who has no hall learns nothing there, who leads one has no equal in it, and where nobody marches no place is held.
-    /// No contest lets one of the Unlit take part, and nobody guards a lamp that burns.
+    /// The contests invite those whom a hall has sent, and nobody guards a lamp that burns.
     /// </summary>
     private bool IsPossible(string id) => Catalogue.Find(id)!.Deed switch
     {
-        _ when id == EventIds.ThreeInvitations => !realm.IsHeroOutcast,
+        _ when id == EventIds.ThreeInvitations => HasSeat,
         _ when id == EventIds.LastStand => !realm.Progress.Milestones.SeatBattleWon,
         _ when Catalogue.RowOf(id) is { Ticks: > 0 } job => WorkShift.Refusal(realm, job) is null,
         Deed.Learned => HasSeat,
