@@ -115,6 +115,24 @@ public sealed class TerritoryTests
         Assert.InRange(life.Progress.Map.WaveCountdown, 15 * GameConstants.TicksPerDay, 30 * GameConstants.TicksPerDay);
     }
 
+    /// <summary>Nobody fights on for years after the halls have stopped marching.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, Territory.StageOfSieges)]
+    public void TheLastFightsForPlacesAreSettledAsWell(bool isWon, int stage)
+    {
+        var contested = Territory.StateOf(PlaceIds.KiteCliffs);
+        (contested.Owner, contested.Attacker) = (FactionIds.PatientClay, FactionIds.SaffronHive);
+        life.Hero.Rank = 1;
+        life.Progress.Milestones.Victory = isWon;
+        life.Progress.Lineage.SpecialStage = stage;
+        for (var tick = 0; tick < 3 * GameConstants.TicksPerMonth; tick++)
+            Territory.Step();
+
+        Assert.Equal(contested, Assert.Single(life.Progress.Map.Places.Values, state => state.Owner is not null));
+        Assert.Equal((FactionIds.SaffronHive, null), (contested.Owner, contested.Attacker));
+    }
+
     /// <summary>Only a founder has nobody who would hold the door until he comes.</summary>
     [Theory]
     [InlineData(FactionIds.CopperToll, true)]

@@ -5,7 +5,7 @@ namespace Mistvale.World;
 
 /// <summary>
 /// Factions march. First every place that was fought over is settled, then up to four factions
-/// go for new ones. Each marches once in a wave, and the player's never does by itself.
+/// go for new ones, while they still march. Each marches once in a wave, and the player's never does by itself.
 /// </summary>
 internal sealed class ConquestWave(Realm realm)
 {
@@ -23,7 +23,7 @@ internal sealed class ConquestWave(Realm realm)
     /// <summary>Answers whether anybody marched, or anything changed hands.</summary>
     public bool Run()
     {
-        var targets = DrawTargets();
+        var targets = realm.Territory.HasWaves ? DrawTargets() : [];
         foreach (var place in realm.Map.Places.Where(place => place.State.IsContested && place.Id != Battlefield))
             Settle(place);
 

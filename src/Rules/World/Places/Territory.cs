@@ -122,9 +122,9 @@ public sealed class Territory(Realm realm)
     /// <summary>One tick.</summary>
     public void Step()
     {
-        // Whoever stands before a gate when the valley makes peace packs up when his time is over.
+        // Whoever stands before a gate or in a field when the marching ends packs up when his time is over.
         StepSiege(countDown: true);
-        if (!HasWaves)
+        if (!HasWaves && !Map.Places.Values.Any(state => state.IsContested))
             return;
 
         if (IsQuiet)
