@@ -61,7 +61,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
     {
         var remedies = unit.Carried.OfType<Remedy>();
         if (ally.HpRatio < Battle.Random.NextFloat() / 2)
-            return remedies.FirstOrDefault(remedy => remedy.HealPercent > 0);
+            return remedies.FirstOrDefault(remedy => remedy.HealPercent > 0 && ally.GainsBy(remedy));
 
         if (ally.Status.NeededWard is not { } ward || ally.HpRatio >= Battle.Random.NextFloat() / 2)
             return null;

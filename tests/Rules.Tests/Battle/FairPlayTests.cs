@@ -163,6 +163,20 @@ public sealed class FairPlayTests
     }
 
     [Fact]
+    public void NobodyPoursBrothIntoWhoeverIsOutOfBreath()
+    {
+        field.AddFoe();
+        field.Hero.Unit.Wound(2000);
+        var broth = TestWorld.Catalogues.Items.Make("item.onion-broth")!;
+        field.Hero.Carried.Add(broth);
+
+        field.Battle.Round += 100;
+        Assert.False(field.Hero.UseOn(broth, field.Hero));
+        field.Battle.Round -= 100;
+        Assert.True(field.Hero.UseOn(broth, field.Hero));
+    }
+
+    [Fact]
     public void NobodyStrikesAtAJarAllDayUnlessHeIsToldTo()
     {
         var jar = field.Realm.Units.Create(FigureIds.TreasureJar);

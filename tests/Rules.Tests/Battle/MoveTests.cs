@@ -129,6 +129,23 @@ public sealed class MoveTests
         }
     }
 
+    [Fact]
+    public void ALanceKeepsNoMoveFromPassingHalfTheDefence()
+    {
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            var field = new TestField(seed);
+            var bearer = field.AddFriend(TestField.Knowing(TestField.Somebody(), SkillId.NowCarryTheBigOne));
+            bearer.Moves[0].AddCharge(bearer.Moves[0].ChargeNeeded);
+            bearer.AddAccuracy(99999);
+            Assert.True(bearer.StartAction(field.AddFoe(TestField.Somebody(hp: 100000)), field.Weapon("item.bean-lance")));
+            for (var step = 0; step < 3000 && bearer.CurrentAction is not null; step++)
+                bearer.Step();
+
+            Assert.True(field.Events.OfType<BattleEvent.HpChanged>().Last().IsPierced);
+        }
+    }
+
     /// <summary>Wounded, the foe takes less from everybody else: a part of it by temper, a part by habit.</summary>
     [Theory]
     [InlineData(SkillId.BigDrum, true, true)]

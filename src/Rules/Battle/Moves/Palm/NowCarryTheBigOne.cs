@@ -14,7 +14,12 @@ public sealed class NowCarryTheBigOne(Skill skill) : ActionSkill(skill)
 
         Action.Target = big;
         big.AddDefence(-AmountA);
-        Action.HitMode = HitMode.Pierced;
         return true;
+    }
+
+    public override void BeforeHit(BattleUnit unit)
+    {
+        if (ChainLeft < 1)
+            Action.HitMode = HitMode.Pierced;
     }
 }
