@@ -17,7 +17,7 @@ public sealed class FightBar : NinePatch
     private readonly Column commands = new() { Width = 168, Spacing = 8 };
     private readonly WaitingNote waiting;
     private IReadOnlyList<Item> shownItems = [];
-    private IReadOnlyList<ActionSkill> shownMoves = [];
+    private IReadOnlyList<FieldSkill?> shownSkills = [];
     private int shownHealth = -1;
     private bool hadTurn;
 
@@ -139,17 +139,17 @@ public sealed class FightBar : NinePatch
 
     private void RefreshMoves(BattleUnit? hero)
     {
-        if (hero is not null && !hero.Moves.SequenceEqual(shownMoves))
+        FieldSkill?[] skills = hero is null ? [] : [.. hero.Moves, hero.FirstSlot, hero.SecondSlot];
+        if (!skills.SequenceEqual(shownSkills))
         {
-            shownMoves = hero.Moves;
+            shownSkills = skills;
             moves.Clear();
-            foreach (var move in shownMoves)
-                moves.Add(new MoveTile(scene, move));
-
-            foreach (var skill in (ReadOnlySpan<BattleSkill?>)[hero.FirstSlot, hero.SecondSlot])
+            foreach (var skill in skills)
             {
-                if (skill is not null)
-                    moves.Add(new HabitTile(skill));
+                if (skill is ActionSkill move)
+                    moves.Add(new MoveTile(scene, move));
+                else if (skill is BattleSkill habit)
+                    moves.Add(new HabitTile(habit));
             }
         }
 

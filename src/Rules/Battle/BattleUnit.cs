@@ -31,10 +31,6 @@ public sealed partial class BattleUnit
         moves = [.. unit.Equipped[0].Select(skill => Bind(MoveTable.Make(skill)))];
         if (!IsHero)
             moves = [.. moves.OrderBy(move => move.ChargeNeeded)];
-
-        FirstSlot = unit.Temper is { } temper ? Bind(BattleSkillTable.Make(temper)) : null;
-        SecondSlot = unit.Habit is { } habit ? Bind(BattleSkillTable.Make(habit)) : null;
-        Slots = [.. new[] { FirstSlot, SecondSlot }.OfType<BattleSkill>()];
     }
 
     public BattleController Battle { get; }
@@ -77,14 +73,14 @@ public sealed partial class BattleUnit
     /// <summary>Friends who lend it something while they stand.</summary>
     public AllyLinks Links { get; }
 
-    /// <summary>Its temper.</summary>
-    public BattleSkill? FirstSlot { get; }
+    /// <summary>Its temper. Whoever has none may learn one between two fights of a visit.</summary>
+    public BattleSkill? FirstSlot => field ??= Unit.Temper is { } temper ? Bind(BattleSkillTable.Make(temper)) : null;
 
-    /// <summary>Its habit.</summary>
-    public BattleSkill? SecondSlot { get; }
+    /// <summary>Its habit, likewise.</summary>
+    public BattleSkill? SecondSlot => field ??= Unit.Habit is { } habit ? Bind(BattleSkillTable.Make(habit)) : null;
 
     /// <summary>Both of them, as far as it has any.</summary>
-    internal IReadOnlyList<BattleSkill> Slots { get; }
+    internal IEnumerable<BattleSkill> Slots => new[] { FirstSlot, SecondSlot }.OfType<BattleSkill>();
 
     /// <summary>Its moves, which charge as it fights. The hero may take up others between two commands, or put them in another order; those begin empty.</summary>
     public IReadOnlyList<ActionSkill> Moves

@@ -89,7 +89,7 @@ internal static class ItemDescription
             ThrownEffect.Weakness => ItemTexts.ThrownWeakness,
             _ => ItemTexts.ThrownPlain,
         };
-        var effect = string.Format(text, thrown.Dose);
+        var effect = string.Format(text, thrown.FirstDose);
         return thrown.HitPointShare > 0 ? $"{effect}\n{string.Format(ItemTexts.ThrownShare, Percent(thrown.HitPointShare))}" : effect;
     }
 

@@ -95,6 +95,18 @@ public sealed class HallFightTests
         Assert.Equal(left - 1, duties.Count);
     }
 
+    [Fact]
+    public void WhatIsLearntBetweenTwoBoutsCountsInTheNext()
+    {
+        valley.StartAt(Own);
+        valley.WaitForCommand();
+        Assert.Null(Battle.HeroUnit!.FirstSlot);
+
+        valley.Life.Teach(valley.Life.Catalogues.Skills.MakeSkill(SkillId.EarlyRiser));
+        valley.Tell(new ChallengeUnit(valley.Life.Factions.MembersOf(Own)[^1]));
+        Assert.Equal(SkillId.EarlyRiser, Battle.HeroUnit.FirstSlot?.Id);
+    }
+
     /// <summary>"The first blow of a fight": of the second bout of an afternoon as well.</summary>
     [Fact]
     public void AHallsGiftIsThereAnewInEachBout()

@@ -52,5 +52,5 @@ public sealed class DartAction(BattleUnit owner) : RangedAction(owner, FightingS
         inflict(1, true);
     }
 
-    private string Leaves(StatusKind ailment) => string.Format(ForecastTexts.Dart, ailment.Name, Weapon.Dose);
+    private string Leaves(StatusKind ailment) => string.Format(ForecastTexts.Dart, ailment.Name, Weapon.FirstDose);
 }
