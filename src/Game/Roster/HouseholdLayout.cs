@@ -77,7 +77,12 @@ public sealed class HouseholdLayout : BaseLayout
         var (drawing, text) = WhenEmpty[tabs.Chosen];
         var other = Life.Hero.Gender == Gender.Woman ? PersonTexts.Man : PersonTexts.Woman;
         nobody.Drawing = drawing;
-        nobody.Text = Page == Kin.Friends && Life.IsHeroOutcast ? HouseholdTexts.NoFriendsForTheUnlit : string.Format(text, other.ToLowerInvariant());
+        nobody.Text = Page switch
+        {
+            Kin.Friends when Life.IsHeroOutcast => HouseholdTexts.NoFriendsForTheUnlit,
+            Kin.Children when Life.IsHeroOutcast => LifeTexts.NoHeirAmongTheUnlit,
+            _ => string.Format(text, other.ToLowerInvariant()),
+        };
         nobody.Visible = chosen is null;
         page.Visible = chosen is not null;
         list.Items = Shown;
