@@ -20,6 +20,7 @@ public sealed class PlaceMark : Pressable
     private readonly string lamps;
     private readonly Label name = new("", TextStyle.Button) { Anchor = Anchor.Top, Margin = new(0, Foot + 4, 0, 0), MaxLines = 1 };
     private readonly Picture news = new("icons/menu.notice") { Size = new(26), Anchor = Anchor.Top, Position = new(-56, 14), Tint = Palette.Red };
+    private readonly Picture errand = new("icons/menu.tasks") { Size = new(26), Anchor = Anchor.Top, Position = new(52, 18), Tint = Palette.Red, Visible = false };
     private readonly Badge tasks = new() { Anchor = Anchor.Top, Position = new(52, 18) };
     private readonly Picture goal = new("seals/menu.notice") { Size = new(44), Anchor = Anchor.Top, Position = new(56, 0), Lighting = Light.Plain, Visible = false };
     private readonly Picture siege = new("icons/menu.siege") { Size = new(42), Anchor = Anchor.Centre, Lighting = Light.Plain };
@@ -43,7 +44,7 @@ public sealed class PlaceMark : Pressable
         Sound = null;
         Clicked = () => map.WalkTo(place);
         siegePaper.Add(siege);
-        Add(name, goal, tasks, news, siegePaper);
+        Add(name, goal, errand, tasks, news, siegePaper);
     }
 
     public void Refresh()
@@ -53,7 +54,7 @@ public sealed class PlaceMark : Pressable
         seat = place.Faction;
         holder = seat ?? state.Owner;
         attacker = state.Attacker;
-        tasks.Count = map.Hub.Life.Events.Active.Count(task => !task.IsStory && task.Place == place.Id);
+        tasks.Count = Errands.Count();
         goal.Visible = GoalWay.LeadsTo(map.Hub, place);
         PlaceSeals();
         siegePaper.Visible = state.Siege != SiegeState.None;
@@ -76,6 +77,9 @@ public sealed class PlaceMark : Pressable
     }
 
     private Unit Hero => map.Hub.Life.Hero;
+
+    /// <summary>What the hero has promised to do here, besides his story.</summary>
+    private IEnumerable<GameEvent> Errands => map.Hub.Life.Events.Active.Where(task => !task.IsStory && task.Place == place.Id);
 
     /// <summary>Whoever points at a place may soon stand at its gate.</summary>
     protected override void OnTouchChanged()
@@ -106,12 +110,13 @@ public sealed class PlaceMark : Pressable
     {
         siegePaper.Position = new(0, IsUnderButton ? -98 : -58);
         goal.Position = IsUnderButton ? new(98, -30) : new(56, 0);
-        tasks.Position = goal.Visible ? goal.Position + new Vector2(24, -4) : new(52, 18);
+        errand.Visible = tasks.Count > 0 && !goal.Visible;
+        tasks.Position = goal.Visible ? goal.Position + new Vector2(24, -4) : errand.Position + new Vector2(16, -8);
     }
 
     protected override HoverTip? TipNow => new(
         place.Name,
-        string.Join('\n', new[] { seat is not null ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings() }.Where(line => line != "")),
+        string.Join('\n', ((string[])[seat is not null ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings(), .. Errands.Select(EventWords.TitleOf)]).Where(line => line != "")),
         place.IsShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
 
     /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>

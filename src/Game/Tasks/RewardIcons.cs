@@ -18,7 +18,7 @@ public sealed class RewardIcons : Grid
     {
         Clear();
         foreach (var reward in rewards)
-            Add(new AmountTag(IconOf(reward.Kind), reward.Amount > 0 ? reward.Amount.ToString("N0") : TaskScreenTexts.Varies, EventBook.NameOf(reward.Kind)));
+            Add(new AmountTag(IconOf(reward.Kind), reward.Amount > 0 ? reward.Amount.ToString("N0") : EventBook.NameOf(reward.Kind), EventBook.NameOf(reward.Kind)));
     }
 
     private static string IconOf(RewardKind kind) => kind switch

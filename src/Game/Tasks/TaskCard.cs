@@ -17,7 +17,7 @@ public sealed class TaskCard : Column
     private readonly Label toDoHeading = new(TaskScreenTexts.StillToDo, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
     private readonly Label toDo = new("", TextStyle.Button) { Fill = Fill.Width };
     private readonly Label foes = new("", TextStyle.Second) { Fill = Fill.Width };
-    private readonly Label pays = new(TaskScreenTexts.Pays, TextStyle.Note) { Margin = new(0, 6, 0, 0) };
+    private readonly Label pays = new("", TextStyle.Note) { Margin = new(0, 6, 0, 0) };
     private readonly RewardIcons rewards = new();
 
     public TaskCard(MainHub hub)
@@ -55,7 +55,9 @@ public sealed class TaskCard : Column
         toDo.Visible = toDoHeading.Visible = toDo.Text != "";
         foes.Text = isPromised ? events.Words.FoesOf(task) ?? "" : "";
         foes.Visible = foes.Text != "";
-        rewards.Show(events.RewardsOf(task));
+        var paid = events.RewardsOf(task);
+        rewards.Show(paid);
+        pays.Text = paid.Any(reward => reward.Amount == 0) ? TaskScreenTexts.PaysByPlace : TaskScreenTexts.Pays;
 
         // The terms of a job name its pay.
         rewards.Visible = pays.Visible = rewards.Children.Count > 0 && !task.IsCommission;

@@ -247,7 +247,13 @@ public sealed partial class BattleController
     {
         NurseHero();
         if (fight.Spoils is not null)
+        {
+            // He has heard how it begins.
+            if (Script!.Stake is { } stake)
+                Realm.Progress.Contests.Defeats.TryAdd(stake, 0);
+
             Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, fight.Spoils, [.. fight.Spoils.Missing])));
+        }
 
         var script = Close();
         Tell(new BattleEvent.Ended(IsLost: false, way == WayOut.Left));

@@ -71,7 +71,7 @@ public abstract class BattleScript(BattleController battle)
 
     protected Realm Realm => battle.Realm;
 
-    /// <summary>The hero lost this the last time, and knows how it begins.</summary>
+    /// <summary>The hero lost this the last time, or left, and knows how it begins.</summary>
     protected bool IsAgain => Stake is { } stake && Realm.Progress.Contests.Defeats.ContainsKey(stake);
 
     /// <summary>What a unit fights with in place of its own things; none lets it keep them.</summary>

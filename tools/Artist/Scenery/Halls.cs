@@ -35,10 +35,10 @@ internal static class Halls
     public static void Hall(this Brush brush, Spot foot, HallPlan plan)
     {
         var step = plan.WallHeight * .075f;
-        for (var i = 0; i < plan.Steps; i++)
-            Step(brush, foot + (0, -i * step), plan.Width * (.3f - .03f * i), step);
         var floor = foot + (0, -plan.Steps * step);
         Plinth(brush, floor, foot.Y, plan);
+        for (var i = 0; i < plan.Steps; i++)
+            Step(brush, foot + (0, -i * step), plan.Width * (.3f - .03f * i), step);
         Front(brush, floor, plan);
         Roof(brush, floor + (0, -plan.WallHeight), plan.Width, plan.RoofHeight, plan.Roof, plan.Snowy);
     }
@@ -134,7 +134,6 @@ internal static class Halls
             return;
 
         var stone = Shape.Sharp((floor.X - half, floor.Y), (floor.X + half, floor.Y), (floor.X + half, ground), (floor.X - half, ground));
-        using var behindSteps = brush.Layer();
         brush.Fill(stone, Palette.Of("#B9B09A"));
         brush.Wash(stone, Palette.Of("#77735F").Thin(.5f), 1, .6f, 0, .02f);
         for (var i = 1; i < 14; i++)
@@ -144,8 +143,6 @@ internal static class Halls
         }
 
         brush.Line([(floor.X - half, floor.Y), floor, (floor.X + half, floor.Y)], 2.4f, Palette.Ink.Thin(.85f), Pressure.Even, .3f);
-        var stairs = plan.Width * .3f;
-        brush.Wipe(Shape.Sharp((floor.X - stairs, floor.Y), (floor.X + stairs, floor.Y), (floor.X + stairs, ground), (floor.X - stairs, ground)));
     }
 
     private static void Front(Brush brush, Spot floor, HallPlan plan)
@@ -203,7 +200,7 @@ internal static class Halls
     private static void Lattice(Brush brush, Spot foot, float width, float height, HallPlan plan, int columns, int rows)
     {
         var pane = Shape.Sharp(foot + (-width / 2, 0), foot + (-width / 2, -height), foot + (width / 2, -height), foot + (width / 2, 0));
-        brush.Fill(pane, Palette.Of("#DCCBA4"));
+        brush.Fill(pane, Palette.Of(plan.Glow > 0 ? "#DCCBA4" : "#57555A"));
         if (plan.Glow > 0)
         {
             brush.Shine(pane, plan.Window.Thin(plan.Glow * .8f), width * .3f);

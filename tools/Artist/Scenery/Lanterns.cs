@@ -56,7 +56,7 @@ internal static class Lanterns
             brush.Lamplight(foot + (0, -height * .68f), height * 1.1f, Light.Thin(glow * .8f));
         Block(.56f, .8f, .22f, .22f);
         var pane = Shape.Sharp(At(-.1f, .59f), At(-.1f, .77f), At(.1f, .77f), At(.1f, .59f));
-        brush.Fill(pane, Palette.Of("#E6DABC"));
+        brush.Fill(pane, Palette.Of(glow > 0 ? "#E6DABC" : "#57555A"));
         brush.Shine(pane, Palette.Of("#FFE2A0").Thin(glow));
         brush.Edge(pane, 1.4f, Palette.Ink);
         var roof = Shape.Soft(At(-.38f, .79f), At(-.2f, .88f), At(0, 1.02f), At(.2f, .88f), At(.38f, .79f), At(0, .78f));
