@@ -15,7 +15,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     /// <summary>The most pressing first. Those of one scene follow each other with a pause.</summary>
     public static IReadOnlyList<Lesson> All { get; } =
     [
-        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => IsHurt(hub) && hub.Life.Battle.CanWalkOut && IsInTheWild(hub)),
+        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => IsHurt(hub) && hub.Life.Battle.CanWalkOut),
         InFight(nameof(LessonTexts.Fight), LessonTexts.Fight, _ => true),
         InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.RoundOfFight >= RoundsUntilAuto && !IsHurt(hub)),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),

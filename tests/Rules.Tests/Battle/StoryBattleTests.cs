@@ -138,6 +138,20 @@ public sealed class StoryBattleTests
         Assert.Empty(new Whispers(Life).Followers);
     }
 
+    [Fact]
+    public void WhoeverWalksOutOfAStandHearsThatItWillBeginAnew()
+    {
+        var task = Begin(EventIds.LastStand);
+        var guests = Battle.CrowdSide.UnitsLeft;
+        valley.FellUntil(() => Battle.CrowdSide.UnitsLeft < guests, unit => unit.Side == Battle.CrowdSide && Life.Progress.Whispers.TrueForAll(whisper => whisper.UnitId != unit.Unit.Id));
+        valley.WaitForCommand();
+        Battle.RequestLeave();
+        Assert.Contains(BattleTexts.LeaveForNothing, valley.Read);
+
+        valley.StartAt(task.Place!);
+        Assert.Equal(guests, Battle.CrowdSide.UnitsLeft);
+    }
+
     [Theory]
     [InlineData(0, 5)]
     [InlineData(5, 4)]

@@ -34,8 +34,6 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
     public override bool RemovesBeatenSides => false;
 
-    public override string? LeaveWarning => Battle.IsWon ? null : BattleTexts.LeaveForNothing;
-
     public override bool IsDecided => Hosts.IsBeaten;
 
     public override bool IsFoughtAlone => isTrial;

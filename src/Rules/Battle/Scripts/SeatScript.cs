@@ -18,8 +18,6 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
 
     public override bool RemovesBeatenSides => false;
 
-    public override string? LeaveWarning => Battle.IsWon ? null : BattleTexts.LeaveForNothing;
-
     /// <summary>What the ground does, as long as it does it.</summary>
     public override string? Hint => Battle.HomeGround is null ? null : GroundText(SeatTexts.GroundInfo);
 

@@ -62,7 +62,7 @@ public sealed partial class BattleController
     public bool CanLeave => !IsConcluding && ActingUnit is not null && ActingUnit == HeroUnit;
 
     /// <summary>He could leave this fight in his turn, and would lose nothing by it but herbs.</summary>
-    public bool CanWalkOut => Script is { HoldsEverybody: false, LeaveWarning: null };
+    public bool CanWalkOut => Script is { IsVisit: true, HoldsEverybody: false, LeaveWarning: null };
 
     /// <summary>In a town and in his own hall the hero comes, stays and goes as he likes, while nobody wants to fight.</summary>
     public bool CanWait => CanLeave && IsFieldClear && Script?.LeaveWarning is null

@@ -23,7 +23,11 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
             return;
         }
 
-        var question = battle.Script?.LeaveWarning ?? (battle.IsFieldClear ? BattleTexts.LeavePeacefully : BattleTexts.LeaveAFight);
+        // Where people live, the beaten stay beaten. Anything else begins anew.
+        var question = battle.Script?.LeaveWarning
+            ?? (battle.IsFieldClear ? BattleTexts.LeavePeacefully
+            : battle.Script is { IsVisit: true } ? BattleTexts.LeaveAFight
+            : BattleTexts.LeaveForNothing);
         if (!MayClaim)
         {
             Realm.Prompts.Confirm(question, Leave);
