@@ -32,8 +32,8 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     public static HubMenuEntry About(MainHub hub, NoticeSlot slot) =>
         Always(hub).Concat(HubCorner.All(hub).SelectMany(corner => corner.Doors)).First(entry => entry.Slots.Contains(slot));
 
-    /// <summary>The same, with a number while somebody has yet to look at such news.</summary>
-    public HubMenuEntry Tells(MainHub hub, params NoticeSlot[] slots) => this with { Slots = slots, News = () => hub.NewsOf(slots) };
+    /// <summary>The same, with a number while somebody has yet to look at such news. Where nobody gets in yet, nothing new waits.</summary>
+    public HubMenuEntry Tells(MainHub hub, params NoticeSlot[] slots) => this with { Slots = slots, News = () => Waits() is null ? hub.NewsOf(slots) : 0 };
 
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
