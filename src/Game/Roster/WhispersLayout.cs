@@ -119,7 +119,7 @@ public sealed class WhispersLayout : BaseLayout
             Fill = Fill.Width;
             Height = 138;
             Clicked = isMet ? () => layout.Hub.ShowUnit(unit) : () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, unit, isUnknown: true));
-            words = isMet ? string.Format(WhisperTexts.Met, name, rank, unit.Goodwill, Whispers.Regard, new Gifts(layout.Life, unit).Outlook) : string.Format(WhisperTexts.Stranger, rank, FactionCatalogue.NameOf(unit.Faction!));
+            words = isMet ? string.Format(WhisperTexts.Met, name, rank, unit.Goodwill, Whispers.Regard, new Gifts(layout.Life, unit).Refusal is null ? HouseTexts.GiftsHelp : "") : string.Format(WhisperTexts.Stranger, rank, FactionCatalogue.NameOf(unit.Faction!));
             this.layout = layout;
             Add(
                 new LitPane(unit.Portrait ?? "", keepsOut ? 1 : doubts / (float)Whispers.MostDoubts)
