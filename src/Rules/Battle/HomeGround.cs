@@ -40,6 +40,9 @@ public sealed class HomeGround
         }
     }
 
+    /// <summary>What strikes the guests, by name.</summary>
+    public string Cause { get; init; } = BattleTexts.TheBreathStone;
+
     /// <summary>Side tag of the hosts.</summary>
     public string HostSide { get; }
 
@@ -120,11 +123,11 @@ public sealed class HomeGround
         Strike(guests, drained, HitSource.Splash);
     }
 
-    private static void Strike(BattleUnit[] guests, int force, HitSource source)
+    private void Strike(BattleUnit[] guests, int force, HitSource source)
     {
         foreach (var guest in guests)
         {
-            guest.TakeHit(null, force, source: source, cause: BattleTexts.TheBreathStone);
+            guest.TakeHit(null, force, source: source, cause: Cause);
             guest.Battle.Tell(new BattleEvent.EffectShown(guest, BattleEffect.GroundStruck));
         }
     }

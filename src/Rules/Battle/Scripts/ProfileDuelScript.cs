@@ -63,7 +63,7 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     public override bool OnStart(BattleData data)
     {
         Battle.RemediesAllowed = false;
-        Battle.HomeGround = new HomeGround(guest.Hero.Faction, Battle.CrowdSide.SideTag);
+        Battle.HomeGround = new HomeGround(guest.Hero.Faction, Battle.CrowdSide.SideTag) { Cause = DuelTexts.TheGround };
         Realm.Dialogue.AddLine(null, GroundWords, () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
