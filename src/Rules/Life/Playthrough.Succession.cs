@@ -76,7 +76,8 @@ public sealed partial class Playthrough
             : IsHeroOutcast ? string.Format(LifeTexts.LeavesDarkPortrait, Hero.Level, 100 * OutcastMemory)
             : string.Format(LifeTexts.LeavesPortrait, Hero.Level);
         var siblings = Factions.Children.Count > 1 ? $" {LifeTexts.SiblingsLeave}" : "";
-        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}{siblings}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
+        var wrapped = Goals.Entries.Any(goal => goal.State == GoalState.Done) ? $" {LifeTexts.GoalsStayBehind}" : "";
+        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}{wrapped}{siblings}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }
 
     /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>

@@ -3,6 +3,7 @@ using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Life;
@@ -97,6 +98,21 @@ public class LifeTests
 
         Assert.False(succession!.IsPaid);
         Assert.Same(life.Hero, Assert.Single(life.Factions.Ancestors));
+    }
+
+    [Fact]
+    public void WhoeverLeavesSomethingAmongTheGoalsHearsThatItStaysBehind()
+    {
+        var player = new ScriptedPlayer { Agree = _ => false };
+        var life = TestWorld.NewLife(host: TestWorld.Host(player));
+        life.Progress.Milestones.SuccessionEarned = true;
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        life.BeginSuccession();
+        Assert.DoesNotContain(LifeTexts.GoalsStayBehind, player.Read[^1]);
+
+        life.Goals.Report(GoalKind.Rank, 1);
+        life.BeginSuccession();
+        Assert.Contains(LifeTexts.GoalsStayBehind, player.Read[^1]);
     }
 
     [Fact]
