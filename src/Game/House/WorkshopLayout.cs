@@ -17,8 +17,11 @@ public sealed class WorkshopLayout : ShopLayout
         workshop = new Workshop(hub.Life);
         Seal = isKitchen ? "menu.recovery" : "menu.workshop";
         Title = isKitchen ? workshop.Kitchen.Name : EstateTexts.Workshop;
-        if (!isKitchen)
-            Tabs.Words = [.. workshop.Shelves.Select(shelf => shelf.Name)];
+        if (isKitchen)
+            return;
+
+        Tabs.Words = [.. workshop.Shelves.Select(shelf => shelf.Name)];
+        FullestShelf = workshop.Shelves.Max(shelf => shelf.Goods.Count);
     }
 
     protected override IReadOnlyList<Ware> Wares =>

@@ -71,10 +71,18 @@ public sealed class HeroBagLayout : BaseLayout
 
     private Inventory Inventory => Life.Hero.Inventory;
 
+    /// <summary>What lies ready for the bag: weapons, the strongest first, then what protects, then the rest.</summary>
+    private IReadOnlyList<Item> Ready =>
+    [
+        .. Inventory.Store
+            .OrderBy(item => item switch { ThrownWeapon => 2, Weapon => 0, Shield => 1, _ => 2 })
+            .ThenByDescending(item => item is Shield ? item.Grade : Strength.Of(item)?.Value),
+    ];
+
     /// <summary>Newest first, but for what lies ready for the bag.</summary>
     private IReadOnlyList<Item> Shelf => tabs.Chosen switch
     {
-        ForFights => Inventory.Store,
+        ForFights => Ready,
         Goods => [.. Inventory.Materials.AsEnumerable().Reverse()],
         Books => [.. Inventory.SkillBooks.AsEnumerable().Reverse()],
         _ => [.. Inventory.Consumables.AsEnumerable().Reverse()],
@@ -103,7 +111,7 @@ public sealed class HeroBagLayout : BaseLayout
         things.Things = shelf;
         things.Height = (Math.Clamp(things.Items.Count, LeastRows, MostRows) * (things.RowHeight + things.Spacing)) - things.Spacing;
         home.Show(Life.Hero, picture: null, blow: null, isReading: tabs.Chosen == Books && shelf.Count > 0);
-        store.Things = Inventory.Store;
+        store.Things = Ready;
         ShowBag();
         ShowChosen();
     }
@@ -124,6 +132,15 @@ public sealed class HeroBagLayout : BaseLayout
         ShowChosen();
     }
 
+    /// <summary>A double click carries it over, as anywhere.</summary>
+    private void ChooseOrMove(Item item)
+    {
+        if (item == chosen && tabs.Chosen == ForFights && Stage.Pointer.Clicks == 2 && ActionFor(item) is { WhyNot: null } action)
+            action.Do();
+        else
+            Choose(item);
+    }
+
     private void ShowBag()
     {
         bag.Clear();
@@ -142,7 +159,7 @@ public sealed class HeroBagLayout : BaseLayout
 
         return new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], isPale: false, count, new StrengthTag(Strength.Of(item)))
         {
-            Clicked = () => Choose(item),
+            Clicked = () => ChooseOrMove(item),
             Held = () => Choose(item),
             IsChosen = item == chosen,
         };

@@ -21,6 +21,10 @@ public sealed class ThingList<T> : LongList<T[]>
         set => Items = [.. value.Chunk(inARow)];
     }
 
+    /// <summary>For so many there is always room: whatever stands above doesn't jump when others are shown.</summary>
+    public int LeastRoom { get; set; } = 1;
+
     /// <summary>Where nothing lies there is room to say so.</summary>
-    protected override Vector2 MeasureContent(Vector2 room) => Vector2.Max(base.MeasureContent(room), new(0, ThingTile.High));
+    protected override Vector2 MeasureContent(Vector2 room) =>
+        Vector2.Max(base.MeasureContent(room), new(0, (((LeastRoom + inARow - 1) / inARow) * (ThingTile.High + Gap)) - Gap));
 }

@@ -18,6 +18,7 @@ public sealed class BookShopLayout : ShopLayout
         Seal = "menu.library";
         Title = ShopTexts.HallShop;
         Tabs.Words = [ShopTexts.Smith, ShopTexts.Cook, ShopTexts.Readings];
+        FullestShelf = Math.Max(exchange.Arms.Count, Math.Max(exchange.Kitchen.Count, shelf.Books.Count));
     }
 
     protected override IReadOnlyList<Ware> Wares => Tabs.Chosen switch

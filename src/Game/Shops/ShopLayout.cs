@@ -76,6 +76,12 @@ public abstract class ShopLayout : BaseLayout
         set => list.WhenEmpty = value;
     }
 
+    /// <summary>How many lie on the fullest of its shelves.</summary>
+    protected int FullestShelf
+    {
+        set => list.LeastRoom = value;
+    }
+
     protected Ware? Chosen => list.Things.FirstOrDefault(ware => ware.Key.Equals(chosen));
 
     /// <summary>Everything on show now.</summary>
