@@ -118,8 +118,13 @@ public sealed partial class BattleUnit
         critDamage.Fade();
     }
 
-    /// <summary>Forgets them all.</summary>
-    internal void ClearChanges() => attack = defence = agility = spirit = accuracy = penetration = critChance = critDamage = default;
+    /// <summary>Forgets them all, also what a temper or habit would have taken back at the end of the turn.</summary>
+    internal void ClearChanges()
+    {
+        attack = defence = agility = spirit = accuracy = penetration = critChance = critDamage = default;
+        foreach (var skill in Slots)
+            skill.ResetScratch();
+    }
 
     /// <summary>What its friends add to its blows with the weapon in hand.</summary>
     internal float AllyStyleBonus => Style switch

@@ -107,6 +107,35 @@ public sealed class HallFightTests
         Assert.Equal(SkillId.EarlyRiser, Battle.HeroUnit.FirstSlot?.Id);
     }
 
+    /// <summary>He wins with a part of his turn left, and everybody forgets what the fight did to him.</summary>
+    [Theory]
+    [InlineData(SkillId.HotAndCold)]
+    [InlineData(SkillId.AlwaysASpare)]
+    public void NobodyOwesTheLuckOfOneBoutInTheNext(SkillId skill)
+    {
+        valley.Life.Teach(valley.Life.Catalogues.Skills.MakeSkill(skill, 15));
+        valley.StartAt(Own);
+        valley.WaitForCommand();
+        var (hero, members) = (Battle.HeroUnit!, valley.Life.Factions.MembersOf(Own));
+        valley.Tell(new ChallengeUnit(members[^1]));
+        valley.WaitForCommand();
+        while (Battle.RoundOfFight < 2)
+        {
+            hero.SkipTurn();
+            valley.WaitForCommand();
+        }
+
+        Assert.NotEqual((hero.BaseAttack, hero.Unit.CritChance), (hero.Attack, hero.CritChance));
+
+        hero.AddActionPoints(400);
+        hero.AddAccuracy(99999);
+        members[^1].Hp = 1;
+        Assert.True(hero.StartAction(Battle.Units.Find(unit => unit.Unit == members[^1])!, hero.BareHand));
+        valley.RunUntil(() => Battle.Units.Count == 1 && Battle.AwaitsCommand);
+        valley.Tell(new ChallengeUnit(members[^2]));
+        Assert.Equal((hero.BaseAttack, hero.Unit.CritChance), (hero.Attack, hero.CritChance));
+    }
+
     /// <summary>"The first blow of a fight": of the second bout of an afternoon as well.</summary>
     [Fact]
     public void AHallsGiftIsThereAnewInEachBout()

@@ -5,15 +5,13 @@ namespace Mistvale.Battle;
 /// <summary>Heals friends in odd rounds; in even ones its bearer strikes truer.</summary>
 public sealed class ParityVigourSkill(Skill skill) : BattleSkill(skill)
 {
-    private int critBonus;
-
     public override void OnOwnTurnStart()
     {
         if (IsOddRound)
             return;
 
-        critBonus = Chance;
-        Bearer.AddCritChance(critBonus);
+        ActionCounter = Chance;
+        Bearer.AddCritChance(ActionCounter);
         ShowNotice(Bearer, Name);
     }
 
@@ -25,7 +23,7 @@ public sealed class ParityVigourSkill(Skill skill) : BattleSkill(skill)
 
     public override void OnOwnTurnEnd()
     {
-        Bearer.AddCritChance(-critBonus);
-        critBonus = 0;
+        Bearer.AddCritChance(-ActionCounter);
+        ActionCounter = 0;
     }
 }
