@@ -139,7 +139,10 @@ public sealed class FightBar : NinePatch
 
     private void RefreshMoves(BattleUnit? hero)
     {
-        FieldSkill?[] skills = hero is null ? [] : [.. hero.Moves, hero.FirstSlot, hero.SecondSlot];
+        if (hero is null)
+            return;
+
+        FieldSkill?[] skills = [.. hero.Moves, hero.FirstSlot, hero.SecondSlot];
         if (!skills.SequenceEqual(shownSkills))
         {
             shownSkills = skills;
@@ -153,7 +156,7 @@ public sealed class FightBar : NinePatch
             }
         }
 
-        if (hero is not null && moves.Children.Count == 0)
+        if (moves.Children.Count == 0)
             moves.Add(new Label(BattleScreenTexts.NoMoves, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk, MaxLines = 2 });
     }
 }
