@@ -81,7 +81,10 @@ public sealed class StageDriver
 
     public void PressKey(Keys key, bool shift = false, bool control = false)
     {
-        LookAt(Stage.Keyboard.First);
+        // What has just come up hears nothing yet.
+        while (!Stage.Keyboard.First.HasBeenSeen)
+            Wait(FrameSeconds);
+
         Stage.Keyboard.Press(key, shift, control);
         Wait(FrameSeconds);
     }
@@ -120,19 +123,13 @@ public sealed class StageDriver
         Shown?.Invoke();
     }
 
-    /// <summary>What has just come up hears nothing yet.</summary>
-    private void LookAt(Node node)
-    {
-        while (!node.HasBeenSeen)
-            Wait(FrameSeconds);
-    }
-
     private void Click(Node node, PointerButton button)
     {
         MoveOver(node);
         if (Stage.Pointer.Under is not { } under || !under.IsWithin(node))
             throw new InvalidOperationException($"{node} cannot be reached: {Stage.Pointer.Under?.ToString() ?? "nothing"} lies there.");
-        LookAt(under);
+        while (!Stage.Pointer.IsMeant)
+            Wait(FrameSeconds);
         Stage.Pointer.Press(button);
         Wait(FrameSeconds);
         Stage.Pointer.Release(button);

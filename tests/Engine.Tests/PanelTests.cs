@@ -82,6 +82,27 @@ public class PanelTests
     }
 
     [Fact]
+    public void ASecondClickIsNotForWhatLayBelowThePanelThatTheFirstOneClosed()
+    {
+        var heard = 0;
+        var stage = new Stage { Scene = new Button("Set out", () => heard++) { Fill = Fill.Both } };
+        var player = new StageDriver(stage);
+        var notice = new Panel { Content = { Children = [new Label("Mind the bucket.")] } };
+        notice.Footer.Add(new Button("Good", notice.Close));
+        stage.Panels.Show(notice);
+        player.PointAt("Good");
+
+        // Whoever goes on clicking means it.
+        foreach (var expected in new[] { 0, 0, 1 })
+        {
+            stage.Pointer.Press();
+            stage.Pointer.Release();
+            player.Wait(.2f);
+            Assert.Equal((false, expected), (notice.IsOpen, heard));
+        }
+    }
+
+    [Fact]
     public void SpaceClosesWhatIsOnlyReadAndAnswersNothing()
     {
         var stage = new Stage();

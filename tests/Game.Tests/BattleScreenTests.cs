@@ -235,6 +235,13 @@ public sealed class BattleScreenTests
 
         Assert.Equal((false, true), (game.Hub.IsTalking, game.Hub.Place.Orders.IsAwaited));
 
+        // It closes a notice, too, and a hand may press twice.
+        game.Player.Wait(.6f);
+        game.Hub.Tips.ShowTip("It is a large bucket.");
+        game.Player.PressKey(Keys.Space);
+        game.Player.PressKey(Keys.Space);
+        Assert.Equal((false, true), (game.Hub.Tips.IsOpen, game.Hub.Place.Orders.IsAwaited));
+
         game.Player.Wait(.6f);
         game.Player.PressKey(Keys.Space);
         Assert.False(game.Hub.Place.Orders.IsAwaited);

@@ -20,6 +20,7 @@ public sealed class Pointer
     private float heldFor;
     private bool reportedHold;
     private double lastPress = double.NegativeInfinity;
+    private Node? heardBy;
 
     internal Pointer(Stage stage) => this.stage = stage;
 
@@ -35,6 +36,11 @@ public sealed class Pointer
 
     /// <summary>The foremost node under the pointer that hears it.</summary>
     public Node? Under => under;
+
+    /// <summary>Whether a press is for what lies there. The second half of a double click is not, where the first has closed what lay above.</summary>
+    internal bool IsMeant => under is { HasBeenSeen: true } && (!IsSecond || heardBy == stage.Listening);
+
+    private bool IsSecond => stage.Time - lastPress < DoubleClickSeconds && Vector2.Distance(Place, pressedAt) < DragDistance;
 
     public void MoveTo(Vector2 place)
     {
@@ -58,13 +64,14 @@ public sealed class Pointer
             return;
         }
 
-        Clicks = stage.Time - lastPress < DoubleClickSeconds && Vector2.Distance(Place, pressedAt) < DragDistance ? Clicks + 1 : 1;
+        pressed = IsMeant ? under : null;
+        heardBy = stage.Listening;
+        Clicks = IsSecond ? Clicks + 1 : 1;
         lastPress = stage.Time;
         pressedAt = Place;
         IsDown = RestsAfterPress = true;
         heldFor = 0;
         reportedHold = false;
-        pressed = under is { HasBeenSeen: true } ? under : null;
         stage.Keyboard.Focus = pressed is { CanFocus: true } ? pressed : null;
         stage.Keyboard.ShowsFocus = false;
         pressed?.SetPressed(true);

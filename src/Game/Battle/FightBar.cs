@@ -107,9 +107,9 @@ public sealed class FightBar : NinePatch
 
     protected override void OnFrame(float seconds)
     {
-        // Somebody may speak in the middle of a turn, too.
-        if (scene.Hub.IsTalking)
-            commands.ComeUp(ChapterDialogView.SecondsToLookUp);
+        // Somebody may speak in the middle of a turn, too. Space reads on, closes notices, and ends the turn.
+        if (Stage.Panels.Top is { } above)
+            commands.ComeUp(above is ChapterDialogView ? ChapterDialogView.SecondsToLookUp : Pointer.DoubleClickSeconds);
 
         var hero = scene.Battle.Hero;
         healthBar.Value = hero.HpRatio;

@@ -39,6 +39,7 @@ public sealed partial class MainHub
         Journey = null;
         Map.Visible = true;
         Frame.ShowAll(true);
+        ComeUp();
     }
 
     /// <summary>There is somewhere to lead to.</summary>
