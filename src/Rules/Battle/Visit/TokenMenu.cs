@@ -44,9 +44,16 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
             .Add(VisitTexts.Gift, Give, when: IsSomebody)
             .Add(VisitTexts.Invite, () => new Invitation(Realm, token).Offer(), when: IsSomebody && !IsFellow)
             .Add(VisitTexts.Expel, () => new Invitation(Realm, token).Withdraw(), when: IsSomebody && IsFellow)
-            .Add(VisitTexts.Details, () => Realm.Messages.Broadcast(new ShowUnit(Unit)))
+            .AddOpen(VisitTexts.Details, ShowDetails)
             .AddLeave(VisitTexts.Leave)
             .Offer(Realm.Dialogue);
+    }
+
+    /// <summary>Whoever has looked somebody up and down still stands before him.</summary>
+    private bool ShowDetails()
+    {
+        Realm.Messages.Broadcast(new ShowUnit(Unit));
+        return false;
     }
 
     private void Challenge()
