@@ -201,6 +201,7 @@ public sealed class ChapterDialogView : BaseLayout
     private void Offer(DialogueChoice choice)
     {
         shown = choice;
+        ComeUp();
         hint.Visible = footLine.Visible = false;
         if (choice is TaskOffer { Task: var task })
         {

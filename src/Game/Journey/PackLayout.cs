@@ -31,7 +31,7 @@ public sealed class PackLayout : BaseLayout
         bag = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.BagEmpty };
         cart = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.CartEmpty };
         camp = new YardView(hub) { Land = Life.Party.LandHere };
-        act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
+        act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true, IsDeliberate = true };
         Content.Add(new Row
         {
             Fill = Fill.Both,

@@ -66,12 +66,6 @@ public sealed class PartyScreen : Node
     {
         listener.Begin();
         Game.Open();
-        if (hasBegun)
-            return;
-
-        hasBegun = true;
-        talk.Greet();
-        talk.Read();
     }
 
     protected override void OnLeave()
@@ -80,7 +74,16 @@ public sealed class PartyScreen : Node
         Game.Close();
     }
 
-    protected override void OnShow() => Refresh();
+    protected override void OnShow()
+    {
+        Refresh();
+        if (hasBegun)
+            return;
+
+        hasBegun = true;
+        talk.Greet();
+        talk.Read();
+    }
 
     protected override void OnFrame(float seconds)
     {

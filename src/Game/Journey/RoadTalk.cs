@@ -88,10 +88,13 @@ public sealed class RoadTalk : Node
         leastHeight = LeastHeight;
         if (Queue.First is DialogueChoice choice)
             Offer(choice);
+
+        // Answers come up where one looked around, and the next look around where the answers were.
+        ComeUp(HasMore ? ChapterDialogView.SecondsALine : Pointer.DoubleClickSeconds);
     }
 
     /// <summary>Enter and Space go on, numbers pick an answer.</summary>
-    public bool Press(KeyPress key) => AnswerRow.Press(key.Key, ReadOn, choices);
+    public bool Press(KeyPress key) => !HasBeenSeen || AnswerRow.Press(key.Key, ReadOn, choices);
 
     protected override void OnEnter()
     {
@@ -136,7 +139,6 @@ public sealed class RoadTalk : Node
         }
 
         Read();
-        ComeUp(ChapterDialogView.SecondsALine);
     }
 
     private void ReadOn()

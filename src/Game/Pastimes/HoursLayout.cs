@@ -37,6 +37,13 @@ public abstract class HoursLayout : BaseLayout
     /// <summary>The player has had enough.</summary>
     protected abstract void End();
 
+    /// <summary>It may end by itself, and a press on its button come a moment late.</summary>
+    protected override void OnClose()
+    {
+        base.OnClose();
+        Stage.Scene?.ComeUp();
+    }
+
     protected override bool OnKey(KeyPress key)
     {
         if (key.Key != Keys.Escape)

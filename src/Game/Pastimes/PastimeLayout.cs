@@ -63,7 +63,13 @@ public abstract class PastimeLayout : HoursLayout
         hours.Text = pastime.Hours == 0 ? "" : Calendar.DurationText(pastime.Hours);
         outlook.Text = pastime.IsOver ? "" : text;
         left.Value = share;
-        Stop.Text = pastime.IsOver ? PastimeTexts.Done : PastimeTexts.Stop;
+        if (pastime.IsOver && Stop.Text != PastimeTexts.Done)
+        {
+            // Whoever wants to stop it has not seen yet what came of it.
+            Stop.Text = PastimeTexts.Done;
+            ComeUp();
+        }
+
         for (; told < pastime.Log.Count; told++)
             Write(pastime.Log[told]);
 

@@ -1,0 +1,97 @@
+using Mistvale.Battle;
+using Mistvale.Core;
+using Mistvale.Engine;
+using Mistvale.Screens;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Tests;
+
+/// <summary>A hand that clicks twice where once would do.</summary>
+public sealed class HastyHandTests
+{
+    /// <summary>Where the button was there are answers now, and one of them pays toll.</summary>
+    [Fact]
+    public void Whoever_looks_around_twice_on_the_road_has_answered_nothing()
+    {
+        using var game = new HubFixture();
+        game.Hub.TellJourney();
+        for (var line = 0; line < 12 && !game.Player.Has(PartyScreenTexts.LookRound); line++)
+        {
+            game.Player.PressKey(game.Player.All<AnswerRow>().Count > 0 ? Keys.D1 : Keys.Enter);
+            game.Player.Wait(.4f);
+        }
+
+        ClickTwice(game, PartyScreenTexts.LookRound);
+        Assert.NotEmpty(game.Player.All<AnswerRow>());
+    }
+
+    [Fact]
+    public void A_double_click_makes_one_thing()
+    {
+        const string Sabre = "item.porters-sabre";
+        using var game = new HubFixture(life =>
+        {
+            foreach (var part in life.Catalogues.Items.Find(Sabre)!.Recipe)
+                life.Give(part.Times(5));
+
+            life.Progress.Stocks.Add(Stock.Silver, 50_000, ignoreCap: true);
+        });
+        game.Show(new WorkshopLayout(game.Hub, isKitchen: false));
+        ClickTwice(game, "Make one");
+        Assert.Equal(1, game.Life.Hero.Inventory.Find(Sabre)!.Count);
+    }
+
+    [Fact]
+    public void A_double_click_makes_one_promise()
+    {
+        using var game = new HubFixture();
+        game.EnterTown();
+        foreach (var token in game.Life.Battle.Tokens)
+            token.OfferedEvent = null;
+
+        game.Life.Events.Build("task.errand-for-herbs", game.Life.Battle.Tokens[0]);
+        game.Life.Events.Build("task.hats-in-the-field", game.Life.Battle.Tokens[1]);
+        game.Life.Dialogue.Clear();
+        game.Player.Press("Tasks");
+        game.Player.Press("Asked 2");
+        ClickTwice(game, "I’ll do it");
+        Assert.Single(game.Life.Events.Active);
+    }
+
+    /// <summary>The second click would close what the hours have brought before anybody has read it.</summary>
+    [Fact]
+    public void A_double_click_stops_a_training_and_leaves_its_sum()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Grain, 50_000, ignoreCap: true));
+        game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
+        game.Player.Wait(3);
+        ClickTwice(game, PastimeTexts.Stop);
+        Assert.True(game.Player.Shows(PastimeTexts.Done));
+    }
+
+    [Fact]
+    public void A_look_at_somebody_leads_back_to_the_talk()
+    {
+        using var game = new HubFixture();
+        game.EnterTown();
+        game.Player.Press(game.Player.All<TokenView>().First(view => view.Token.OfferedEvent is null));
+        game.ReadUntil(() => game.Player.Has(VisitTexts.Details));
+        game.Player.Press(VisitTexts.Details);
+        Assert.IsType<UnitDetailLayout>(game.Game.Stage.Panels.Top);
+        game.Player.PressKey(Keys.Escape);
+        game.Player.Press(VisitTexts.Leave);
+        Assert.False(game.Hub.IsTalking);
+    }
+
+    private static void ClickTwice(HubFixture game, string says)
+    {
+        game.Player.PointAt(game.Player.Able().First(node => node.Says == says));
+        for (var click = 0; click < 2; click++)
+        {
+            game.Game.Stage.Pointer.Press();
+            game.Game.Stage.Pointer.Release();
+            game.Player.Wait(.15f);
+        }
+    }
+}
