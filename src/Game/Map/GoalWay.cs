@@ -2,7 +2,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>Where the story goes on: red steps along the roads, from the hero to the nearest place where its next step can be taken.</summary>
+/// <summary>Where the story goes on: red steps along the roads, from the hero to the nearest place where its next step can be taken, and to a shut gate only when no other is left.</summary>
 public sealed class GoalWay : Node
 {
     private const float Stride = 24;
@@ -37,8 +37,8 @@ public sealed class GoalWay : Node
         steps.Clear();
         var ways = (step is null ? [] : hub.Life.Events.PlacesOf(step))
             .Select(hub.Life.Map.FindPlace).OfType<WorldMapPlace>()
-            .Select(place => hub.Life.Map.Traveller.WayTo(place).ToList());
-        if (ways.MinBy(way => way.Count) is { } way)
+            .Select(place => (place.IsShut, Roads: hub.Life.Map.Traveller.WayTo(place).ToList()));
+        if (ways.OrderBy(way => way.IsShut).ThenBy(way => way.Roads.Count).FirstOrDefault().Roads is { } way)
             Walk(way);
     }
 

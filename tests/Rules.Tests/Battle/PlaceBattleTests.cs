@@ -115,6 +115,7 @@ public sealed class PlaceBattleTests
     public void OwnPeopleAreHelped()
     {
         Hero.Rank = 2;
+        var task = valley.TakeOn("story.first-ground");
         (State.Owner, State.Attacker) = (Hero.Faction, Holder);
         valley.StartAt(Place, BattleKind.ContestedPlace);
 
@@ -122,6 +123,7 @@ public sealed class PlaceBattleTests
         Assert.Equal(5, Battle.Sides[2].Reserve.Count);
         valley.FellUntil(() => !State.IsContested, unit => unit.Unit.Faction == Holder);
         Assert.Equal(Hero.Faction, State.Owner);
+        Assert.DoesNotContain(task, valley.Life.Events.Active);
 
         // Whoever lives there fights on, and the scroll still says what it was about.
         valley.Read.Clear();

@@ -147,8 +147,29 @@ public sealed class EventBookTests
         var task = life.Events.StoryEvent!;
         var all = life.Events.PlacesOf(task);
 
+        // There are oxen in the quarry as well, but none whose name is on the sail.
+        life.Events.OfferUnit("site.quarry-of-sighs", life.Units.Create("unit.stone-ox"));
+        Assert.Equal(4, task.UnitsToBeat!.Count);
+
         life.Events.OfferUnit("site.ironsown", life.Units.Create("unit.king-of-this-ditch"));
         Assert.Equal(all.Except(["site.ironsown"]), life.Events.PlacesOf(task));
+    }
+
+    /// <summary>At a seat they would only tell him to make a name for his fire first.</summary>
+    [Theory]
+    [InlineData(2, new[] { PlaceIds.NoonStone, PlaceIds.MagpieWood })]
+    [InlineData(5, new[] { FactionIds.RollingDrum })]
+    public void AFoundersWayLeadsToTheContestsAndThenToTheSeats(int rank, string[] places)
+    {
+        var life = Seasoned();
+        life.Factions.EnsureFaction(FactionIds.Founded);
+        life.Factions.TransferMember(life.Hero, FactionIds.Founded);
+        life.Hero.Rank = rank;
+        life.Progress.Contests.FreeForAllHeld = true;
+        foreach (var hall in FactionIds.Main.Except([FactionIds.RollingDrum]))
+            life.Progress.Standings[hall].Conquest = 100;
+
+        Assert.Equal(places, life.Events.PlacesOf(life.Events.Build(EventIds.SevenPromises, fileDirectly: true)!));
     }
 
     [Fact]

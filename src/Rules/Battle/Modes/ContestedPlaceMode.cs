@@ -62,5 +62,6 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
 
         (State.Owner, State.Attacker) = (Own, null);
         Realm.Map.TellOfNewHolders();
+        Realm.Events.Report(Deed.ClaimedPlace, Battle.Data.PlaceId);
     }
 }

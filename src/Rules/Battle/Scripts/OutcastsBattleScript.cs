@@ -217,9 +217,6 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             return;
         }
 
-        if (Realm.IsHeroFounder)
-            Realm.Events.EndStory();
-
         var jade = JadeAt(difficulty);
         Realm.Progress.Stocks.Add(Stock.Jade, jade);
         Realm.Prompts.Tip(string.Format(OutcastTexts.Paid, jade));

@@ -57,7 +57,7 @@ public sealed partial class EventBook
     {
         ForEach(task =>
         {
-            if (amount < 1 || (place is not null && task.Place is not null && task.Place != place))
+            if (amount < 1 || (place is not null && PlacesOf(task) is { Count: > 0 } places && !places.Contains(place)))
                 return;
 
             var wanted = NamesOf(unit).FirstOrDefault(name => task.UnitsToBeat?.ContainsKey(name) == true);

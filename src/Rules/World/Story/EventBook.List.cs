@@ -16,8 +16,11 @@ public sealed partial class EventBook
     public IReadOnlyList<string> PlacesOf(GameEvent task) => task switch
     {
         { Place: { } place } => [place],
-        { Id: EventIds.ThreeInvitations } => [.. Catalogue.Find(task.Id)!.PlaceChoices.Where(place => !realm.Progress.Contests.WasAt(place))],
-        { Id: EventIds.SevenPromises } => [.. FactionIds.Main.Where(faction => !realm.Progress.Standings[faction].IsSubdued)],
+        { Id: EventIds.SevenPromises } when realm.IsHeroLeader => [.. FactionIds.Main.Where(faction => !realm.Progress.Standings[faction].IsSubdued)],
+
+        // No hall is led against another before its founder has made a name for himself.
+        { Id: EventIds.SevenPromises or EventIds.ThreeInvitations } =>
+            [.. Catalogue.Find(EventIds.ThreeInvitations)!.PlaceChoices.Where(place => !realm.Progress.Contests.WasAt(place))],
         { Id: EventIds.WithoutALamp } => new TakenStrength(realm) is { Suffices: false } strength ? strength.Sources : [],
         _ => [.. (Catalogue.Find(task.Id)?.PlaceChoices ?? []).Where(place => IsStillWantedAt(place, task))],
     };
@@ -56,10 +59,13 @@ public sealed partial class EventBook
 
     /// <summary>
     /// He has risen above all his equals, left the hall where it was to be done, or won what ends it: nobody waits for it
-    /// any more. After a step of the story the way leads home.
+    /// any more. After a step of the story the way leads home. Where the story is told, it may end on another word.
     /// </summary>
     internal void ForgetTheImpossible()
     {
+        if (FindEvent(EventIds.HandOnTheLamp) is { } end)
+            end.Variant = HandOnTheLamp.FormFor(realm);
+
         foreach (var task in Log.Active.Where(task => !IsPossible(task.Id)).ToArray())
         {
             RemoveEvent(task);
