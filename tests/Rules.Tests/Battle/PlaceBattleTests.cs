@@ -115,7 +115,7 @@ public sealed class PlaceBattleTests
     public void OwnPeopleAreHelped()
     {
         Hero.Rank = 2;
-        var task = valley.TakeOn("story.first-ground");
+        var task = valley.TakeOn(EventIds.FirstGround);
         (State.Owner, State.Attacker) = (Hero.Faction, Holder);
         valley.StartAt(Place, BattleKind.ContestedPlace);
 

@@ -122,6 +122,19 @@ public sealed class StoryScheduleTests
         Assert.Equal(stepsUp, told.Count(id => id is EventIds.NextRank or EventIds.LeadersChair));
     }
 
+    /// <summary>From its windows one looks out on fields of one's own.</summary>
+    [Fact]
+    public void AHallWithGroundIsNotInWantOfTheFirst()
+    {
+        var life = TestWorld.Peopled();
+        life.Progress.Tasks.TakesLongRoad = true;
+        Assert.Contains(EventIds.FirstGround, life.Events.StoryAhead);
+        life.Territory.StateOf(PlaceIds.EelStairs).Owner = life.Hero.Faction;
+
+        while (life.Events.NextStoryEvent() is { } id)
+            Assert.NotEqual(EventIds.FirstGround, id);
+    }
+
     [Fact]
     public void ABookThatHasBeenFoundIsNotLookedForAgain()
     {

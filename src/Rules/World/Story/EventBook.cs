@@ -205,12 +205,13 @@ public sealed partial class EventBook(Realm realm)
     internal string? SpeakerOf(GameEvent task) =>
         task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
 
-    /// <summary>Steps that have lost their sense: a rank that has been won, a book that has been found, a guard who has gone home.</summary>
+    /// <summary>Steps that have lost their sense: a rank that has been won, ground that is held, a book that has been found, a guard who has gone home.</summary>
     private bool IsPast(string id) => id switch
     {
         EventIds.RankBout => realm.Progress.Contests.TownDuelsWon >= RankBout.Bouts,
         EventIds.NextRank => realm.Hero.Rank >= Catalogue.Story.For(Age, Log.TakesLongRoad).Take(Log.StoryPosition).Count(step => step == EventIds.NextRank),
         EventIds.LeadersChair => realm.Hero.Rank >= GameConstants.TopRank,
+        EventIds.FirstGround => realm.Map.CountOwnSites() > 0,
         EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
             || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
         EventIds.LastStand => !IsPossible(id) || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),
