@@ -120,9 +120,9 @@ public sealed class NewsTests
         using var game = new HubFixture();
         var player = game.Player;
         game.Hub.ShowNotice(Text);
-        player.Wait(1);
+        player.Wait(2);
         game.Hub.ShowNotice(Text);
-        player.Wait(1.1f);
+        player.Wait(1.5f);
         game.Hub.ShowNotice(Text);
         game.Life.Prompts.Choose(string.Concat(Enumerable.Repeat(Text, 12)), ["Yes", "No"], _ => true);
         player.Wait(.4f);

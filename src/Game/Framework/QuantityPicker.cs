@@ -9,10 +9,11 @@ public sealed class QuantityPicker : Panel
     private readonly Func<int, string>? cost;
     private readonly Label count = new("", TextStyle.Amount) { TextScale = 2, Fill = Fill.Width, Align = Align.Centre };
     private readonly Label price = new("", TextStyle.Amount) { Fill = Fill.Width, Align = Align.Centre };
+    private readonly Label gain = new("", TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Slider slider;
     private int chosen = 1;
 
-    /// <param name="cost">What so many cost; none: nothing is paid.</param>
+    /// <param name="cost">What so many cost, and in further lines what they bring; none: nothing is paid.</param>
     /// <param name="first">Where the slider begins.</param>
     public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, string>? cost = null, int first = 1)
     {
@@ -51,6 +52,7 @@ public sealed class QuantityPicker : Panel
                     ],
                 },
                 price,
+                gain,
             ],
         });
         var confirm = new Button(FrameTexts.Confirm, () =>
@@ -80,7 +82,9 @@ public sealed class QuantityPicker : Panel
     {
         chosen = number;
         count.Text = number.ToString();
-        price.Visible = cost is not null;
-        price.Text = cost?.Invoke(number) ?? "";
+        var lines = cost?.Invoke(number).Split('\n', 2) ?? [];
+        price.Visible = lines.Length > 0;
+        gain.Visible = lines.Length > 1;
+        (price.Text, gain.Text) = (lines.ElementAtOrDefault(0) ?? "", lines.ElementAtOrDefault(1) ?? "");
     }
 }

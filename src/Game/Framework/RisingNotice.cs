@@ -1,17 +1,17 @@
 namespace Mistvale.Screens;
 
-/// <summary>Rises a little, stays long enough to be read, fades. Several stand above each other, and all above an open question.</summary>
+/// <summary>Rises a little, stays long enough to be read, fades. None covers another, or an open question.</summary>
 public sealed class RisingNotice : Row
 {
     private const float Line = 44;
     private const float Longest = 700;
     private const int LettersPerLine = 70;
     private const float UsualGround = -76;
-    private const float AboveRoofs = 112;
+    private const float BesideTitle = 58;
     private const float RisesBy = 12;
     private const float PerSecond = 80;
-    private const float LeastSeconds = 1.9f;
-    private const float LettersPerSecond = 22;
+    private const float SecondsToNotice = 1.5f;
+    private const float LettersPerSecond = 20;
 
     private readonly int lines;
     private readonly float seconds;
@@ -22,9 +22,9 @@ public sealed class RisingNotice : Row
     {
         Anchor = Anchor.Top;
         Padding = new(22, 8);
-        Add(new Label(text, TextStyle.Button) { Align = Align.Centre, Margin = 0 });
-        seconds = Math.Max(LeastSeconds, text.Length / LettersPerSecond);
+        seconds = SecondsToNotice + (text.Length / LettersPerSecond);
         lines = 1 + (text.Length / LettersPerLine);
+        Add(new Label(text, TextStyle.Button) { Align = Align.Centre, Fill = lines > 1 ? Fill.Width : Fill.None, Margin = 0 });
         Width = lines > 1 ? Longest : 0;
     }
 
@@ -48,15 +48,16 @@ public sealed class RisingNotice : Row
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 
-    /// <summary>A sheet that fills the window has no room above it.</summary>
+    /// <summary>Where a page has the window to itself, it stands beside the title, and further ones below it.</summary>
     private void Place()
     {
-        var ground = (Stage.Size.Y / 2) + UsualGround;
-        if (Stage.Panels.Leading is HoursLayout)
-            ground = AboveRoofs;
+        var height = (below + lines) * Line;
+        var top = Stage.Panels.Leading is { Format: PanelFormat.Spread }
+            ? BesideTitle + (below * Line)
+            : (Stage.Size.Y / 2) + UsualGround - height;
         if (Stage.Panels.Top is { Format: PanelFormat.Note } question)
-            ground = Math.Min(ground, question.ToStage(Vector2.Zero).Y);
+            top = Math.Min(top, question.ToStage(Vector2.Zero).Y - height);
 
-        Position = new(0, Math.Max(0, ground - ((below + lines) * Line)) + toRise);
+        Position = new(0, Math.Max(0, top) + toRise);
     }
 }

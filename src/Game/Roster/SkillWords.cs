@@ -42,7 +42,7 @@ public static partial class SkillWords
     public static string TextOf(Skill skill) => $"[b]{skill.Gist}[/]\n{skill.Description}";
 
     /// <summary>What it does, with the numbers of the next level in blue.</summary>
-    public static string DescriptionOf(Skill skill) => NextNumber().Replace(SkillDescription.WithNextLevel(skill), "[blue]$0[/]");
+    public static string DescriptionOf(Skill skill) => NextNumber().Replace(SkillDescription.OnTheWayTo(skill.Level + 1, skill), "[blue]$0[/]");
 
     /// <summary>What it does for one person: most only fight with what they know.</summary>
     public static string RuleFor(Unit owner, Skill skill) => owner.GainsBySkills ? skill.Description : SkillDescription.InAFight(skill);

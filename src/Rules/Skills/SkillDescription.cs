@@ -9,8 +9,8 @@ public static class SkillDescription
 {
     public static string Of(Skill skill) => Tell(skill, skill, isForGood: true);
 
-    /// <summary>The same, and beside each number that the next level changes, what it will be: "140 → 152".</summary>
-    public static string WithNextLevel(Skill skill) => Tell(skill, new Skill(skill.Row, skill.Level + 1), isForGood: true);
+    /// <summary>The same, and beside each number that a higher level changes, what it will be: "140 → 152".</summary>
+    public static string OnTheWayTo(int level, Skill skill) => Tell(skill, new Skill(skill.Row, level), isForGood: true);
 
     /// <summary>What it does in the hands of somebody who only fights with it.</summary>
     public static string InAFight(Skill skill) => Tell(skill, skill, isForGood: false);

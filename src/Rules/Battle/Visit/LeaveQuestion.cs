@@ -37,7 +37,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         var claim = ClaimRefusal ?? (battle.IsFieldClear
             ? string.Format(BattleTexts.OrClaimIt, Calendar.DurationText(BattleUnit.ChannelTurns))
             : string.Format(BattleTexts.OrClaimItAmongFoes, BattleUnit.ChannelTurns, HitResolver.ChannellingFactor));
-        Realm.Prompts.Choose($"{question} {claim}", [BattleTexts.Leave, ClaimRefusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
+        Realm.Prompts.Choose($"{question}\n\n{claim}", [BattleTexts.Leave, ClaimRefusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
         {
             if (choice == 0)
                 Leave();

@@ -55,7 +55,8 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             string.Format(SkillsTexts.RaiseQuestion, skill.Name),
             prices.Count,
             levels => Raise(skill, levels),
-            levels => string.Format(SkillsTexts.RaisePrice, skill.Level + levels, realm.Catalogues.Items.TextOf(new Portion(Stock.Lore, prices.Take(levels).Sum()))));
+            levels => string.Format(SkillsTexts.RaisePrice, skill.Level + levels, realm.Catalogues.Items.TextOf(new Portion(Stock.Lore, prices.Take(levels).Sum())))
+                + $"\n{SkillDescription.OnTheWayTo(skill.Level + levels, skill)}");
     }
 
     /// <summary>
