@@ -32,7 +32,7 @@ public sealed class FightBar : NinePatch
         Margin = new(14, 0, 14, 10);
         var hero = scene.Battle.Hero;
         search = new Button(BattleScreenTexts.LookAround, battle.UseArea) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
-        EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { IsMain = true, Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
+        EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
         commands.Add(search, EndTurn);
         waiting = new WaitingNote(scene);
         Add(new Row
@@ -111,6 +111,8 @@ public sealed class FightBar : NinePatch
         if (Stage.Panels.Top is { } above)
             commands.ComeUp(above is ChapterDialogView ? ChapterDialogView.SecondsToLookUp : Pointer.DoubleClickSeconds);
 
+        // Nobody should read that first while there is somebody to strike.
+        EndTurn.IsMain = !scene.Orders.HasTarget;
         var hero = scene.Battle.Hero;
         healthBar.Value = hero.HpRatio;
         healthBar.Colour = hero.HpRatio < .35f ? Palette.Red : Palette.Jade;

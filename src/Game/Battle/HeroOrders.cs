@@ -53,6 +53,9 @@ public sealed class HeroOrders(MainHub hub)
         Refresh();
     }
 
+    /// <summary>Somebody is within reach of the thing in hand.</summary>
+    public bool HasTarget => targets.Count > 0;
+
     public bool CanUseOn(BattleUnit unit) => IsAwaited && targets.Contains(unit);
 
     public bool CanLeapTo(BattleArea area) => IsAwaited && leaps.Contains(area);

@@ -53,7 +53,7 @@ public sealed class OutcomeLayout : Panel
         }
 
         (Anchor, Margin) = (side, side == Anchor.Centre ? default : new(FromTheEdge, 0, FromTheEdge, 0));
-        sheet.Add(new ScrollView(scroll));
+        sheet.Add(new NinePatch(Kit.TitleStroke) { Size = new(260, 12) }, new ScrollView(scroll));
 
         Footer.Anchor = Anchor.Bottom;
         Footer.Add(new Button(BattleScreenTexts.GoOn, CloseWithSound) { IsMain = true, Width = 160 });
@@ -91,7 +91,6 @@ public sealed class OutcomeLayout : Panel
         if (things.Count == 0)
             return;
 
-        scroll.Add(new NinePatch(Kit.TitleStroke) { Size = new(260, 12) });
         if (isLost)
             scroll.Add(new Label(BattleScreenTexts.YouKeep, TextStyle.Button));
 

@@ -1,4 +1,5 @@
 using Mistvale.Battle;
+using Mistvale.Core;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -23,7 +24,7 @@ public sealed class VisitBar : Row
         act = new Button("", Act) { Width = 176 };
         Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
-        everywhere = new Button(BattleScreenTexts.Everywhere, LookEverywhere) { Tip = new HoverTip(BattleScreenTexts.Everywhere, BattleScreenTexts.EverywhereTip) };
+        everywhere = new Button(BattleScreenTexts.Everywhere, () => LookEverywhere(new Spoils(scene.Hub.Life))) { Tip = new HoverTip(BattleScreenTexts.Everywhere, BattleScreenTexts.EverywhereTip) };
         Add(act, everywhere, wait, Leave);
     }
 
@@ -61,15 +62,22 @@ public sealed class VisitBar : Row
     }
 
     /// <summary>Until nothing is left, somebody comes, or the player wants something else.</summary>
-    private void LookEverywhere()
+    private void LookEverywhere(Spoils finds)
     {
         if (WhereToLook is not { } area)
+        {
+            // The stores grow by themselves, too.
+            var things = finds.Goods.Where(part => part.ItemId is not null).Select(scene.Hub.Life.Catalogues.Items.TextOf).ToList();
+            if (things.Count > 0)
+                scene.Hub.ShowNotice(string.Format(BattleScreenTexts.Enough, TextList.Join(things)));
+
             return;
+        }
 
         scene.Orders.WalkTo(area, () =>
         {
             scene.Battle.UseArea();
-            scene.Orders.WhenFree(LookEverywhere);
+            scene.Orders.WhenFree(() => LookEverywhere(finds));
         });
     }
 
