@@ -57,7 +57,7 @@ public sealed partial class MainHub
     private Action? PageFor(GameEvent task) => (task.Id, Life.Events.DeedOf(task)) switch
     {
         (EventIds.WithoutALamp, _) when new TakenStrength(Life).Suffices => Life.OfferSeatBattle,
-        (EventIds.HandOnTheLamp, _) when task.Variant == HandOnTheLamp.BeforeTheSnuffedHall => Life.OfferSeatBattle,
+        (EventIds.HandOnTheLamp, _) when HandOnTheLamp.FormFor(Life) == HandOnTheLamp.BeforeTheSnuffedHall => Life.OfferSeatBattle,
         (EventIds.HandOnTheLamp or EventIds.QuietEvening, _) => Life.BeginSuccession,
         (_, Deed.Cooked) => () => Show(new WorkshopLayout(this, isKitchen: true)),
         (_, Deed.Crafted) => () => Show(new WorkshopLayout(this, isKitchen: false)),

@@ -57,17 +57,20 @@ public sealed class StoryScheduleTests
         }
     }
 
-    /// <summary>What a line has found out, its later heirs do not find out again.</summary>
+    /// <summary>What a line has found out, its later heirs do not find out again. Only flags are planted anew.</summary>
     [Theory]
     [InlineData(7, 0, 5)]
     [InlineData(9, 0, 5)]
     [InlineData(2, 1, 2)]
     [InlineData(3, 2, 3)]
-    public void NothingIsFoundOutTwice(int runCount, int nightLampsWon, int toldBefore)
+    [InlineData(6, 0, 5, true)]
+    [InlineData(7, 0, 6, true)]
+    public void NothingIsFoundOutTwice(int runCount, int nightLampsWon, int toldBefore, bool longRoad = false)
     {
         var (heir, forebear) = (TestWorld.Peopled(), TestWorld.Peopled());
         (heir.Progress.Lineage.RunCount, heir.Progress.Lineage.NightLampsWon) = (runCount, nightLampsWon);
         forebear.Progress.Lineage.RunCount = toldBefore;
+        heir.Progress.Tasks.TakesLongRoad = longRoad;
 
         var retold = heir.Events.StoryAhead.Distinct().Where(id =>
         {
@@ -75,7 +78,23 @@ public sealed class StoryScheduleTests
             return heir.Events.Words.TryGet(step, "done") is { } ending && ending == forebear.Events.Words.TryGet(step, "done");
         });
 
-        Assert.Equal(runCount == 2 ? ["story.plant-the-banner"] : [], retold);
+        Assert.DoesNotContain(retold, id => !id.EndsWith("-banner", StringComparison.Ordinal));
+    }
+
+    /// <summary>The last step stays in the list for years, and the hero goes on rising.</summary>
+    [Fact]
+    public void TheLastStepAsksForNothingThatIsDone()
+    {
+        var life = TestWorld.Peopled();
+        life.Hero.Rank = GameConstants.TopRank - 1;
+        var lastStep = life.Events.Build(EventIds.HandOnTheLamp, fileDirectly: true)!;
+        var read = new HashSet<string> { life.Events.Words.AskedFor(lastStep) };
+
+        life.Hero.Rank = GameConstants.TopRank;
+        Assert.True(read.Add(life.Events.Words.AskedFor(lastStep)));
+
+        life.Progress.Milestones.SeatBattleWon = true;
+        Assert.True(read.Add(life.Events.Words.AskedFor(lastStep)));
     }
 
     /// <summary>On the long road a rank stands between the steps: what was done for the hall until then has to be enough for it.</summary>

@@ -20,8 +20,6 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
 
     public override bool IsDecided => IsRunning && Hosts.IsBeaten;
 
-    private int Age => StorySchedule.AgeOf(Realm.Progress.Lineage.RunCount);
-
     public override bool OnStart(BattleData data)
     {
         guard = LastStand.MakeGuard(Realm, Task);
@@ -74,7 +72,7 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
 
     public override void TellVictory() => Talk(Parting(), guard);
 
-    private string Opening() => Age switch
+    private string Opening() => Realm.Events.Words.Age switch
     {
         1 => TownTaskTexts.StandOpening1,
         2 => TownTaskTexts.StandOpening2,
@@ -82,7 +80,7 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
         _ => TownTaskTexts.StandOpening4,
     };
 
-    private string Parting() => Age switch
+    private string Parting() => Realm.Events.Words.Age switch
     {
         1 => TownTaskTexts.StandWon1,
         2 => TownTaskTexts.StandWon2,

@@ -118,7 +118,7 @@ public sealed partial class EventBook(Realm realm)
         if (StoryEvent is { } step)
             RemoveEvent(step);
 
-        AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp, Variant = HandOnTheLamp.FormFor(realm) });
+        AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp });
     }
 
     /// <summary>Puts a task into the list. Jobs are not kept there.</summary>

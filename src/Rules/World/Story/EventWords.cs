@@ -20,6 +20,9 @@ public sealed class EventWords(Realm realm)
             ? LifeThatKnowsAll
             : Math.Min(realm.Progress.Lineage.RunCount, LifeThatKnowsAll);
 
+    /// <summary>The age of the line whose words are told.</summary>
+    public int Age => StorySchedule.AgeOf(LifeToTell);
+
     /// <summary>Refuses tasks without a title or a description, and words that belong to nothing.</summary>
     internal static void Check(IReadOnlyCollection<EventKind> kinds)
     {
@@ -28,14 +31,13 @@ public sealed class EventWords(Realm realm)
         {
             for (var form = Math.Min(1, kind.FormCount); form <= kind.FormCount; form++)
             {
-                var task = new GameEvent { Id = kind.Id, Variant = form };
                 foreach (var field in kind.NeededTexts)
-                    _ = Find(task, field, life: 1) ?? throw new TableException("Events.resx", kind.Id, $"the text '{field}' is missing");
+                    _ = Find(kind.Id, form, field, life: 1) ?? throw new TableException("Events.resx", kind.Id, $"the text '{field}' is missing");
             }
         }
     }
 
-    public static string TitleOf(GameEvent task) => Find(task, "title", life: 1) ?? task.Id;
+    public static string TitleOf(GameEvent task) => Find(task.Id, task.Variant, "title", life: 1) ?? task.Id;
 
     /// <summary>What the task list says.</summary>
     public string Describe(GameEvent task) =>
@@ -128,7 +130,7 @@ public sealed class EventWords(Realm realm)
         TryGet(task, field) ?? throw new TableException("Events.resx", task.Id, $"the text '{field}' is missing");
 
     public string? TryGet(GameEvent task, string field) =>
-        Find(task, field, LifeToTell) is { } text
+        Find(task.Id, FormOf(task), field, LifeToTell) is { } text
             ? string.Format(text, task.IsCommission ? TermsOf(task) : NamesOf(task))
             : null;
 
@@ -154,12 +156,15 @@ public sealed class EventWords(Realm realm)
         _ => "",
     };
 
-    private static string? Find(GameEvent task, string field, int life)
+    /// <summary>The last step stays in the list while the hero rises, and lights what is still dark.</summary>
+    private int FormOf(GameEvent task) => task.Id == EventIds.HandOnTheLamp ? HandOnTheLamp.FormFor(realm) : task.Variant;
+
+    private static string? Find(string id, int form, string field, int life)
     {
-        if (task.Variant > 0 && FindForLife(task.Id, $"{field}-{task.Variant}", life) is { } own)
+        if (form > 0 && FindForLife(id, $"{field}-{form}", life) is { } own)
             return own;
 
-        return FindForLife(task.Id, field, life);
+        return FindForLife(id, field, life);
     }
 
     private static string? FindForLife(string id, string field, int life)

@@ -9,6 +9,7 @@ public sealed class HandOnTheLamp : EventKind
     private const int ForWhoeverMayRise = 1;
     private const int ForLeaders = 2;
     private const int ForWhoeverHasToRise = 3;
+    private const int AfterTheEighthLamp = 5;
 
     public override string Id => EventIds.HandOnTheLamp;
 
@@ -18,13 +19,10 @@ public sealed class HandOnTheLamp : EventKind
     public static int FormFor(Realm realm) => realm.Progress.Milestones switch
     {
         var life when !realm.IsHeroLeader => life.SuccessionEarned ? ForWhoeverMayRise : ForWhoeverHasToRise,
-        { Victory: true, SeatBattleWon: false } when realm.IsHeroFounder => BeforeTheSnuffedHall,
+        { SeatBattleWon: true } => AfterTheEighthLamp,
+        { Victory: true } when realm.IsHeroFounder => BeforeTheSnuffedHall,
         _ => ForLeaders,
     };
 
-    public override void Build(EventBuild build)
-    {
-        build.Task.Variant = FormFor(build.Realm);
-        build.Offer();
-    }
+    public override void Build(EventBuild build) => build.Offer();
 }
