@@ -63,6 +63,7 @@ public sealed class StoryScheduleTests
     [InlineData(9, 0, 5)]
     [InlineData(2, 1, 2)]
     [InlineData(3, 2, 3)]
+    [InlineData(5, 1, 7)]
     [InlineData(6, 0, 5, true)]
     [InlineData(7, 0, 6, true)]
     public void NothingIsFoundOutTwice(int runCount, int nightLampsWon, int toldBefore, bool longRoad = false)

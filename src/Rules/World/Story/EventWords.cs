@@ -11,12 +11,15 @@ namespace Mistvale.World;
 public sealed class EventWords(Realm realm)
 {
     private const int LifeThatKnowsAll = 7;
+    private const int LifeOfTheFourNames = 5;
 
     private static readonly TableTexts Texts = new("Events");
 
-    /// <summary>Whose words are told. Where an earlier life has lit the eighth lamp, nothing is left to find out.</summary>
+    /// <summary>
+    /// Whose words are told. Where an earlier life has lit the eighth lamp, only what became of its oil is left to find out.
+    /// </summary>
     private int LifeToTell =>
-        realm.Progress.Lineage.NightLampsWon > (realm.Progress.Milestones.SeatBattleWon ? 1 : 0)
+        realm.Progress.Lineage.RunCount < LifeOfTheFourNames && realm.Progress.Lineage.NightLampsWon > (realm.Progress.Milestones.SeatBattleWon ? 1 : 0)
             ? LifeThatKnowsAll
             : Math.Min(realm.Progress.Lineage.RunCount, LifeThatKnowsAll);
 
