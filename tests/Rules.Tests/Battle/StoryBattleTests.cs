@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -310,6 +311,19 @@ public sealed class StoryBattleTests
         new AreaServices(Battle).Use(AreaService.FactionHall);
         Life.Dialogue.RemoveFirst();
         Assert.Equal([VisitTexts.SellIron, VisitTexts.NotNow], Assert.IsType<DialogueChoice>(Life.Dialogue.First).Options);
+    }
+
+    /// <summary>He stands there alone, against six at a time, and has no more than this when he has taken all that he can bear.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void OneOfTheUnlitCanOutgrowThoseWhoTestHim(int rank)
+    {
+        Life.Hero.SetCoreStats(new CoreStats(23000, 2700, 2500, 2500, 2500));
+        valley.Join(FactionIds.Outcasts, rank);
+
+        Assert.InRange(OutcastsBattleScript.OppositionFor(Life).Strongest, 1, Life.Hero.Power / 2);
     }
 
     [Fact]
