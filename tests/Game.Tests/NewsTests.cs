@@ -22,6 +22,19 @@ public sealed class NewsTests
         Assert.InRange(mark.ToStage(default).Y, 60, 200);
     }
 
+    /// <summary>Nine Bridges lies behind the button, and behind the paper around it.</summary>
+    [Fact]
+    public void What_a_bar_covers_is_neither_told_of_nor_walked_to()
+    {
+        using var game = new HubFixture(life => life.Progress.CurrentPlace = PlaceIds.NoonStone);
+        var button = game.Player.Find(HubTexts.House);
+        game.Player.PointAt(button);
+        Assert.False(game.Player.Shows(game.Life.Map.FindPlace(PlaceIds.NineBridges)!.Row.Note));
+
+        game.Game.Stage.Pointer.MoveTo(button.ToStage(new(10, -2)));
+        Assert.IsType<HubMenu>(game.Game.Stage.Pointer.Under);
+    }
+
     [Fact]
     public void News_wait_for_the_end_of_a_fight_and_their_badge_until_somebody_looks()
     {

@@ -29,7 +29,11 @@ internal sealed class HoverTipLayer : Node
     protected override void OnFrame(float seconds)
     {
         var pointer = stage.Pointer;
-        var now = pointer.Find(pointer.Place, static node => node.TipNow is not null);
+        var now = pointer.Find(pointer.Place, static node => node.TakesPointer || node.TipNow is not null);
+
+        // What has none of its own hides what lies behind it, and speaks for what it is a part of.
+        while (now is { TipNow: null })
+            now = now.Parent;
         if (now != pointedAt)
             (pointedAt, rested) = (now, 0);
 

@@ -30,6 +30,7 @@ public sealed class FightBar : NinePatch
         Fill = Fill.Width;
         Height = 112;
         Margin = new(14, 0, 14, 10);
+        TakesPointer = true;
         var hero = scene.Battle.Hero;
         search = new Button(BattleScreenTexts.LookAround, battle.UseArea) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
         EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };

@@ -3,7 +3,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>The round, and the faces of those whose turns come: first this round's, then the next one's.</summary>
-public sealed class TurnStrip : Row
+public sealed class TurnStrip : Strip
 {
     private const int MostFaces = 8;
 
@@ -47,6 +47,4 @@ public sealed class TurnStrip : Row
         waiting.Text = $"+{reserve}";
         waiting.Tip = new HoverTip(string.Format(BattleScreenTexts.FoesWaiting, reserve), BattleScreenTexts.FoesWaitingTip);
     }
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 }

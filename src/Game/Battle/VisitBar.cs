@@ -6,7 +6,7 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>What the hero can do where he stands while nobody fights, and the way out.</summary>
-public sealed class VisitBar : Row
+public sealed class VisitBar : Strip
 {
     private readonly BattleScene scene;
     private readonly Button act;
@@ -80,6 +80,4 @@ public sealed class VisitBar : Row
             scene.Orders.WhenFree(() => LookEverywhere(finds));
         });
     }
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 }

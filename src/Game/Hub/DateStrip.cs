@@ -4,7 +4,7 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>Year, day and the light of the hour.</summary>
-public sealed class DateStrip : Row
+public sealed class DateStrip : Strip
 {
     private readonly MainHub hub;
     private readonly Label date = new("", TextStyle.Button);
@@ -54,6 +54,4 @@ public sealed class DateStrip : Row
         DayPart.Dusk => HubTexts.Dusk,
         _ => HubTexts.Night,
     };
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 }

@@ -1,7 +1,7 @@
 namespace Mistvale.Screens;
 
 /// <summary>One line about what draws near: a band on the road, a siege that runs out. A press folds it up, and back.</summary>
-public sealed class HubBanner : Row
+public sealed class HubBanner : Strip
 {
     private const string Folded = "…";
 
@@ -15,7 +15,6 @@ public sealed class HubBanner : Row
         Margin = new(0, 66, 0, 0);
         Padding = new(22, 8);
         Visible = false;
-        TakesPointer = true;
         Add(label);
     }
 
@@ -42,8 +41,6 @@ public sealed class HubBanner : Row
         isFolded = !isFolded;
         Write();
     }
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 
     private void Write()
     {

@@ -3,7 +3,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>The strip at the foot: what is needed all the time, and a button for all the rest.</summary>
-public sealed class HubMenu : Row
+public sealed class HubMenu : Strip
 {
     private readonly MainHub hub;
     private readonly MenuButton more;
@@ -31,6 +31,4 @@ public sealed class HubMenu : Row
         Position = new(0, 90);
         MoveTo(0, 0, .4f);
     }
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 }

@@ -3,7 +3,7 @@ using Mistvale.Core;
 namespace Mistvale.Screens;
 
 /// <summary>What the house has, always in sight. Pointing at one tells what it is for and how much fits.</summary>
-public sealed class StockStrip : Row
+public sealed class StockStrip : Strip
 {
     private static readonly Stock[] Shown = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs, Stock.Lore];
 
@@ -17,8 +17,6 @@ public sealed class StockStrip : Row
         foreach (var stock in Shown)
             Add(new Amount(hub, stock));
     }
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 
     private sealed class Amount : Pressable
     {

@@ -4,7 +4,7 @@ using Mistvale.Texts;
 namespace Mistvale.Screens;
 
 /// <summary>What the party can do by itself, wherever it stands.</summary>
-public sealed class PartyMenu : Row
+public sealed class PartyMenu : Strip
 {
     public PartyMenu(PartyScreen screen)
     {
@@ -18,8 +18,6 @@ public sealed class PartyMenu : Row
 
         Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new MoreLayout(hub, Folded(hub)))) { News = () => hub.Life.Party.Rewards.IsReady ? 1 : 0 }));
     }
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 
     private static IEnumerable<HubMenuEntry> Always(PartyScreen screen) =>
     [

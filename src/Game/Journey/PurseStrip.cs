@@ -4,7 +4,7 @@ using Mistvale.Journey;
 namespace Mistvale.Screens;
 
 /// <summary>What the party has, always in sight. It has nothing to do with the stores of the house.</summary>
-public sealed class PurseStrip : Row
+public sealed class PurseStrip : Strip
 {
     public PurseStrip(PartyJourney game)
     {
@@ -17,8 +17,6 @@ public sealed class PurseStrip : Row
         Add(new Amount("purse.lessons", 104, () => game.Team.TrainingPoints));
         Add(new Amount("purse.coins", 96, () => game.Progress.Coins));
     }
-
-    protected override void Draw(Painter painter) => painter.Part(Kit.Strip, Bounds);
 
     private sealed class Amount : Node
     {
