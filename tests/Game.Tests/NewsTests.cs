@@ -91,6 +91,21 @@ public sealed class NewsTests
         Assert.False(state.HasNews);
     }
 
+    /// <summary>Whoever closes the game in the middle of a line finds it there again.</summary>
+    [Fact]
+    public void News_stay_in_the_save_until_there_was_time_to_read_them()
+    {
+        using var game = new HubFixture();
+        game.Life.Tell(new News(Text));
+        game.Player.Wait(3);
+        Assert.True(game.Player.Shows(Text));
+        Assert.Single(game.Life.Progress.Untold);
+
+        game.Player.Wait(9);
+        Assert.False(game.Player.Shows(Text));
+        Assert.Empty(game.Life.Progress.Untold);
+    }
+
     /// <summary>Nobody reads nine lines while he is struck at.</summary>
     [Fact]
     public void A_report_that_lies_about_when_a_fight_begins_waits_for_the_map()

@@ -1,11 +1,11 @@
 namespace Mistvale.Screens;
 
-/// <summary>One line about what draws near: a band on the road, a siege that runs out. A press folds it up, and back.</summary>
+/// <summary>What draws near, a line each: a siege that runs out, a band on the road. A press folds it up, and back.</summary>
 public sealed class HubBanner : Strip
 {
     private const string Folded = "…";
 
-    private readonly Label label = new("", TextStyle.Button) { MaxLines = 1 };
+    private readonly Label label = new("", TextStyle.Button) { MaxLines = 2, Align = Align.Centre };
     private string text = "";
     private bool isFolded;
 

@@ -38,7 +38,11 @@ public sealed class NewsSlip : Slip
             PutAway();
     }
 
-    protected override void PutAway() => Remove();
+    protected override void PutAway()
+    {
+        hub.Life.Progress.Untold.Remove(News);
+        Remove();
+    }
 
     private void Follow()
     {

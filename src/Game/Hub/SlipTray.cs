@@ -3,8 +3,8 @@ using Mistvale.World;
 namespace Mistvale.Screens;
 
 /// <summary>
-/// In a corner where nothing is to be pressed: news that nobody has to answer, and lessons for newcomers. News wait in the
-/// save until nobody fights or talks, and long ones until the hero is out of doors.
+/// In a corner where nothing is to be pressed: news that nobody has to answer, and lessons for newcomers. News stay in the
+/// save until they have been read; they wait until nobody fights or talks, and long ones until the hero is out of doors.
 /// </summary>
 public sealed class SlipTray : Column
 {
@@ -25,7 +25,7 @@ public sealed class SlipTray : Column
     public LessonSlip Lesson { get; }
 
     /// <summary>The player has news to read, or will have in a moment.</summary>
-    public bool HasNews => Untold.Exists(HasTimeFor) || Children.Count > 1;
+    public bool HasNews => Untold.Exists(HasTimeFor);
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
@@ -34,36 +34,36 @@ public sealed class SlipTray : Column
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         TakeBack();
-        if (Untold.Count > 0 && IsQuiet && HasRoom && Untold.Find(HasTimeFor) is { } news)
-        {
-            Untold.Remove(news);
-            Show(news);
-        }
+        if (Untold.Count > 0 && IsQuiet && HasRoom && Untold.Find(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news)) is { } next)
+            Show(next);
 
         Lesson.Update(seconds);
     }
 
     private List<News> Untold => hub.Life.Progress.Untold;
 
+    private IEnumerable<NewsSlip> Slips => Children.OfType<NewsSlip>();
+
     private void Show(News news)
     {
-        if (news.WantsReading)
-            hub.Tips.ShowTip(news.Text);
-        else
+        if (!news.WantsReading)
+        {
             Add(new NewsSlip(hub, news));
+            return;
+        }
+
+        Untold.Remove(news);
+        hub.Tips.ShowTip(news.Text);
     }
 
-    /// <summary>What has not been read when a fight begins, or lies on half of the town, is told again later.</summary>
+    /// <summary>What has not been read when a fight begins, or lies on half of the town, is told again later; what is no longer true, never.</summary>
     private void TakeBack()
     {
-        if (hub.Place is null || Children.Count < 2)
+        if (Children.Count < 2)
             return;
 
-        foreach (var slip in Children.OfType<NewsSlip>().Where(slip => !HasTimeFor(slip.News)))
-        {
+        foreach (var slip in Slips.Where(slip => !HasTimeFor(slip.News) || !Untold.Contains(slip.News)))
             slip.Remove();
-            Untold.Add(slip.News);
-        }
     }
 
     /// <summary>Long news lie about one or two at a time, and leave most of the valley in sight.</summary>

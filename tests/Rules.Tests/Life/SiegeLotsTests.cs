@@ -36,7 +36,13 @@ public sealed class SiegeLotsTests
         valley.Life.BeginStory();
         Assert.Contains("3 days", banner);
 
-        for (var tick = 0; tick < 36; tick++)
+        valley.Life.TimedEvents.Announce(TimedEvent.LongTable, GameConstants.TicksPerDay * 9);
+        valley.Life.Territory.Step();
+        Assert.Contains("9 days", banner);
+        Assert.Contains("2 days", banner);
+        valley.Life.TimedEvents.Clear();
+
+        for (var tick = 1; tick < 36; tick++)
             valley.Life.Territory.Step();
 
         Assert.Null(Besieged);

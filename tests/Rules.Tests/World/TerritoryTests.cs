@@ -105,6 +105,19 @@ public sealed class TerritoryTests
     }
 
     [Fact]
+    public void NobodyIsWarnedOfThoseWhoAreInAlready()
+    {
+        life.Hero.Rank = 1;
+        var state = Territory.StateOf("site.scarecrow-field");
+        (state.Owner, state.Attacker) = (life.Hero.Faction, FactionIds.WinterNeedle);
+        var warning = new News("They are on the road.") { Place = state.Id, IsAlarm = true };
+        life.Tell(warning);
+        Territory.ForceWave();
+
+        Assert.NotEqual(warning, Assert.Single(life.Progress.Untold, news => news.Place == state.Id));
+    }
+
+    [Fact]
     public void AfterAWaveTheFactionsRestForTwoWeeks()
     {
         life.Hero.Rank = 1;

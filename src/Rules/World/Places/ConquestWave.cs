@@ -132,9 +132,14 @@ internal sealed class ConquestWave(Realm realm)
     {
         hasAnybodyMarched = true;
         var line = string.Format(realm.Wording.OneOf(text), FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner));
-        if (place.State.IsHeldBy(HeroFaction))
-            realm.Tell(new News(line) { Place = place.Id, IsAlarm = true });
-        else
+        if (!place.State.IsHeldBy(HeroFaction))
+        {
             news.Add(line);
+            return;
+        }
+
+        // Whoever is in by now is no longer on his way.
+        realm.Progress.Untold.RemoveAll(old => old.IsAlarm && old.Place == place.Id);
+        realm.Tell(new News(line) { Place = place.Id, IsAlarm = true });
     }
 }

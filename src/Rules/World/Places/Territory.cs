@@ -172,9 +172,12 @@ public sealed class Territory(Realm realm)
             siege.SiegeTicksLeft--;
 
         var left = Calendar.DurationText(siege.SiegeTicksLeft);
-        realm.Messages.Broadcast(new BannerChanged(siege.Id == realm.Hero.Faction
+        var line = siege.Id == realm.Hero.Faction
             ? string.Format(PlaceTexts.OwnSiege, left)
-            : string.Format(PlaceTexts.Siege, FactionCatalogue.NameOf(siege.Id), left)));
+            : string.Format(PlaceTexts.Siege, FactionCatalogue.NameOf(siege.Id), left);
+
+        // Visitors wait for no siege.
+        realm.Messages.Broadcast(new BannerChanged($"{line}\n{realm.TimedEvents.Banner}".TrimEnd()));
     }
 
     public void StepSiege(bool countDown)

@@ -73,8 +73,11 @@ public sealed class WorldMap
     /// <summary>Opens the menu of the place where the hero stands.</summary>
     public void EnterCurrentPlace()
     {
-        if (CurrentPlace is { } place)
-            new PlaceMenu(realm, place).Open();
+        if (CurrentPlace is not { } place)
+            return;
+
+        place.State.HasNews = false;
+        new PlaceMenu(realm, place).Open();
     }
 
     /// <summary>A visit was chosen: questions of the contests, then the fight that the place calls for.</summary>
