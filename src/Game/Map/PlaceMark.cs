@@ -54,7 +54,7 @@ public sealed class PlaceMark : Pressable
         seat = place.Faction;
         holder = seat ?? state.Owner;
         attacker = state.Attacker;
-        tasks.Count = Errands.Count();
+        tasks.Count = Promised.Count(task => !task.IsStory);
         goal.Visible = GoalWay.LeadsTo(map.Hub, place);
         PlaceSeals();
         siegePaper.Visible = state.Siege != SiegeState.None;
@@ -78,8 +78,8 @@ public sealed class PlaceMark : Pressable
 
     private Unit Hero => map.Hub.Life.Hero;
 
-    /// <summary>What the hero has promised to do here, besides his story.</summary>
-    private IEnumerable<GameEvent> Errands => map.Hub.Life.Events.Active.Where(task => !task.IsStory && task.Place == place.Id);
+    /// <summary>What the hero can do here of all that he has promised.</summary>
+    private IEnumerable<GameEvent> Promised => map.Hub.Life.Events.Active.Where(task => map.Hub.Life.Events.PlacesOf(task).Contains(place.Id));
 
     /// <summary>Whoever points at a place may soon stand at its gate.</summary>
     protected override void OnTouchChanged()
@@ -116,7 +116,7 @@ public sealed class PlaceMark : Pressable
 
     protected override HoverTip? TipNow => new(
         place.Name,
-        string.Join('\n', ((string[])[seat is not null ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings(), .. Errands.Select(EventWords.TitleOf)]).Where(line => line != "")),
+        string.Join('\n', ((string[])[seat is not null ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings(), .. Promised.Select(EventWords.TitleOf)]).Where(line => line != "")),
         place.IsShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
 
     /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>
