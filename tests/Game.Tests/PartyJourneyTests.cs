@@ -121,6 +121,20 @@ public sealed class PartyJourneyTests
     }
 
     [Fact]
+    public void A_peddlers_weapons_are_as_strong_as_they_will_be()
+    {
+        using var game = new HubFixture();
+        game.Hub.TellJourney();
+        game.Player.Wait(.3f);
+        game.Life.Party.Team.Inventory.AddById(game.Life.Catalogues.Items, "item.fence-maul");
+
+        game.Show(new PeddlerStallLayout(game.Hub, RoadStall.OfPeddler(game.Life.Party, ["item.hedge-bow", "item.fence-maul"]), "unit.weaver-knot"));
+
+        Assert.True(game.Player.Shows("+100"));
+        Assert.True(game.Player.Shows("+84"));
+    }
+
+    [Fact]
     public void Whoever_closed_the_game_on_the_road_wakes_up_there()
     {
         using var game = new HubFixture(life => life.Progress.Party.IsBeingTold = true);

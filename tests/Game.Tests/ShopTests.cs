@@ -31,12 +31,17 @@ public sealed class ShopTests
     [Fact]
     public void Whoever_sells_also_buys()
     {
-        using var game = new HubFixture(life => life.Hero.Inventory.AddById(life.Catalogues.Items, "item.onion-broth", 3));
+        using var game = new HubFixture(life =>
+        {
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.onion-broth", 3);
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.goat-bell");
+        });
         var (broth, silver) = (game.Life.Hero.Inventory.Find("item.onion-broth")!, game.Life.Progress.Stocks.Silver);
         var before = broth.Count;
         game.Show(new PlaceShopLayout(game.Hub, game.Life.Catalogues.Places.Find(PlaceIds.Duckford)!, ShopCounter.Goods));
 
         game.Player.Press("Sell yours");
+        Assert.False(game.Player.Shows("Goat Bell"));
         game.Player.Press("Onion Broth");
         game.Player.Press("Sell");
         game.Player.Press("Agreed");

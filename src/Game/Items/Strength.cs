@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Items;
 
 namespace Mistvale.Screens;
@@ -8,6 +9,9 @@ namespace Mistvale.Screens;
 public sealed record Strength(string Id, float Value, string Format = "+{0:N0}")
 {
     public string Amount => string.Format(Format, Value);
+
+    /// <summary>"Attack +105".</summary>
+    public string Text => $"{Words.Name(Id)} {Amount}";
 
     public static Strength? Of(Item item) => item switch
     {

@@ -26,12 +26,19 @@ public sealed class ForgeLayout : ShopLayout
     private Ware WareOf(Item item)
     {
         var better = item.Copy(item.Count + 1);
-        return new(Icons.Of(item), item.Name, better.Description.Split('\n')[^1], () => new ItemSheet(better), [], anvil.Refusal(item), () => Leave(item))
+        return new(Icons.Of(item), item.Name, better.Description.Split('\n')[^1], () => SheetOf(item, better), [], anvil.Refusal(item), () => Leave(item))
         {
             Strength = Strength.Of(better),
             Purse = new("purse.coppers", Anvil.PriceOf(item), Life.Party.Team.Money),
             Key = item,
         };
+    }
+
+    private static ItemSheet SheetOf(Item item, Item better)
+    {
+        var sheet = new ItemSheet(better);
+        sheet.Add(new Label(string.Format(PartyScreenTexts.SoFar, Strength.Of(item)?.Text), TextStyle.Second) { Fill = Fill.Width });
+        return sheet;
     }
 
     private void Leave(Item item)

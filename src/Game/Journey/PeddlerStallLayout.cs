@@ -23,20 +23,24 @@ public sealed class PeddlerStallLayout : ShopLayout
 
     private Ware WareOf(RoadWare[] same)
     {
-        var ware = same[0];
-        return Ware.Of(Hub, ware.Item, ThingTile.NameOf(ware.Item), [], stall.Refusal(ware), () => stall.Buy(ware, Refresh), Life.Party.Team.Inventory) with
+        var (ware, item) = (same[0], same[0].Item);
+        var shown = Ware.Of(Hub, item, ThingTile.NameOf(item), [], stall.Refusal(ware), () => stall.Buy(ware, Refresh), Life.Party.Team.Inventory);
+
+        // What is for fights does the same everywhere.
+        if (!item.IsCarried)
+            shown = shown with { Strength = RoadGoods.StrengthOf(item), Note = RoadGoods.NoteOn(item), Sheet = () => RoadGoods.SheetOf(item) };
+
+        return shown with
         {
             Purse = new("purse.coppers", ware.Price, Life.Party.Team.Money),
-            Key = ware.Item.Id,
-            Strength = RoadGoods.StrengthOf(ware.Item),
-            Note = RoadGoods.NoteOn(ware.Item),
-            Sheet = () => SheetOf(same),
+            Key = item.Id,
+            Sheet = () => SheetOf(shown, same),
         };
     }
 
-    private static ItemSheet SheetOf(RoadWare[] same)
+    private static Node SheetOf(Ware shown, RoadWare[] same)
     {
-        var sheet = RoadGoods.SheetOf(same[0].Item);
+        var sheet = shown.Sheet();
         if (same.Length > 1)
             sheet.Add(new Label(string.Format(same.Length == 2 ? PartyScreenTexts.AnotherAt : PartyScreenTexts.OthersFrom, same.Length - 1, same[1].Price), TextStyle.Note) { Fill = Fill.Width });
 

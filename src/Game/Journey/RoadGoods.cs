@@ -11,9 +11,17 @@ public static class RoadGoods
 
     public static Strength? StrengthOf(Item item) => item is MenuConsumable food ? new("purse.morale", PartyPack.CheerOf(food)) : Strength.Of(item);
 
-    public static ItemSheet SheetOf(Item item) => item is MenuConsumable food
-        ? new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}")
-        : new ItemSheet(item);
+    public static ItemSheet SheetOf(Item item)
+    {
+        if (item is MenuConsumable food)
+            return new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}");
+
+        var sheet = new ItemSheet(item);
+        if (item is not SkillBook && !item.IsCarried)
+            sheet.Add(new Label(string.Format(PartyScreenTexts.ForSilver, PartyPack.SalePriceOf(item)), TextStyle.Second) { Fill = Fill.Width });
+
+        return sheet;
+    }
 
     private static string CheerOf(MenuConsumable food) => string.Format(PartyScreenTexts.Cheers, PartyPack.CheerOf(food));
 }

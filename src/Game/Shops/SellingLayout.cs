@@ -20,7 +20,7 @@ public sealed class SellingLayout : ShopLayout
     }
 
     protected override IReadOnlyList<Ware> Wares =>
-        [.. (Tabs.Chosen == 0 ? Life.Hero.Inventory.Bag.Concat(Life.Hero.Inventory.Store) : Life.Hero.Inventory.SkillBooks).Select(WareOf)];
+        [.. (Tabs.Chosen == 0 ? Life.Hero.Inventory.Bag.Concat(Life.Hero.Inventory.Store) : Life.Hero.Inventory.SkillBooks).Where(item => HeroPack.SalePriceOf(item) > 0).Select(WareOf)];
 
     private Ware WareOf(Item item) =>
         new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], () => new ItemSheet(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))

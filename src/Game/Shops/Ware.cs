@@ -55,8 +55,9 @@ public sealed record Ware(
         sheet.TellPurpose(hub.Life);
         if (held > 0 && bought is (Weapon and not ThrownWeapon) or Shield)
         {
-            var joined = bought.Copy(held).GrowsWithCopies ? ShopTexts.Joined : ShopTexts.JoinedForNothing;
-            sheet.Add(new Label(string.Format(joined, held), TextStyle.Note) { Fill = Fill.Width });
+            var present = bought.Copy(held);
+            var joined = present.GrowsWithCopies ? ShopTexts.Joined : ShopTexts.JoinedForNothing;
+            sheet.Add(new Label(string.Format(joined, held, Strength.Of(present)?.Text), TextStyle.Note) { Fill = Fill.Width });
         }
 
         if (rival is not null && rival.Id != bought.Id)

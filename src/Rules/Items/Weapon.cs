@@ -6,7 +6,7 @@ namespace Mistvale.Items;
 public class Weapon : Item
 {
     private const int MostCopiesThatCount = 30;
-    private const float GainPerCopy = 0.05f;
+    private const int CopiesThatDouble = 20;
 
     /// <summary>The fighting style that it is used in.</summary>
     public FightingStyle Style => (FightingStyle)Kind;
@@ -68,6 +68,5 @@ public class Weapon : Item
         [.. base.Describe(), ItemDescription.WeaponStyle(this), ItemDescription.WeaponValues(this)];
 
     /// <summary>Each copy beyond the first adds a twentieth.</summary>
-    private int WithCopies(int value) =>
-        (int)((((Math.Min(Count, MostCopiesThatCount) - 1) * GainPerCopy) + 1) * value);
+    private int WithCopies(int value) => value * (CopiesThatDouble + Math.Min(Count, MostCopiesThatCount) - 1) / CopiesThatDouble;
 }

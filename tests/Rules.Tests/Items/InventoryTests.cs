@@ -15,10 +15,10 @@ public sealed class InventoryTests
     public void CopiesMergeAndMakeAWeaponStronger()
     {
         inventory.AddById(Catalogue, "item.hedge-bow");
-        inventory.AddById(Catalogue, "item.hedge-bow", 10);
+        inventory.AddById(Catalogue, "item.hedge-bow");
 
         var bow = Assert.IsType<Weapon>(Assert.Single(inventory.Bag));
-        Assert.Equal((11, 150), (bow.Count, bow.AttackBonus));
+        Assert.Equal((2, 105), (bow.Count, bow.AttackBonus));
 
         bow.Count = 40;
         Assert.Equal(245, bow.AttackBonus);

@@ -89,7 +89,7 @@ public sealed class HeroPack(Realm realm)
     public static int SalePriceOf(Item item) => item is SkillBook book ? book.SalePrice : item.Price / 2;
 
     /// <summary>Why it can't be sold; none when it can.</summary>
-    public string? SellRefusal(Item item) => SalePriceOf(item) == 0 ? PackTexts.NobodyPays : SpareOf(item) == 0 ? PackTexts.LastWeapon : null;
+    public string? SellRefusal(Item item) => SpareOf(item) == 0 ? PackTexts.LastWeapon : null;
 
     /// <summary>Asks how many, and sells them for silver.</summary>
     public void Sell(Item item, Action? done = null)
