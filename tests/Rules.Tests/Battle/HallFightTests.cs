@@ -62,8 +62,6 @@ public sealed class HallFightTests
         valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.no-honey-this-winter", MasterId = leader.Id };
         valley.Life.Factions.AddFriend(leader);
         valley.Life.Events.AddEvent(new GameEvent { Id = "task.two-good-fights", Count = 1 });
-        var end = valley.TakeOn(EventIds.HandOnTheLamp);
-        Assert.Contains("rise to", valley.Life.Events.Words.Describe(end));
         valley.StartAt(Own);
         valley.Tell(new StartFinalPromotion(valley.Life.Factions.MembersUpToRank(Own, 5, 6)));
         valley.FellUntil(() => valley.Life.Hero.Rank == 5, unit => !unit.IsHero);
@@ -73,7 +71,6 @@ public sealed class HallFightTests
         Assert.NotEqual(Own, leader.Faction);
         Assert.Empty(valley.Life.Factions.Friends);
         Assert.Null(valley.Life.Events.FindEvent("task.two-good-fights"));
-        Assert.DoesNotContain("rise to", valley.Life.Events.Words.Describe(end));
         Assert.True(valley.Life.Progress.Notices[NoticeSlot.Succession]);
     }
 

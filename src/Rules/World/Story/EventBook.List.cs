@@ -59,13 +59,10 @@ public sealed partial class EventBook
 
     /// <summary>
     /// He has risen above all his equals, left the hall where it was to be done, or won what ends it: nobody waits for it
-    /// any more. After a step of the story the way leads home. Where the story is told, it may end on another word.
+    /// any more. After a step of the story the way leads home.
     /// </summary>
     internal void ForgetTheImpossible()
     {
-        if (FindEvent(EventIds.HandOnTheLamp) is { } end)
-            end.Variant = HandOnTheLamp.FormFor(realm);
-
         foreach (var task in Log.Active.Where(task => !IsPossible(task.Id)).ToArray())
         {
             RemoveEvent(task);
