@@ -34,7 +34,8 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <summary>In words, with what the hero has to set against it, and what it would cost him to be struck.</summary>
     public string Against(Realm realm)
     {
-        var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, realm.Hero.Power);
+        var own = realm.Hero.Power < Strongest ? $"[red]{realm.Hero.Power:N0}[/]" : $"{realm.Hero.Power:N0}";
+        var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, own);
         return string.Join(' ', new[] { worth, BlowAt(realm), Numbers }.Where(part => part != ""));
     }
 
