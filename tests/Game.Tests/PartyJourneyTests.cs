@@ -121,6 +121,20 @@ public sealed class PartyJourneyTests
     }
 
     [Fact]
+    public void Whoever_is_offered_something_on_the_road_reads_first_what_it_is_good_for()
+    {
+        using var game = new HubFixture();
+        game.Hub.TellJourney();
+        game.Player.Wait(.3f);
+        var party = game.Life.Party;
+        party.Team.AddMoney(1000);
+
+        party.Sell("item.hornet-jars", 90);
+        game.Player.Wait(1);
+        Assert.True(game.Player.Shows("Leaves Hobble 10"));
+    }
+
+    [Fact]
     public void A_peddlers_weapons_are_as_strong_as_they_will_be()
     {
         using var game = new HubFixture();

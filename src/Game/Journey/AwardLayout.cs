@@ -64,7 +64,7 @@ public sealed class AwardLayout : BaseLayout
             Held = person is null ? null : () => layout.Hub.Show(new UnitDetailLayout(layout.Hub, person));
             var item = layout.Life.Catalogues.Items.Find(award.Id);
             var use = person is not null ? string.Format(PartyScreenTexts.JoinsWith, person.Power, person.MaxHp)
-                : item is not null ? RoadGoods.NoteOn(item)
+                : item is not null ? PartyPack.UseOf(item)
                 : Core.Words.Explain(award.Id);
             Tip = item is not null ? new HoverTip(item.Name, item.Description) : person is not null ? (HoverTip)PartyScreenTexts.ComesAlong : null;
             Height = 0;

@@ -72,7 +72,7 @@ public sealed class PackLayout : BaseLayout
     private ThingTile MakeTile(Item item) => new(
         Icons.Of(item),
         ThingTile.NameOf(item),
-        RoadGoods.NoteOn(item),
+        PartyPack.UseOf(item),
         isPale: false,
         new Label($"× {item.Count}", TextStyle.SmallAmount) { Visible = item.Count > 1 },
         new StrengthTag(RoadGoods.StrengthOf(item)))

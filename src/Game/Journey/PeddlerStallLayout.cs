@@ -28,7 +28,7 @@ public sealed class PeddlerStallLayout : ShopLayout
 
         // What is for fights does the same everywhere.
         if (!item.IsCarried)
-            shown = shown with { Strength = RoadGoods.StrengthOf(item), Note = RoadGoods.NoteOn(item), Sheet = () => RoadGoods.SheetOf(item) };
+            shown = shown with { Strength = RoadGoods.StrengthOf(item), Note = PartyPack.UseOf(item), Sheet = () => RoadGoods.SheetOf(item) };
 
         return shown with
         {

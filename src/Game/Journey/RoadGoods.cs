@@ -4,17 +4,15 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>What things are good for on the road. There is no barn here that a cake could fill.</summary>
+/// <summary>Things as the travelling party sees them.</summary>
 public static class RoadGoods
 {
-    public static string NoteOn(Item item) => item is MenuConsumable food ? CheerOf(food) : item.Description.Split('\n')[^1];
-
     public static Strength? StrengthOf(Item item) => item is MenuConsumable food ? new("purse.morale", PartyPack.CheerOf(food)) : Strength.Of(item);
 
     public static ItemSheet SheetOf(Item item)
     {
         if (item is MenuConsumable food)
-            return new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{CheerOf(food)}");
+            return new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{PartyPack.UseOf(food)}");
 
         var sheet = new ItemSheet(item);
         if (item is not SkillBook && !item.IsCarried)
@@ -22,6 +20,4 @@ public static class RoadGoods
 
         return sheet;
     }
-
-    private static string CheerOf(MenuConsumable food) => string.Format(PartyScreenTexts.Cheers, PartyPack.CheerOf(food));
 }

@@ -23,7 +23,7 @@ public sealed class RoadSellingLayout : ShopLayout
     protected override IReadOnlyList<Ware> Wares => [.. Bags.Bag.Concat(Bags.Store).Concat(Bags.Materials).Where(item => PartyPack.SalePriceOf(item) > 0).Select(WareOf)];
 
     private Ware WareOf(Item item) =>
-        new(Icons.Of(item), item.Name, RoadGoods.NoteOn(item), () => RoadGoods.SheetOf(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
+        new(Icons.Of(item), item.Name, PartyPack.UseOf(item), () => RoadGoods.SheetOf(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
         {
             Purse = new("resource.silver", PartyPack.SalePriceOf(item), Life.Progress.Stocks.Silver) { IsReceived = true },
             Key = item,

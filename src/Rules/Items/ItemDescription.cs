@@ -90,7 +90,7 @@ internal static class ItemDescription
             _ => ItemTexts.ThrownPlain,
         };
         var effect = string.Format(text, thrown.FirstDose);
-        return thrown.HitPointShare > 0 ? $"{effect}\n{string.Format(ItemTexts.ThrownShare, Percent(thrown.HitPointShare))}" : effect;
+        return thrown.HitPointShare > 0 ? $"{effect} {string.Format(ItemTexts.ThrownShare, Percent(thrown.HitPointShare))}" : effect;
     }
 
     private static int Percent(float share) => (int)MathF.Round(share * 100);

@@ -64,7 +64,8 @@ public sealed partial class PartyJourney
     }
 
     /// <summary>Sells as many as the player wants and can pay, and says so when that is none.</summary>
-    public void Sell(string itemId, int price, int limit = 20, Action? sold = null)
+    /// <param name="isOnShow">The player has read already what it is good for.</param>
+    public void Sell(string itemId, int price, int limit = 20, Action? sold = null, bool isOnShow = false)
     {
         var most = Math.Min(limit, Team.Money / price);
         if (most < 1)
@@ -73,10 +74,14 @@ public sealed partial class PartyJourney
             return;
         }
 
+        var question = string.Format(JourneyTexts.HowMany, NameOf(itemId), price);
+        if (!isOnShow)
+            question += "\n" + PartyPack.UseOf(Realm.Catalogues.Items.Make(itemId)!);
+
         if (limit == 1)
             HandOver(1);
         else
-            Realm.Prompts.PickQuantity(string.Format(JourneyTexts.HowMany, NameOf(itemId), price), most, HandOver, count => string.Format(JourneyTexts.Total, count * price));
+            Realm.Prompts.PickQuantity(question, most, HandOver, count => string.Format(JourneyTexts.Total, count * price));
 
         void HandOver(int count)
         {

@@ -82,6 +82,10 @@ public sealed class PartyPack(PartyJourney game)
     /// <summary>What it does for the morale.</summary>
     public static int CheerOf(MenuConsumable food) => Math.Clamp(food.Price / CoppersPerSmile, 1, MostSmiles);
 
+    /// <summary>In a sentence, what it is good for on the road. There is no barn here that a cake could fill.</summary>
+    public static string UseOf(Item item) =>
+        item is MenuConsumable food ? string.Format(PartyTexts.Cheers, CheerOf(food)) : item.Description.Split('\n')[^1];
+
     /// <summary>Cut into pieces and eaten by the fire. Nothing else cheers people up as fast.</summary>
     public void Share(MenuConsumable food)
     {

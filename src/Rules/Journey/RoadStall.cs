@@ -55,7 +55,7 @@ public sealed class RoadStall
                 wares.Remove(ware);
                 game.Realm.SaveSoon();
                 done();
-            });
+            }, isOnShow: true);
         }
     }
 
