@@ -36,7 +36,7 @@ public sealed class EightLampsLayout : BaseLayout
                     Align = Align.Start,
                     Children =
                     [
-                        new Column { Fill = Fill.Width, Spacing = 14, Children = [new Label(ChallengeTexts.EightLampsLit) { Fill = Fill.Width }, new Label(ChallengeTexts.LeftToDo) { Fill = Fill.Width }] },
+                        new Column { Fill = Fill.Width, Spacing = 14, Children = [new Label(ChallengeTexts.EightLampsLit) { Fill = Fill.Width }, new Label(Life.IsHeroOutcast ? ChallengeTexts.LeftToDoInTheDark : ChallengeTexts.LeftToDo) { Fill = Fill.Width }] },
                         new Column
                         {
                             Width = (MostFaces * (FaceSize + 4 + Apart)) - Apart,

@@ -58,7 +58,7 @@ public sealed class UnitDetailLayout : PersonLayout
             return;
 
         Values.Add(Heading(PersonTexts.Self), new ValueLine("value.charm", $"{Life.Factions.CharmOf(unit)}"));
-        if (!isUnknown)
+        if (!isUnknown && Life.Factions.FindUnit(unit.Id) == unit)
             Values.Add(UnitWords.GoodwillLine(unit));
 
         if (unit.Rank > 0 && unit.Growth is { } growth && (FactionRegistry.IsMainFaction(unit.Faction) || unit.Faction == FactionIds.Outcasts))

@@ -133,6 +133,7 @@ public sealed partial class Playthrough
             if (IsHeroOutcast)
                 Hero.ScaleCoreStats(OutcastMemory);
 
+            Hero.IsKeeper = IsHeroKeeper;
             Factions.AddAncestor(Hero);
         }
 

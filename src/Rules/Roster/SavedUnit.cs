@@ -23,6 +23,8 @@ internal sealed class SavedUnit
 
     public bool IsKey { get; set; }
 
+    public bool IsKeeper { get; set; }
+
     public bool IsHeir { get; set; }
 
     public bool IsFielded { get; set; }
@@ -91,6 +93,7 @@ internal sealed class SavedUnit
         Gender = unit.Gender,
         IsHero = unit.IsHero,
         IsKey = unit.IsKey,
+        IsKeeper = unit.IsKeeper,
         IsHeir = unit.IsHeir,
         IsFielded = unit.IsFielded,
         ParentId = unit.ParentId,
@@ -124,6 +127,7 @@ internal sealed class SavedUnit
     {
         unit.IsHero = IsHero;
         unit.IsKey = IsKey;
+        unit.IsKeeper = IsKeeper;
         unit.IsHeir = IsHeir;
         unit.IsFielded = IsFielded;
         unit.GivenName = GivenName;

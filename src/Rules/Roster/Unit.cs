@@ -91,6 +91,9 @@ public sealed partial class Unit
     /// <summary>An ancestor. Grows level by level like the hero, and keeps the hero standing in a fight.</summary>
     public bool IsKey { get; set; }
 
+    /// <summary>An ancestor to whom all the halls had promised oil.</summary>
+    public bool IsKeeper { get; set; }
+
     /// <summary>The child that will take over the lamp.</summary>
     public bool IsHeir { get; set; }
 

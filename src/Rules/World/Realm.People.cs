@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
 
@@ -24,11 +25,11 @@ public partial class Realm
     /// <summary>Somebody of rank, and not one of those who fill a crowd and are gone when nobody looks.</summary>
     public bool Keeps(Unit unit) => unit.Rank > 0 && FindPerson(unit.Id) == unit;
 
-    /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that, and one who still asks for a bed nothing yet.</summary>
+    /// <summary>What somebody is to the world: "Gatemaster of the Copper Toll". A hero whom all factions follow is more than that, also on the wall, and one who still asks for a bed nothing yet.</summary>
     public string RoleOf(Unit unit)
     {
-        if (unit == Hero && IsHeroKeeper)
-            return IsHeroFounder ? FactionTexts.LighterOfLamps : FactionTexts.KeeperOfTheValley;
+        if (unit.IsKeeper || (unit == Hero && IsHeroKeeper))
+            return unit.Faction == FactionIds.Founded ? FactionTexts.LighterOfLamps : FactionTexts.KeeperOfTheValley;
 
         if (unit.Faction is null || (unit == Hero && Progress.Milestones.OpeningStoryPending))
             return "";

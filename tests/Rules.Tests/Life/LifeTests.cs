@@ -101,6 +101,26 @@ public class LifeTests
     }
 
     [Fact]
+    public void TheKeeperOfTheValleyHangsOnTheWallAsOne()
+    {
+        var host = TestWorld.Host();
+        var life = TestWorld.NewLife(host: host);
+        (life.Progress.Milestones.SuccessionEarned, life.Progress.Milestones.Victory) = (true, true);
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        SuccessionState? succession = null;
+        life.HandedOver += state => succession = state;
+        var title = life.RoleOf(life.Hero);
+        life.BeginSuccession();
+        ((ScriptedPlayer)host.Prompts).Listen(life.Dialogue);
+        var creation = new HeroCreation(host, succession);
+        creation.Toggle(creation.Talents.Offers[0]);
+        var next = creation.Begin()!;
+
+        Assert.Equal(title, next.RoleOf(next.Factions.Ancestors[0]));
+        Assert.NotEqual(title, next.RoleOf(next.Hero));
+    }
+
+    [Fact]
     public void WhoeverLeavesSomethingAmongTheGoalsHearsThatItStaysBehind()
     {
         var player = new ScriptedPlayer { Agree = _ => false };

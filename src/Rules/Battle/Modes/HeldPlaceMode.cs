@@ -28,6 +28,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
             Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
             : Realm.IsHeroFounder ? PlaceFightTexts.HeldFounder
             : Standing.IsFriendly ? PlaceFightTexts.HeldFriend
+            : Standing.IsSubdued ? PlaceFightTexts.HeldPromised
             : Standing.Relation < 0 ? PlaceFightTexts.HeldDisliked
             : PlaceFightTexts.HeldStranger,
             speaker,

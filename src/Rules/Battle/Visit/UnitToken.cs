@@ -103,8 +103,18 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         if (IsHostile)
             return;
 
+        if (unit.Goodwill < 0)
+        {
+            Realm.Dialogue.AddLine(Speaker, Realm.Wording.OneOf(VisitTexts.GreetEnemy));
+            return;
+        }
+
         var line = unit.Line ?? Realm.Wording.OneOf(VisitTexts.GreetStranger);
-        var title = Realm.IsHeroKeeper ? Realm.IsHeroFounder ? VisitTexts.GreetLighter : VisitTexts.GreetKeeper
+        if (Realm.Factions.Children.Find(child => child.ParentId == unit.Id) is { } child)
+            line = $"{string.Format(Realm.Wording.OneOf(VisitTexts.AskAfterChild), child.DisplayName)} {line}";
+
+        var title = Realm.Factions.Friends.Contains(unit) ? hero.DisplayName
+            : Realm.IsHeroKeeper ? Realm.IsHeroFounder ? VisitTexts.GreetLighter : VisitTexts.GreetKeeper
             : unit.Faction == hero.Faction && unit.Rank < hero.Rank ? FactionCatalogue.RankTitle(hero.Faction, hero.Rank)
             : null;
         Realm.Dialogue.AddLine(Speaker, title is null ? line : string.Format(VisitTexts.GreetSenior, title, line));

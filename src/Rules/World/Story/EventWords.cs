@@ -235,7 +235,7 @@ public sealed class EventWords(Realm realm)
 
     /// <summary>
     /// Of tasks: {0} place, {1} unit, {2} foes, {3} the title and {4} the level that it speaks of, {5} the leader's
-    /// title, {6} the hero's faction, {7} the hero, {8} steps up to the promotion hall, {9} which lamp of {10} the hero is.
+    /// title, {6} the hero's faction, {7} the hero, {8} steps up to the promotion hall, {9} which lamp of {10} the hero is, {11} how he speaks to whoever sends him.
     /// </summary>
     private object[] NamesOf(GameEvent task)
     {
@@ -254,6 +254,7 @@ public sealed class EventWords(Realm realm)
             (2 * task.Rank) + 3,
             Ordinal(realm.Progress.Lineage.RunCount),
             hero.DisplayName.Split(' ')[0],
+            realm.IsHeroLeader ? realm.Events.Fellow(GameConstants.TopRank - 1).DisplayName : FactionCatalogue.RankTitle(faction, GameConstants.TopRank),
         ];
     }
 }

@@ -1,3 +1,5 @@
+using Mistvale.Core;
+
 namespace Mistvale.World;
 
 /// <summary>
@@ -8,13 +10,29 @@ public sealed class SameLamp : OpeningTalk
 {
     private const string Forgotten = "forgotten";
     private const string ForgottenAgain = "forgotten-again";
+    private const string LostPromises = "lost-promises";
+    private const string EmptyHook = "empty-hook";
 
     public override string Id => EventIds.SameLamp;
 
-    public override IReadOnlyList<string> NeededTexts => [.. base.NeededTexts, Forgotten, ForgottenAgain];
+    public override IReadOnlyList<string> NeededTexts => [.. base.NeededTexts, Forgotten, ForgottenAgain, LostPromises, EmptyHook];
 
     protected override string TextFor(Lineage lineage) =>
-        lineage.NightLampWonIn != lineage.RunCount - 1 ? base.TextFor(lineage)
+        !HadLitTheEighth(lineage) ? base.TextFor(lineage)
         : lineage.NightLampsWon == 1 ? Forgotten
         : ForgottenAgain;
+
+    /// <summary>What else the life before is known for comes up on the way to the soup.</summary>
+    protected override void Tell(EventBuild build, Action ending) =>
+        base.Tell(build, MemoryIn(build.Realm) is { } memory ? () => build.Talk(dismissed: ending, text: memory) : ending);
+
+    private static bool HadLitTheEighth(Lineage lineage) => lineage.NightLampWonIn == lineage.RunCount - 1;
+
+    private static string? MemoryIn(Realm realm) => realm.Factions.Ancestors.LastOrDefault() switch
+    {
+        _ when HadLitTheEighth(realm.Progress.Lineage) => null,
+        { IsKeeper: true } => LostPromises,
+        { Faction: FactionIds.Outcasts } => EmptyHook,
+        _ => null,
+    };
 }
