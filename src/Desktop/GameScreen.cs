@@ -39,7 +39,8 @@ internal sealed class GameScreen : Game
         host = backstage.Host;
         faults = backstage.Faults;
         this.options = options;
-        var size = backstage.Size ?? WindowSize.OfScreen();
+        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        var size = options.Size ?? WindowSize.OnScreen(new(screen.Width, screen.Height), backstage.Size);
         graphics = new(this)
         {
             PreferredBackBufferWidth = size.Width,

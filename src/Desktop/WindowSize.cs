@@ -1,5 +1,4 @@
 using System.Globalization;
-using Microsoft.Xna.Framework.Graphics;
 using Mistvale.Engine;
 
 namespace Mistvale.Desktop;
@@ -17,10 +16,12 @@ internal readonly record struct WindowSize(int Width, int Height)
     public static WindowSize? Known(LaunchOptions options, Preferences preferences) =>
         options.Size ?? (Parse(preferences.Get(Name, "")) is { } left ? new(Math.Max(left.Width, Least.Width), Math.Max(left.Height, Least.Height)) : null);
 
-    /// <summary>Large enough to read on a dense screen, with room for the desktop around it.</summary>
-    public static WindowSize OfScreen()
+    /// <summary>As it was left, unless that was on a larger screen. Else large enough to read on a dense one, with room for the desktop around it.</summary>
+    public static WindowSize OnScreen(WindowSize screen, WindowSize? left)
     {
-        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        if (left is { } size && size.Width <= screen.Width && size.Height <= screen.Height)
+            return size;
+
         var scale = Math.Max(1, Math.Min(screen.Width * ShareOfScreen / 1280, screen.Height * ShareOfScreen / 720));
         return new((int)(1280 * scale), (int)(720 * scale));
     }

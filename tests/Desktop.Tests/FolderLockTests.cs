@@ -29,4 +29,13 @@ public sealed class FolderLockTests : IDisposable
         new WindowSize(60, 900).Remember(preferences);
         Assert.Equal(new WindowSize(640, 900), WindowSize.Known(LaunchOptions.Parse([])!, preferences));
     }
+
+    /// <summary>It was left on a desk with a large screen, and opens on a small one.</summary>
+    [Fact]
+    public void AWindowReachesBeyondNoScreen()
+    {
+        var (desk, lap) = (new WindowSize(3840, 2160), new WindowSize(1366, 768));
+        var left = new WindowSize(3072, 1728);
+        Assert.Equal((left, new WindowSize(1280, 720)), (WindowSize.OnScreen(desk, left), WindowSize.OnScreen(lap, left)));
+    }
 }
