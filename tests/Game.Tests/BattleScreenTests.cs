@@ -187,7 +187,7 @@ public sealed class BattleScreenTests
         Assert.True(game.Player.Shows(BattleScreenTexts.TooFarToLeap));
     }
 
-    private static HubFixture Fight()
+    internal static HubFixture Fight()
     {
         var game = new HubFixture(life =>
         {

@@ -71,6 +71,21 @@ public sealed class HastyHandTests
     }
 
     [Fact]
+    public void A_double_click_looks_around_once_and_leaves_a_hero_alone()
+    {
+        using var game = BattleScreenTests.Fight();
+        var hero = game.Life.Battle.HeroUnit!;
+        hero.AddActionPoints(300);
+        hero.Area!.HiddenItems.AddRange(Enumerable.Range(0, 2).Select(_ => game.Life.Catalogues.Items.Make("item.onion-broth")!));
+        var points = hero.ActionPoints;
+        ClickTwice(game, BattleScreenTexts.LookAround);
+        Assert.Equal(points - BattleUnit.ActionCost, hero.ActionPoints);
+
+        ClickTwice(game, BattleScreenTexts.Auto);
+        Assert.True(game.Life.Battle.IsLeftAlone);
+    }
+
+    [Fact]
     public void A_look_at_somebody_leads_back_to_the_talk()
     {
         using var game = new HubFixture();

@@ -102,6 +102,7 @@ public sealed class BattleHud : Node
     private void ToggleAuto()
     {
         battle.SetAuto(battle.HeroUnit is not { Ai.AutoPlay: true });
+        auto.ComeUp();
         Refresh();
     }
 

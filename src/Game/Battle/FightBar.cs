@@ -32,7 +32,7 @@ public sealed class FightBar : NinePatch
         Margin = new(14, 0, 14, 10);
         TakesPointer = true;
         var hero = scene.Battle.Hero;
-        search = new Button(BattleScreenTexts.LookAround, battle.UseArea) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
+        search = new Button(BattleScreenTexts.LookAround, LookAround) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.LookAround, BattleScreenTexts.SearchCosts) };
         EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
         commands.Add(search, EndTurn);
         waiting = new WaitingNote(scene);
@@ -75,6 +75,13 @@ public sealed class FightBar : NinePatch
     {
         if (scene.Orders.IsAwaited && commands.HasBeenSeen)
             battle.HeroUnit!.SkipTurn();
+    }
+
+    /// <summary>Once for a double click: where nothing is left to find, the end of the turn moves up under it.</summary>
+    private void LookAround()
+    {
+        battle.UseArea();
+        commands.ComeUp();
     }
 
     /// <summary>What a number key chooses.</summary>

@@ -66,10 +66,15 @@ public sealed class GroundNote : Column
         scene.Battle.HeroUnit?.Area == area ? BattleScreenTexts.StandsHere
         : scene.IsPeaceful ? BattleScreenTexts.WalkHere
         : !scene.Orders.IsAwaited ? BattleScreenTexts.NotYourTurn
-        : scene.Orders.CanLeapTo(area) ? BattleScreenTexts.LeapHere
+        : scene.Orders.CanLeapTo(area) ? LeapOf(scene.Battle.HeroUnit!.Status)
         : area.IsFull ? BattleScreenTexts.NoRoom
         : WhoBars(area) is { } guard ? string.Format(BattleScreenTexts.BarsTheWay, guard.IsCovered ? BattleScreenTexts.Stranger : guard.Unit.DisplayName)
         : BattleScreenTexts.TooFarToLeap;
+
+    /// <summary>Whoever hobbles or is confused can't rely on his feet.</summary>
+    private static string LeapOf(StatusEffects leaper) => BattleScreenTexts.LeapHere
+        + (leaper.MoveFailChance > 0 ? ' ' + string.Format(BattleScreenTexts.MayStumble, leaper.MoveFailChance) : "")
+        + (leaper.StrayChance > 0 ? ' ' + string.Format(BattleScreenTexts.MayStray, leaper.StrayChance) : "");
 
     /// <summary>The foe between the hero and ground that is near enough.</summary>
     private BattleUnit? WhoBars(BattleArea area) =>
