@@ -15,7 +15,7 @@ public sealed class GroundNote : Column
     private readonly BattleScene scene;
     private readonly GuidePointer guide;
     private readonly Label text = new("", TextStyle.Second) { Colour = Palette.Ink, Align = Align.Centre };
-    private readonly Label use = new("", TextStyle.Note) { Colour = Palette.Blue };
+    private readonly Label use = new("", TextStyle.Note) { Colour = Palette.Blue, Align = Align.Centre };
     private BattleArea? shown;
     private float rested;
 
