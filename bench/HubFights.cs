@@ -108,7 +108,7 @@ internal static class HubFights
             Profile = new Profile { AccountId = "0123456789ab" },
             Clock = new ServerClock(TimeProvider.System),
         };
-        var creation = new HeroCreation(host, seed: seed) { Faction = FactionIds.Main[seed % 7] };
+        var creation = new HeroCreation(host, seed: seed) { Faction = FactionIds.Main[seed % 7], FullGrowth = lives > 4 };
         creation.Toggle(creation.Talents.Offers[0]);
         var life = creation.Begin()!;
         life.Progress.Lineage.RunCount = lives;

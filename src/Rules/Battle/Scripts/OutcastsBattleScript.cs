@@ -112,6 +112,9 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
             Talk(OutcastTexts.Won, () => Realm.Messages.Broadcast(new EightLampsLit()));
     }
 
+    /// <summary>What would help is not to be found in any bag.</summary>
+    public override void OnLost(int healing) => Realm.Prompts.Tip(isTrial ? OutcastTexts.LostTrial : OutcastTexts.Lost);
+
     private static bool IsTrialFor(Realm realm) => realm.IsHeroOutcast && realm.Hero.Rank < GameConstants.TopRank - 1;
 
     private static Unit MakeMaster(Realm realm) => Member(realm, FigureIds.MasterOfTheUnlit, GameConstants.MaxLevel, faction: null);
