@@ -155,6 +155,22 @@ public sealed class StoryScheduleTests
             Assert.NotEqual(EventIds.FirstGround, id);
     }
 
+    /// <summary>Where the halls only draw lots for sieges, no lamp of theirs hangs over a field.</summary>
+    [Fact]
+    public void NobodyIsSentToDriveOutWhoeverHasStoppedMarching()
+    {
+        var life = TestWorld.Peopled();
+        life.Hero.Rank = 2;
+        life.Progress.Tasks.TakesLongRoad = true;
+        life.Events.AddEvent(new GameEvent { Id = EventIds.HoldTheRoads, Count = 1 });
+        new Gauntlet(life).PayDoor(DoorBargain.All[0]);
+        Assert.True(life.Events.StoryEvent!.IsReturnHome);
+
+        Assert.Contains(EventIds.HoldTheRoads, life.Events.StoryAhead);
+        while (life.Events.NextStoryEvent() is { } id)
+            Assert.NotEqual(EventIds.HoldTheRoads, id);
+    }
+
     [Fact]
     public void ABookThatHasBeenFoundIsNotLookedForAgain()
     {

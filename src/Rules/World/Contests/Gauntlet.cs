@@ -103,5 +103,6 @@ public sealed class Gauntlet(Realm realm)
 
         realm.Progress.Lineage.SpecialStage = Territory.StageOfSieges;
         realm.Prompts.Tip(GauntletTexts.SiegesBegin);
+        realm.Events.ForgetTheImpossible();
     }
 }

@@ -205,7 +205,7 @@ public sealed partial class EventBook(Realm realm)
     internal string? SpeakerOf(GameEvent task) =>
         task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
 
-    /// <summary>Steps that have lost their sense: a rank that has been won, ground that is held, a book that has been found, a guard who has gone home.</summary>
+    /// <summary>Steps that have lost their sense: a rank that has been won, ground that is held, a book that has been found, a guard who has gone home, roads that nobody holds.</summary>
     private bool IsPast(string id) => id switch
     {
         EventIds.RankBout => realm.Progress.Contests.TownDuelsWon >= RankBout.Bouts,
@@ -215,6 +215,7 @@ public sealed partial class EventBook(Realm realm)
         EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
             || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
         EventIds.LastStand => !IsPossible(id) || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),
+        EventIds.HoldTheRoads => !realm.Territory.HasWaves && realm.Map.HeldByOthers.Count == 0,
         _ => false,
     };
 }
