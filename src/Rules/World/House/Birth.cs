@@ -12,6 +12,9 @@ internal sealed class Birth
     private const int MostVigour = 100;
     private const int MostCharm = 110;
 
+    /// <summary>Some halls have very plain people. A few generations of them, and nobody would take a present from the heir.</summary>
+    private const int LeastCharm = 30;
+
     /// <summary>Beyond this sum the parents were masters; their children are merely gifted.</summary>
     private const int MasterParents = 303;
 
@@ -60,7 +63,7 @@ internal sealed class Birth
         var least = partner.Grade * ((lives / 2) + 1);
         child.ElixirLimit = Math.Min(MostElixirs, stars.Next(least, least + lives + 3) + 20);
         child.Vigour = Math.Min(MostVigour, Half(hero.Vigour, partner.GradeRoll));
-        child.BaseCharm = Math.Min(MostCharm, Share(partner.BaseCharm + hero.BaseCharm));
+        child.BaseCharm = Math.Clamp(Share(partner.BaseCharm + hero.BaseCharm), LeastCharm, MostCharm);
 
         foreach (var style in (ReadOnlySpan<FightingStyle>)[FightingStyle.Maul, FightingStyle.Sabre, FightingStyle.Lance, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Bow])
             child.BornMasteries = child.BornMasteries.With(style, Inherit(hero.BornMasteries[style] + partner.BornMasteries[style]));

@@ -48,6 +48,19 @@ public class VisitTests
         Assert.Equal(299, life.Progress.Stocks.Herbs);
     }
 
+    /// <summary>Whoever can make no friends has no heir, and his line ends with him.</summary>
+    [Theory]
+    [InlineData(Gender.Woman)]
+    [InlineData(Gender.Man)]
+    public void SomebodyTakesPresentsFromTheChildOfPlainPeople(Gender gender)
+    {
+        life.Hero.BaseCharm = friend.BaseCharm = 10;
+        var child = new Birth(life, friend).Child;
+        (life.Hero.BaseCharm, life.Hero.Gender) = (child.BaseCharm, gender);
+
+        Assert.Contains(life.Factions.Factions.SelectMany(hall => hall.Members), person => person.Gender != gender && new Gifts(life, person).Refusal is null);
+    }
+
     [Fact]
     public void OneVisitBringsOneChildAtMostAndItTakesAfterBothParents()
     {
