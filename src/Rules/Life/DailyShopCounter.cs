@@ -79,6 +79,8 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
     {
         if (Left(good) < 1)
             return HouseTexts.SoldOut;
+        if (ItemOf(good) is SkillBook { Skill: var skill } && life.Hero.Knows(skill.Id))
+            return string.Format(PackTexts.KnownAlready, skill.Name);
 
         return life.MissingFor(PriceOf(good)) ?? (good.Id == FamousGear && life.Progress.Gear.IsFull ? HouseTexts.GearFull : null);
     }
@@ -167,7 +169,7 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
         return piece.Title;
     }
 
-    /// <summary>What such a book may teach; nothing if it is none.</summary>
+    /// <summary>What such a book may teach whoever buys it; nothing if it is none.</summary>
     private List<SkillRow> SkillsIn(DailyGood good)
     {
         var tier = Array.FindIndex(Books, book => book.Good == good.Id);
@@ -175,7 +177,7 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
             return [];
 
         var to = tier + 1 < Books.Length ? Books[tier + 1].From : float.MaxValue;
-        return [.. tables.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= Books[tier].From && row.Grade < to)];
+        return [.. tables.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= Books[tier].From && row.Grade < to && !life.Hero.Knows(row.Id))];
     }
 
     /// <summary>Each purchase by chance has dice of its own, so that loading the game again changes nothing.</summary>

@@ -2,6 +2,7 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Player;
+using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
@@ -192,6 +193,22 @@ public class HouseTests
             stall.Buy(good);
 
         Assert.Equal(1000, Stocks.Jade);
+    }
+
+    /// <summary>Whichever book comes out of the parcel, there is something in it that he doesn't know.</summary>
+    [Fact]
+    public void NobodyPaysJadeForABookThatHeKnowsByHeart()
+    {
+        var stall = new DailyShopCounter(life, TestWorld.Host(player));
+        var great = life.Catalogues.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= 5.5f).ToList();
+        foreach (var row in great.Skip(1))
+            life.Hero.LearnSkill(life.Catalogues.Skills.MakeSkill(row.Id));
+
+        Stocks.Add(Stock.Jade, 10_000);
+        foreach (var good in stall.Goods.Where(good => good.Id is "daily.chained-book" or "book.everybody-sit-down"))
+            stall.Buy(good);
+
+        Assert.Equal(SkillBook.BookOf(great[0].TextId), Assert.Single(life.Hero.Inventory.SkillBooks).Id);
     }
 
     private void Fill(int amount)
