@@ -10,6 +10,7 @@ public sealed class HandOnTheLamp : EventKind
     private const int ForLeaders = 2;
     private const int ForWhoeverHasToRise = 3;
     private const int AfterTheEighthLamp = 5;
+    private const int ForTheLastOfALine = 6;
 
     public override string Id => EventIds.HandOnTheLamp;
 
@@ -18,6 +19,7 @@ public sealed class HandOnTheLamp : EventKind
     /// <summary>How the last step is worded for this hero, as things stand.</summary>
     public static int FormFor(Realm realm) => realm.Progress.Milestones switch
     {
+        _ when realm.IsHeroOutcast && realm.Factions.Children.Count == 0 => ForTheLastOfALine,
         var life when !realm.IsHeroLeader => life.SuccessionEarned ? ForWhoeverMayRise : ForWhoeverHasToRise,
         { SeatBattleWon: true } => AfterTheEighthLamp,
         { Victory: true } when realm.IsHeroFounder => BeforeTheSnuffedHall,
