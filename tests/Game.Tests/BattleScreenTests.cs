@@ -87,6 +87,26 @@ public sealed class BattleScreenTests
         Assert.Null(game.Hub.Place);
     }
 
+    /// <summary>Badly hurt, he hands his turn back by himself, and "End turn" stands where "Take over" was.</summary>
+    [Fact]
+    public void Whoever_was_about_to_take_over_ends_no_turn()
+    {
+        using var game = Fight();
+        var (battle, pointer) = (game.Life.Battle, game.Game.Stage.Pointer);
+        game.Player.Press(BattleScreenTexts.Auto);
+        Until(game, () => game.Player.Has(BattleScreenTexts.TakeOver) && !battle.HeroUnit!.IsBusy);
+        game.Player.MoveOver(game.Player.Find(BattleScreenTexts.TakeOver));
+        battle.HeroUnit!.Unit.Hp = battle.HeroUnit.MaxHp / 4;
+        for (var frame = 0; frame < 3000 && !game.Hub.Place!.Orders.IsAwaited; frame++)
+            game.Player.Wait(.02f);
+
+        game.Player.Wait(.5f);
+        Assert.Equal(BattleScreenTexts.EndTurn, pointer.Under!.Says);
+        pointer.Press();
+        pointer.Release();
+        Assert.True(game.Hub.Place!.Orders.IsAwaited);
+    }
+
     [Fact]
     public void A_friend_who_gets_no_sip_shows_the_way_or_says_that_he_needs_none()
     {

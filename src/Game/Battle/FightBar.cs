@@ -100,8 +100,8 @@ public sealed class FightBar : NinePatch
         var isAwaited = scene.Orders.IsAwaited;
         if (isAwaited && !commands.Visible)
         {
-            // Before the first turn there was a talk.
-            commands.ComeUp(hadTurn ? Pointer.DoubleClickSeconds : ChapterDialogView.SecondsToLookUp);
+            // Before the first turn there was a talk; and whoever was about to take over has his hand where the turn is ended.
+            commands.ComeUp(hadTurn && !waiting.OffersToTakeOver ? Pointer.DoubleClickSeconds : ChapterDialogView.SecondsToLookUp);
             hadTurn = true;
         }
 

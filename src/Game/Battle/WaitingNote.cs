@@ -19,6 +19,8 @@ public sealed class WaitingNote : Column
         Add(words, takeOver);
     }
 
+    public bool OffersToTakeOver => takeOver.Visible;
+
     public void Refresh()
     {
         var battle = scene.Battle;
