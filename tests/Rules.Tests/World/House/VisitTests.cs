@@ -35,6 +35,22 @@ public class VisitTests
         Assert.Null(Visit.Begin(life, friend));
     }
 
+    /// <summary>The panel breaks it off when somebody comes in.</summary>
+    [Theory]
+    [InlineData(false, 180)]
+    [InlineData(true, 84)]
+    public void WhoeverWasDisturbedHasTimeAgainSooner(bool isDisturbed, int ticks)
+    {
+        var visit = Visit.Begin(life, friend)!;
+        visit.Step();
+        if (isDisturbed)
+            visit.Interrupt();
+        else
+            visit.Leave();
+
+        Assert.InRange(friend.BusyUntil - life.Progress.Calendar.TicksElapsed, ticks - 1, ticks);
+    }
+
     [Fact]
     public void WithoutHerbsTheVisitEnds()
     {
