@@ -26,6 +26,7 @@ public sealed class ContestTests
         var bag = valley.Life.Hero.Inventory.Bag.Select(item => item.ToString()).ToList();
 
         valley.StartAt(place, kind);
+        Assert.Contains(valley.Read, line => line == Battle.Script!.Hint);
         valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
 
         Assert.Contains(valley.Read, line => line.StartsWith("Leaders’ Bench: you came first."));

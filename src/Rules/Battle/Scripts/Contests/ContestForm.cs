@@ -9,7 +9,7 @@ internal abstract class ContestForm(BattleController battle)
 {
     public abstract GoalKind Goal { get; }
 
-    public abstract string Welcome { get; }
+    public abstract string Rules { get; }
 
     public abstract string Victory { get; }
 

@@ -41,6 +41,8 @@ public abstract class ContestScript : BattleScript
 
     public override DefeatKind Defeat => DefeatKind.TheWayHome;
 
+    public override string Hint => Form.Rules;
+
     public override string LeaveWarning => Form.KeepsGearOutside ? ContestTexts.LeaveWarningWithGear : ContestTexts.LeaveWarning;
 
     internal ContestForm Form { get; }
@@ -67,7 +69,8 @@ public abstract class ContestScript : BattleScript
     public override bool OnStart(BattleData data)
     {
         Form.Begin();
-        Realm.Dialogue.AddTalk($"{Welcome}\n{Form.Welcome}", [], () => Battle.Resume());
+        Realm.Dialogue.AddTalk(Welcome, []);
+        Realm.Dialogue.AddLine(null, Form.Rules, () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
     }

@@ -8,7 +8,7 @@ internal sealed class DuelSeriesForm(BattleController battle) : ContestForm(batt
 {
     public override GoalKind Goal => GoalKind.DuelSeries;
 
-    public override string Welcome => Battle.Realm.IsHeroFounder ? ContestTexts.OpenDuelSeriesWelcome : ContestTexts.DuelSeriesWelcome;
+    public override string Rules => Battle.Realm.IsHeroFounder ? ContestTexts.OpenDuelSeriesRules : ContestTexts.DuelSeriesRules;
 
     public override string Victory => ContestTexts.DuelSeriesWon;
 

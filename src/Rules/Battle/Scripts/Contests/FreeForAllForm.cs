@@ -13,7 +13,7 @@ internal sealed class FreeForAllForm(BattleController battle) : ContestForm(batt
 
     public override GoalKind Goal => GoalKind.FreeForAll;
 
-    public override string Welcome => Battle.Realm.IsHeroFounder ? ContestTexts.OpenFreeForAllWelcome : ContestTexts.FreeForAllWelcome;
+    public override string Rules => Battle.Realm.IsHeroFounder ? ContestTexts.OpenFreeForAllRules : ContestTexts.FreeForAllRules;
 
     public override string Victory => ContestTexts.FreeForAllWon;
 

@@ -31,7 +31,7 @@ internal sealed class MarkedUnitForm : ContestForm
 
     public override GoalKind Goal => GoalKind.MarkedUnit;
 
-    public override string Welcome => ContestTexts.MarkedUnitWelcome;
+    public override string Rules => ContestTexts.MarkedUnitRules;
 
     public override string Victory => ContestTexts.MarkedUnitWon;
 
