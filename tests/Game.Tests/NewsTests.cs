@@ -78,6 +78,25 @@ public sealed class NewsTests
     }
 
     [Fact]
+    public void A_lesson_counts_as_heard_once_there_was_time_to_read_it()
+    {
+        using var game = new HubFixture();
+        var heard = game.Life.Progress.Milestones.LessonsHeard;
+        heard.Remove(nameof(LessonTexts.Map));
+        game.Player.Wait(2);
+        Assert.True(game.Player.Shows(LessonTexts.Map));
+
+        var page = new TaskListLayout(game.Hub);
+        game.Show(page);
+        game.Player.Wait(30);
+        Assert.DoesNotContain(nameof(LessonTexts.Map), heard);
+
+        page.Close();
+        game.Player.Wait(30);
+        Assert.Contains(nameof(LessonTexts.Map), heard);
+    }
+
+    [Fact]
     public void A_lost_place_is_marked_on_the_map_until_somebody_points_at_it()
     {
         using var game = new HubFixture();

@@ -2,13 +2,13 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// A slip of paper with one lesson. It comes when the player has a moment, holds nothing up, and stays until he puts
-/// it away, has gone elsewhere, or has had time to read it twice.
+/// it away, or has had time to read it twice. Whoever has gone elsewhere before he could read it is told again.
 /// </summary>
 public sealed class LessonSlip : Slip
 {
     private const float SecondsOfCalm = 1;
     private const float SecondsBetween = 15;
-    private const float SecondsToRead = 3;
+    private const float SecondsToRead = 5;
     private const float SecondsAtMost = 25;
 
     private readonly MainHub hub;
@@ -42,9 +42,13 @@ public sealed class LessonSlip : Slip
     {
         if (shown is { } lesson)
         {
-            read += seconds;
-            if (read > (lesson.Matters(hub) ? SecondsAtMost : SecondsToRead))
+            // Only time in which it can be read counts.
+            read += Stage.Panels.Top is null ? seconds : 0;
+            var matters = lesson.Matters(hub);
+            if (read > (matters ? SecondsAtMost : SecondsToRead))
                 PutAway();
+            else if (!matters)
+                TakeAway();
 
             return;
         }
@@ -60,6 +64,12 @@ public sealed class LessonSlip : Slip
 
     protected override void PutAway()
     {
+        Heard.Add(shown!.Id);
+        TakeAway();
+    }
+
+    private void TakeAway()
+    {
         shown = null;
         calm = -SecondsBetween;
         Visible = false;
@@ -69,7 +79,6 @@ public sealed class LessonSlip : Slip
     {
         shown = lesson;
         read = 0;
-        Heard.Add(lesson.Id);
         Text = lesson.Text;
         Visible = true;
         FadeIn();
