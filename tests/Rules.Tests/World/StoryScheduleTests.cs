@@ -142,6 +142,19 @@ public sealed class StoryScheduleTests
         Assert.Equal(stepsUp, told.Count(id => id is EventIds.NextRank or EventIds.LeadersChair));
     }
 
+    /// <summary>The bowls are fought over by those who rank alike.</summary>
+    [Fact]
+    public void ALeaderIsNotSentToBeatHisEquals()
+    {
+        var life = TestWorld.Peopled();
+        life.Progress.Tasks.TakesLongRoad = true;
+        life.Hero.Rank = GameConstants.TopRank;
+        Assert.Contains(EventIds.HouseDuties, life.Events.StoryAhead);
+
+        while (life.Events.NextStoryEvent() is { } id)
+            Assert.NotEqual(EventIds.HouseDuties, id);
+    }
+
     /// <summary>From its windows one looks out on fields of one's own.</summary>
     [Fact]
     public void AHallWithGroundIsNotInWantOfTheFirst()
