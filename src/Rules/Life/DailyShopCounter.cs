@@ -64,7 +64,10 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
     }
 
     public string DescriptionOf(DailyGood good) =>
-        good.Stock is not null ? Words.Explain(good.Id) : good.IsParcel ? ParcelText(good) : ItemOf(good)!.Description;
+        good.Stock == Stock.Merit && (life.IsHeroFounder || life.IsHeroOutcast) ? HouseTexts.MeritWithoutHall
+        : good.Stock is not null ? Words.Explain(good.Id)
+        : good.IsParcel ? ParcelText(good)
+        : ItemOf(good)!.Description;
 
     /// <summary>Of a book nobody knows yet which it is, so a beginner hears how long it may have to wait for him.</summary>
     private string ParcelText(DailyGood good)

@@ -52,7 +52,8 @@ public sealed partial class Playthrough
     /// <summary>The player wants to hand over: asks for what is missing, for jade in its place, or for a last word.</summary>
     public void BeginSuccession()
     {
-        if (Refuses(WhyNotNow))
+        // One of the Unlit without a child neither rises nor pays for it.
+        if (Refuses(WhyNotNow ?? (IsHeroOutcast ? WhyNoHeir : null)))
             return;
 
         if (!MayHandOver)

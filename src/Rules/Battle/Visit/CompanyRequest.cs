@@ -66,7 +66,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     {
         var (charm, theirs) = (Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit));
         var missing = charm < theirs
-            ? string.Format(VisitTexts.CharmIsMissing, Unit.DisplayName, charm, theirs, Math.Max(0, chance))
+            ? string.Format(Realm.IsHeroLeader ? VisitTexts.LeadersCharmIsMissing : VisitTexts.CharmIsMissing, Unit.DisplayName, charm, theirs, Math.Max(0, chance))
             : string.Format(VisitTexts.GoodwillIsMissing, Unit.DisplayName, Unit.Goodwill, Math.Max(0, chance));
         return $"{missing} {new Gifts(Realm, Unit).Outlook}";
     }

@@ -17,7 +17,7 @@ internal sealed class LadlesLecture(Realm realm)
         .Add(VisitTexts.AskMerit, () => Answer(HasHall ? VisitTexts.LadleOnMerit : VisitTexts.LadleOnMeritAlone))
         .Add(VisitTexts.AskLore, () => Answer(VisitTexts.LadleOnLore))
         .Add(VisitTexts.AskRanks, () => Answer(RankAdvice()))
-        .Add(VisitTexts.AskPlaces, () => Answer(VisitTexts.LadleOnPlaces))
+        .Add(VisitTexts.AskPlaces, () => Answer(realm.IsHeroOutcast ? VisitTexts.LadleOnPlacesForTheUnlit : VisitTexts.LadleOnPlaces))
         .AddLeave(VisitTexts.AskNothing)
         .Offer(realm.Dialogue);
 

@@ -46,8 +46,18 @@ public sealed class EventWords(Realm realm)
     public string Describe(GameEvent task) =>
         realm.Events.IsLeftToOthers(task) ? WhatBecomesOf(task)
         : task.IsCommission ? string.Format(JobText(task), TermsOf(task))
-        : task.Id == EventIds.RankBout && RankBout.MayLeaveHall(realm) ? $"{Get(task, "description")} {EventTexts.MayLeaveHall}"
-        : Get(task, "description");
+        : $"{Get(task, "description")} {ForThisHero(task)}".TrimEnd();
+
+    /// <summary>What is true only of some who have such a task.</summary>
+    private string? ForThisHero(GameEvent task) => task.Id switch
+    {
+        EventIds.RankBout when RankBout.MayLeaveHall(realm) => EventTexts.MayLeaveHall,
+        EventIds.SevenPromises when !realm.IsHeroLeader => string.Format(PlaceTexts.AssaultNeedsFame, RankTitle(GameConstants.TopRank)),
+        EventIds.WithoutALamp when realm.Factions.Children.Count > 0 => string.Format(EventTexts.UnlitMayHandOn, RankTitle(task.Rank)),
+        _ => null,
+    };
+
+    private string RankTitle(int rank) => FactionCatalogue.RankTitle(realm.Hero.Faction, rank);
 
     /// <summary>The words in which the hero was asked; what the list says where nobody asked.</summary>
     public string AskedFor(GameEvent task) => task.IsCommission ? Describe(task) : TryGet(task, "offer") ?? Describe(task);
