@@ -137,7 +137,7 @@ public sealed class FactionRankingLayout : BaseLayout
                             new Label(Says, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
                             new Label(isOwn ? RankingTexts.Own : RegardFor(layout.Life), TextStyle.Second)
                             {
-                                Tip = isOwn ? null : new HoverTip(Words.Name("value.standing"), Words.Explain("value.standing")),
+                                Tip = isOwn || layout.Life.IsHeroOutcast ? null : new HoverTip(Words.Name("value.standing"), Words.Explain("value.standing")),
                             },
                         ],
                     },

@@ -28,8 +28,16 @@ public sealed class WhispersLayout : BaseLayout
         Content.Add(street, quiet);
     }
 
-    /// <summary>A founder has nobody with him when he storms a seat, and nobody there thinks again for it. The Unlit neither storm nor befriend.</summary>
-    private string Explanation => Life.IsHeroFounder ? WhisperTexts.ForFounders : Life.IsHeroOutcast ? WhisperTexts.ForTheUnlit : WhisperTexts.Explanation;
+    /// <summary>
+    /// Only who leads a hall storms a seat, and a founder has nobody with him, so nobody there thinks again for it. The Unlit
+    /// neither storm nor befriend.
+    /// </summary>
+    private string Explanation => Life switch
+    {
+        { IsHeroOutcast: true } => WhisperTexts.ForTheUnlit,
+        { IsHeroLeader: true, IsHeroFounder: false, Progress.Milestones.Victory: false } => WhisperTexts.ForLeaders,
+        _ => WhisperTexts.Explanation,
+    };
 
     protected override void Refresh()
     {
