@@ -207,6 +207,22 @@ public sealed class BattleScreenTests
         Assert.True(game.Player.Shows(BattleScreenTexts.TooFarToLeap));
     }
 
+    [Fact]
+    public void Whoever_goes_to_the_title_in_a_fight_hears_first_what_that_undoes()
+    {
+        using var game = Fight();
+        foreach (var button in (string[])["menu", HubTexts.Settings, HubTexts.ToTitle])
+        {
+            game.Player.Press(button);
+            game.Player.Wait(.5f);
+        }
+
+        Assert.True(game.Player.Shows(BattleTexts.LeaveForNothing));
+        game.Player.Press(FrameTexts.Yes);
+        game.Player.Wait(.5f);
+        Assert.IsType<TitleScreen>(game.Game.Stage.Scene);
+    }
+
     internal static HubFixture Fight()
     {
         var game = new HubFixture(life =>

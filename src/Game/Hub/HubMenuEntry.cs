@@ -42,6 +42,6 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         new HubMenuEntry("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
         new HubMenuEntry("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.StoryTasks, NoticeSlot.Commissions),
         new("menu.estate", HubTexts.House, () => hub.Show(new ResourceLayout(hub))) { MayBeShut = true },
-        new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.Game.Leave)))),
+        new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.GoToTitle)))),
     ];
 }

@@ -42,6 +42,15 @@ public sealed partial class MainHub
         ComeUp();
     }
 
+    /// <summary>No fight is saved half done, and whoever has been at it for a while should know.</summary>
+    public void GoToTitle()
+    {
+        if (Life is { IsInBattle: true, Battle.IsFightOpen: true })
+            Tips.AskConfirm(BattleTexts.LeaveForNothing, Game.Leave);
+        else
+            Game.Leave();
+    }
+
     /// <summary>There is somewhere to lead to.</summary>
     public bool KnowsWay(GameEvent task) => PlacesFor(task).Count > 0 || PageFor(task) is not null;
 
