@@ -40,7 +40,7 @@ public sealed class GiftLayout : BaseLayout
                     [
                         new Label(unit.DisplayName, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
                         new Label(unit.GiftTaste?.Text ?? GiftTexts.NoTaste, TextStyle.Note) { Fill = Fill.Width, MaxLines = 2 },
-                        UnitWords.GoodwillLine(unit),
+                        UnitWords.GoodwillLine(Life, unit),
                     ],
                 },
             ],

@@ -201,7 +201,7 @@ public sealed class HouseholdLayout : BaseLayout
     private void DescribeCompany(Unit unit)
     {
         detail.Add(new Label(Page == Kin.Friends ? HouseholdTexts.FriendsHelp : HouseholdTexts.AncestorsHelp, TextStyle.Second) { Fill = Fill.Width });
-        detail.Add(new Column { Fill = Fill.Width, Children = Page == Kin.Friends ? [UnitWords.PowerLine(unit), UnitWords.GoodwillLine(unit)] : [UnitWords.PowerLine(unit)] });
+        detail.Add(new Column { Fill = Fill.Width, Children = Page == Kin.Friends ? [UnitWords.PowerLine(unit), UnitWords.GoodwillLine(Life, unit)] : [UnitWords.PowerLine(unit)] });
         if (UnitWords.HelpOf(Life, unit) is { } help)
             detail.Add(new Label(help.When, TextStyle.Name), new Label(help.Text) { Fill = Fill.Width });
     }

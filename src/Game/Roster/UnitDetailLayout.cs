@@ -59,7 +59,7 @@ public sealed class UnitDetailLayout : PersonLayout
 
         Values.Add(Heading(PersonTexts.Self), new ValueLine("value.charm", $"{Life.Factions.CharmOf(unit)}"));
         if (!isUnknown && Life.Factions.FindUnit(unit.Id) == unit)
-            Values.Add(UnitWords.GoodwillLine(unit));
+            Values.Add(UnitWords.GoodwillLine(Life, unit));
 
         if (unit.Rank > 0 && unit.Growth is { } growth && (FactionRegistry.IsMainFaction(unit.Faction) || unit.Faction == FactionIds.Outcasts))
             Values.Add(new ValueLine("value.talent", $"{unit.GradeRoll}", UnitWords.GrowthText(growth)));

@@ -22,19 +22,21 @@ public static class UnitWords
     public static ValueLine HitPointsLine(Unit unit) =>
         new("attribute.hit-points", $"{unit.MaxHp:N0}", SourcesOf(unit, stats => stats.MaxHp));
 
-    /// <summary>How near somebody is to the hero's heart.</summary>
-    public static ValueLine GoodwillLine(Unit unit) =>
-        new("value.goodwill", $"{unit.Goodwill:N0}", string.Format(PersonTexts.GoodwillTip, unit.GoodwillPercent, unit.GoodwillChance));
+    /// <summary>How near somebody is to the hero's heart, and what that may lead to.</summary>
+    public static ValueLine GoodwillLine(Playthrough life, Unit unit) =>
+        new("value.goodwill", $"{unit.Goodwill:N0}", MayBeFriend(life, unit) ? string.Format(PersonTexts.GoodwillTip, unit.GoodwillPercent, unit.GoodwillChance) : "");
 
     /// <summary>What somebody lends the hero in a fight. Only friends do, and only those of his own hall come along.</summary>
     public static (string When, string Text)? HelpOf(Playthrough life, Unit unit)
     {
         var isFriend = life.Factions.Friends.Contains(unit);
-        var mayBeFriend = unit.Gender != life.Hero.Gender && !life.IsHeroOutcast && life.Factions.FindUnit(unit.Id) == unit;
-        return (isFriend || mayBeFriend) && AllyBonus.Describe(unit.AllyBonusKind, unit.AllyBonusLevel) is { } help
+        return (isFriend || MayBeFriend(life, unit)) && AllyBonus.Describe(unit.AllyBonusKind, unit.AllyBonusLevel) is { } help
             ? (isFriend && unit.Faction == life.Hero.Faction ? PersonTexts.AtYourSide : PersonTexts.AsAFriend, help)
             : null;
     }
+
+    private static bool MayBeFriend(Playthrough life, Unit unit) =>
+        unit.Gender != life.Hero.Gender && !life.IsHeroOutcast && life.Factions.FindUnit(unit.Id) == unit;
 
     public static ValueLine ElixirLine(Unit unit) =>
         new("value.elixirs", $"{unit.ElixirsTaken} / {unit.ElixirLimit}", icon: "menu.recovery");
