@@ -137,7 +137,8 @@ public sealed partial class PartyJourney
         Progress.Steps++;
     }
 
-    private void EndStep()
+    /// <summary>Whatever comes of it from here on is saved as it comes.</summary>
+    internal void EndStep()
     {
         if (!isUnderWay)
             return;

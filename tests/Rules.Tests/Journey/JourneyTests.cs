@@ -381,6 +381,24 @@ public sealed class JourneyTests
         Assert.Equal(doubled ? 0 : 1, road.Game.Trip.Tickets);
     }
 
+    /// <summary>Most people send the party away last of all, whatever somebody was saying just then.</summary>
+    [Fact]
+    public void ALongTripThatBeginsInTheMiddleOfATalkGoesOnWhenTheGameIsClosed()
+    {
+        var folder = Directory.CreateTempSubdirectory("mistvale-trip-").FullName;
+        var saves = new SaveStore(folder, new byte[32], new NoLog());
+        var road = Wayfarer.New(saves: saves);
+        road.Listen();
+        road.Game.Step();
+        ((DialogueChoice)road.Game.Dialogue.First!).Pick(0);
+        road.Game.Trip.Start(5);
+        road.Life.Close();
+
+        using var saved = JsonDocument.Parse(saves.Read().Content!);
+        Assert.True(new WorldReader(TestWorld.Host(), saved.RootElement).Read().Party.Trip.IsUnderWay);
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void TheWayRoundIsTheShorterOneAndBadRoadsEatMore()
     {
