@@ -180,6 +180,17 @@ public sealed class ClosedGameTests : IDisposable
         Assert.True(canGoBack);
     }
 
+    [Fact]
+    public void ARaidThatIsTakenBackIsCountedOnce()
+    {
+        var road = Raid(1);
+        Assert.Contains(road.Life.Progress.Whispers, whisper => whisper.Raids > 0);
+
+        road.Life.Close();
+        var again = new SaveSlot(TestWorld.Host(saves: saves)).Load().Life!;
+        Assert.All(again.Progress.Whispers, whisper => Assert.Equal(0, whisper.Raids));
+    }
+
     private BattlingLife Raid(int seed)
     {
         var road = new BattlingLife(seed: seed, saves: saves);

@@ -231,6 +231,8 @@ public sealed class TimedEventService(Realm realm)
 
     private void Fight(TimedEvent visit)
     {
+        // Whoever takes the fight back has seen nobody come out for it.
+        realm.KeepBeforePrice();
         new Whispers(realm).NoteRaid(visit.Units);
         (visit.IsStarted, visit.IsAtTheDoor) = (true, false);
         RefreshBanner();
