@@ -296,13 +296,6 @@ public sealed partial class BattleController
         ActingUnit = null;
         Script = null;
         Realm.Scene = null;
-        TellWhoComes();
-    }
-
-    /// <summary>The line that counts down is another one indoors.</summary>
-    private void TellWhoComes()
-    {
         Realm.TimedEvents.RefreshBanner();
-        Realm.Territory.ShowSiegeCountdown();
     }
 }

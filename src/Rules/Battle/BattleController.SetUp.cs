@@ -59,7 +59,8 @@ public sealed partial class BattleController
         if (Realm.Progress.Map.PaidDoor != data.PlaceId)
             Realm.Progress.Map.PaidDoor = null;
 
-        TellWhoComes();
+        // The line that counts down is another one indoors.
+        Realm.TimedEvents.RefreshBanner();
         ReportArrival();
         AddRequiredForces();
         LayOutAreas();

@@ -25,7 +25,6 @@ public sealed partial class Playthrough
 
         // The line above the map is not saved; whatever draws near says so again.
         TimedEvents.RefreshBanner();
-        Territory.StepSiege(countDown: false);
         if (IsInBattle)
             return;
 

@@ -49,7 +49,7 @@ public sealed class SiegeLots
         seat.Siege = SiegeState.Running;
         seat.SiegeTicksLeft = SiegeTicks;
         life.Progress.Contests.PlaceDraws++;
-        life.Territory.StepSiege(countDown: false);
+        life.TimedEvents.RefreshBanner();
         life.Messages.Broadcast(new PlacesChanged());
         life.SaveSoon();
         return string.Format(

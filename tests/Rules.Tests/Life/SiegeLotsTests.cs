@@ -41,6 +41,7 @@ public sealed class SiegeLotsTests
         Assert.Contains("9 days", banner);
         Assert.Contains("2 days", banner);
         valley.Life.TimedEvents.Clear();
+        Assert.Contains("2 days", banner);
 
         for (var tick = 1; tick < 36; tick++)
             valley.Life.Territory.Step();

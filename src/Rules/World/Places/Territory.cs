@@ -123,7 +123,7 @@ public sealed class Territory(Realm realm)
     public void Step()
     {
         // Whoever stands before a gate or in a field when the marching ends packs up when his time is over.
-        StepSiege(countDown: true);
+        StepSiege();
         if (!HasWaves && !Map.Places.Values.Any(state => state.IsContested))
             return;
 
@@ -163,13 +163,10 @@ public sealed class Territory(Realm realm)
     }
 
     /// <summary>Writes the line of the siege that the player watches.</summary>
-    public void ShowSiegeCountdown(bool countDown = false)
+    public void ShowSiegeCountdown()
     {
         if (BesiegedPlace is not { } siege || IsFoughtOut(siege))
             return;
-
-        if (countDown)
-            siege.SiegeTicksLeft--;
 
         var left = Calendar.DurationText(siege.SiegeTicksLeft);
         var line = siege.Id == realm.Hero.Faction
@@ -178,16 +175,6 @@ public sealed class Territory(Realm realm)
 
         // Visitors wait for no siege.
         realm.Messages.Broadcast(new BannerChanged($"{line}\n{realm.TimedEvents.Banner}".TrimEnd()));
-    }
-
-    public void StepSiege(bool countDown)
-    {
-        if (realm.Progress.Lineage.SpecialStage < StageOfSieges || BesiegedPlace is not { } siege)
-            return;
-
-        ShowSiegeCountdown(countDown);
-        if (siege.SiegeTicksLeft < 1)
-            EndSiege(siege);
     }
 
     /// <summary>Defenders and treasures of the places grow back; the longer the life, the slower.</summary>
@@ -213,6 +200,17 @@ public sealed class Territory(Realm realm)
     /// <summary>While the hero is in the middle of it, the siege doesn't end over his head. At home he may sit it out.</summary>
     private bool IsFoughtOut(PlaceState siege) =>
         realm.Scene is { } scene && realm.Progress.CurrentPlace == siege.Id && (scene.IsFightOpen || siege.Id != realm.Hero.Faction);
+
+    private void StepSiege()
+    {
+        if (BesiegedPlace is not { } siege || IsFoughtOut(siege))
+            return;
+
+        if (--siege.SiegeTicksLeft < 1)
+            EndSiege(siege);
+        else
+            ShowSiegeCountdown();
+    }
 
     private bool RunWave()
     {

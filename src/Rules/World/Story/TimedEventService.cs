@@ -30,13 +30,7 @@ public sealed class TimedEventService(Realm realm)
 
     public void Tick()
     {
-        if (!MayShowHere)
-        {
-            ShowBanner("");
-            return;
-        }
-
-        if (realm.IsHeroOutcast)
+        if (!MayShowHere || realm.IsHeroOutcast)
             return;
 
         if (Current is { Id: FactionIds.Outcasts, IsStarted: false } && new Whispers(realm).IsOver)
@@ -67,6 +61,7 @@ public sealed class TimedEventService(Realm realm)
     {
         Banner = BannerText();
         realm.Messages.Broadcast(new BannerChanged(Banner));
+        realm.Territory.ShowSiegeCountdown();
     }
 
     /// <summary>
@@ -126,7 +121,7 @@ public sealed class TimedEventService(Realm realm)
         current = null;
         Log.TimedEventId = null;
         Log.TimedEventTicks = 0;
-        ShowBanner("");
+        RefreshBanner();
     }
 
     /// <summary>Whom a faction, or the Long Table, sends. Power 0 takes what the faction dares.</summary>
@@ -182,15 +177,6 @@ public sealed class TimedEventService(Realm realm)
         return visit.TicksLeft < 1
             ? string.Format(visit.IsBack ? TimedEventTexts.StillAbout : TimedEventTexts.Now, TitleOf(visit.Id))
             : string.Format(TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
-    }
-
-    private void ShowBanner(string text)
-    {
-        if (text == Banner)
-            return;
-
-        Banner = text;
-        realm.Messages.Broadcast(new BannerChanged(text));
     }
 
     private bool Answer(TimedEvent visit, int answer)
