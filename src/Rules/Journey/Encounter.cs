@@ -74,7 +74,7 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     }
 
     /// <summary>Asks how many the party wants. The choice is over once something is bought, and not before.</summary>
-    public void Sell(string item, int price, int limit = 20) => game.Sell(item, price, limit, game.Dialogue.Resume);
+    public void Sell(string item, int price, int limit = 20, int entrance = 0) => game.Sell(item, price, limit, game.Dialogue.Resume, entrance: entrance);
 
     /// <summary>Asks the party to fight. Whoever cares about the end of it says so.</summary>
     public void Fight(int count, IReadOnlyList<string> foes, Action<bool>? settled = null) =>
@@ -97,23 +97,17 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
         return game.NameOf(itemId);
     }
 
-    /// <summary>The party can pay, or is told that it can't.</summary>
+    /// <summary>The party pays, or is told that it can't.</summary>
     public bool Pay(int coppers)
     {
-        if (!CanPay(coppers))
+        if (Team.Money < coppers)
+        {
+            game.Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, coppers, Team.Money));
             return false;
+        }
 
         Team.AddMoney(-coppers);
         return true;
-    }
-
-    /// <summary>Says so when there is too little in the purse.</summary>
-    public bool CanPay(int coppers)
-    {
-        if (Team.Money < coppers)
-            game.Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, coppers, Team.Money));
-
-        return Team.Money >= coppers;
     }
 
     /// <summary>Between two bouts both sides eat soup. It puts half of a fighter back.</summary>

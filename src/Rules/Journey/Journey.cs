@@ -54,7 +54,7 @@ public sealed class Journey
         var team = game.Team;
         (team.PlaceIndex, team.PlaceName) = (stop.Index, stop.Id);
         (team.PlaceProgress, team.StepCount, team.HasJoined) = (0, 0, false);
-        game.Progress.TravelSurcharge = game.IsHealingRefused = false;
+        game.IsHealingRefused = game.IsLeftAlone = false;
         Here = Reach(stop);
         game.Realm.Messages.Broadcast(new StopReached(stop));
         Here.Greet();

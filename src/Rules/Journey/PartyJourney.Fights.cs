@@ -11,9 +11,6 @@ public sealed partial class PartyJourney
 {
     private readonly BattleController battle;
     private Unit[] usualThree = [];
-
-    /// <summary>Whoever left a bout to his people needn't say so again before the next of the same row.</summary>
-    private bool isLeftAlone;
     private bool hasWon;
 
     /// <summary>What the party has been asked to; none most of the time.</summary>
@@ -21,6 +18,9 @@ public sealed partial class PartyJourney
 
     /// <summary>Between the bouts of the arena nobody is bandaged.</summary>
     public bool IsHealingRefused { get; internal set; }
+
+    /// <summary>Whoever left a bout to his people needn't say so again before the next of the same row.</summary>
+    internal bool IsLeftAlone { get; set; }
 
     /// <summary>Everybody who travels along: who fights, with whoever leads in front, then whoever could do it best.</summary>
     public IEnumerable<Unit> Friends =>
@@ -78,7 +78,7 @@ public sealed partial class PartyJourney
     private void TakeTheField()
     {
         var data = new BattleData(PlaceIds.OpenRoad, BattleKind.PlaceVisit) { Arena = ArenaHere, Land = LandHere };
-        battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle, Tell) { IsLeftAlone = isLeftAlone });
+        battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle, Tell) { IsLeftAlone = IsLeftAlone });
     }
 
     /// <summary>Rather not. It counts as lost, but nobody is hurt.</summary>
@@ -161,7 +161,7 @@ public sealed partial class PartyJourney
         var fight = Fight!;
         Fight = null;
         hasWon = won;
-        isLeftAlone = won && battle.IsLeftAlone;
+        IsLeftAlone = won && battle.IsLeftAlone;
         if (won)
             Team.AddMerit(1);
 

@@ -132,7 +132,7 @@ public sealed partial class PartyJourney
     {
         Realm.KeepMoment();
         isUnderWay = true;
-        isLeftAlone = false;
+        IsLeftAlone = false;
         Team.StepCount++;
         Progress.Steps++;
     }
@@ -159,9 +159,18 @@ public sealed partial class PartyJourney
     public void AskToTravel(RouteStop stop)
     {
         if (Fight is not null)
+        {
             Realm.Prompts.Tip(JourneyTexts.FightFirst);
+        }
         else if (stop != Stop)
-            Realm.Prompts.Confirm(string.Format(Progress.TravelSurcharge ? JourneyTexts.TravelOnBadRoads : JourneyTexts.TravelQuestion, stop.Name, TravelCost(stop)), () => TravelTo(stop));
+        {
+            var question = string.Format(Progress.TravelSurcharge ? JourneyTexts.TravelOnBadRoads : JourneyTexts.TravelQuestion, stop.Name, TravelCost(stop));
+            Realm.Prompts.Confirm(Progress.HallBout > 0 ? question + "\n" + JourneyTexts.ChallengeWouldEnd : question, () => TravelTo(stop));
+        }
+        else if (Team.HasJoined && !IsBeaten(stop))
+        {
+            Realm.Prompts.Tip(JourneyTexts.GuestsDontChallenge);
+        }
     }
 
     /// <summary>Goes there at once, if there is enough to eat. What was being said is left unsaid.</summary>
@@ -175,7 +184,10 @@ public sealed partial class PartyJourney
         }
 
         if (cost > 0)
+        {
             Team.AddProvisions(-cost);
+            Progress.TravelSurcharge = false;
+        }
 
         EndStep();
         Dialogue.Clear();

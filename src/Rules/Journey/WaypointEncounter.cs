@@ -3,20 +3,29 @@ using Mistvale.World;
 
 namespace Mistvale.Journey;
 
-/// <summary>A bench, a signpost, and nobody who wants anything. Whoever waits has better roads afterwards.</summary>
+/// <summary>A bench, a signpost, and nobody who wants anything. One goes back or on, or waits for better roads.</summary>
 internal sealed class WaypointEncounter(PartyJourney game, Journey journey, RouteStop stop) : Encounter(game, stop)
 {
     public override void Greet() => Step();
 
-    public override void Step() => Offer([JourneyTexts.Leave, JourneyTexts.WaitForWeather], answer =>
+    public override void Step()
     {
-        if (answer == 0)
+        if (!Game.Progress.TravelSurcharge)
         {
             journey.OfferMove();
             return;
         }
 
-        Game.Progress.TravelSurcharge = false;
-        Tell(JourneyTexts.WeatherClears);
-    });
+        Offer([JourneyTexts.Leave, JourneyTexts.WaitForWeather], answer =>
+        {
+            if (answer == 0)
+            {
+                journey.OfferMove();
+                return;
+            }
+
+            Game.Progress.TravelSurcharge = false;
+            Tell(JourneyTexts.WeatherClears);
+        });
+    }
 }

@@ -111,7 +111,7 @@ public sealed class JourneyTests
     }
 
     [Fact]
-    public void WhoeverLeavesABoutToHisPeopleIsNotAskedAgainBeforeTheNext()
+    public void WhoeverLeavesABoutToHisPeopleIsNotAskedAgainInThatHall()
     {
         var road = WellKnown();
         var (battle, bouts) = (road.Life.Battle, new List<bool>());
@@ -124,7 +124,8 @@ public sealed class JourneyTests
         };
 
         Challenge(road, BroomYard);
-        Assert.Equal(Enumerable.Repeat(true, 5), bouts);
+        Challenge(road, "hall.side-gate");
+        Assert.Equal([.. Enumerable.Repeat(true, 5), .. Enumerable.Repeat(false, 5)], bouts.Take(10));
     }
 
     /// <summary>Closed with the last blow: the hall is beaten, and its table is laid until the party has picked.</summary>
@@ -414,6 +415,23 @@ public sealed class JourneyTests
         game.Team.AddProvisions(-25);
         Assert.False(game.TravelTo(game.Stops[5]));
         Assert.Equal(game.Stops[0], game.Stop);
+    }
+
+    [Fact]
+    public void RainSpoilsTheNextLongWalkUnlessOneWaitsItOut()
+    {
+        var road = Wayfarer.New();
+        var (progress, stops) = (road.Game.Progress, road.Game.Stops);
+        progress.TravelSurcharge = true;
+        road.GoTo(stops[^1].Id);
+        Assert.True(progress.TravelSurcharge);
+        road.Player.WillChoose(1);
+        road.Listen();
+        Assert.False(progress.TravelSurcharge);
+
+        progress.TravelSurcharge = true;
+        road.GoTo(stops[5].Id);
+        Assert.False(progress.TravelSurcharge);
     }
 
     /// <summary>Somebody whom every hall would open to.</summary>

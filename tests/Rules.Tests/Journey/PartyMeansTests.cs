@@ -114,9 +114,16 @@ public sealed class PartyMeansTests
 
     /// <summary>Entrance is 40 coppers, and tea 25.</summary>
     [Fact]
-    public void NobodyPaysForARoofUnderWhichHeCanBuyNothing()
+    public void NobodyPaysForARoofUnderWhichHeBuysNothing()
     {
-        var party = Wayfarer.New().Game;
+        var road = Wayfarer.New();
+        var party = road.Game;
+        var whenAsked = 0;
+        road.Player.Quantity = _ =>
+        {
+            whenAsked = party.Team.Money;
+            return 1;
+        };
         party.Dialogue.Clear();
         new CoveredMarket().Run(party.Journey.Here, 1);
         party.Dialogue.RemoveFirst();
@@ -128,7 +135,7 @@ public sealed class PartyMeansTests
 
         party.Team.AddMoney(20);
         stalls.Pick(1);
-        Assert.Equal((0, false), (party.Team.Money, party.Dialogue.Contains(stalls)));
+        Assert.Equal((65, 0, false), (whenAsked, party.Team.Money, party.Dialogue.Contains(stalls)));
         Assert.NotNull(party.Team.Inventory.Find("item.bark-tea"));
     }
 

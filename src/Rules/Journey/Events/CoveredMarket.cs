@@ -11,7 +11,6 @@ internal sealed class CoveredMarket() : RoadEvent(RoadTexts.MarketLabel)
     public override void Run(Encounter at, int count)
     {
         var fee = at.Stop.IsCity ? 60 : 40;
-        var isUnderTheRoof = false;
         at.Say("unit.weaver-knot", string.Format(RoadTexts.MarketOpening, fee));
         at.OfferUntil(
             [JourneyTexts.Leave, .. Stalls.Select(stall => string.Format(RoadTexts.BuyFor, at.Game.NameOf(stall.Item), stall.Price))],
@@ -20,15 +19,8 @@ internal sealed class CoveredMarket() : RoadEvent(RoadTexts.MarketLabel)
                 if (answer == 0)
                     return true;
 
-                // Nobody pays for the roof who could buy nothing under it, and nobody pays for it twice.
                 var (item, price) = Stalls[answer - 1];
-                var entrance = isUnderTheRoof ? 0 : fee;
-                if (!at.CanPay(entrance + price))
-                    return false;
-
-                at.Pay(entrance);
-                isUnderTheRoof = true;
-                at.Sell(item, price);
+                at.Sell(item, price, entrance: fee);
                 return false;
             });
     }
