@@ -37,7 +37,7 @@ public sealed class ForgeLayout : ShopLayout
     private static ItemSheet SheetOf(Item item, Item better)
     {
         var sheet = new ItemSheet(better);
-        sheet.Add(new Label(string.Format(PartyScreenTexts.SoFar, Strength.Of(item)?.Text), TextStyle.Second) { Fill = Fill.Width });
+        sheet.Add(new Label(string.Format(PartyScreenTexts.SoFar, Strength.Of(item)?.Text, Anvil.MinutesOfWork), TextStyle.Second) { Fill = Fill.Width });
         return sheet;
     }
 

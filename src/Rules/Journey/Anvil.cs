@@ -9,7 +9,8 @@ namespace Mistvale.Journey;
 /// </summary>
 public sealed class Anvil(PartyJourney game)
 {
-    private const int SecondsOfWork = 300;
+    public const int MinutesOfWork = 5;
+
     private const int ShareOfPrice = 10;
 
     private Inventory Bags => game.Team.Inventory;
@@ -39,7 +40,7 @@ public sealed class Anvil(PartyJourney game)
             return;
 
         game.Team.AddMoney(-price);
-        (game.Progress.ForgedItem, game.Progress.ForgedCopies, game.Progress.ForgeEnd) = (item.Id, copies + 1, game.Now + SecondsOfWork);
+        (game.Progress.ForgedItem, game.Progress.ForgedCopies, game.Progress.ForgeEnd) = (item.Id, copies + 1, game.Now + (60 * MinutesOfWork));
         game.Realm.SaveSoon();
     }
 
