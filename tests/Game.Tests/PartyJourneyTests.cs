@@ -96,6 +96,22 @@ public sealed class PartyJourneyTests
         Assert.True(player.Shows(JourneyTexts.FirstEvening));
     }
 
+    /// <summary>A long trip takes until tomorrow, and by then one may have forgotten it.</summary>
+    [Fact]
+    public void In_the_valley_one_hears_that_the_party_is_back()
+    {
+        using var game = new HubFixture();
+        game.Life.Party.Trip.Start(0);
+        Assert.Equal(0, NewsFromTheInn());
+
+        game.Life.Clock.Set(game.Life.Progress.Party.TripEnd);
+        Assert.Equal(1, NewsFromTheInn());
+        Assert.True(game.Life.Party.Trip.Collect());
+        Assert.Equal(0, NewsFromTheInn());
+
+        int NewsFromTheInn() => HubCorner.All(game.Hub)[^1].News;
+    }
+
     [Fact]
     public void Of_what_a_merchant_has_twice_the_cheaper_one_is_sold_first()
     {

@@ -114,7 +114,12 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
     private static IReadOnlyList<HubMenuEntry> AtTheInn(MainHub hub) =>
     [
         new("menu.challenges", HubTexts.Tales, hub.ShowTales) { Note = HubTexts.TalesNote, Tip = HubTexts.TalesTip },
-        new("menu.journey", HubTexts.Journey, hub.TellJourney) { Note = HubTexts.JourneyNote, Tip = HubTexts.JourneyTip },
+        new("menu.journey", HubTexts.Journey, hub.TellJourney)
+        {
+            Note = HubTexts.JourneyNote,
+            Tip = HubTexts.JourneyTip,
+            News = () => hub.Life.Progress.Party.TripEnd > 0 && hub.Life.Party.Trip.IsOver ? 1 : 0,
+        },
         new("menu.notice", HubTexts.Notice, () => hub.Tips.ShowInfo(HubTexts.NoticeTitle, HubTexts.NoticeText)) { Note = HubTexts.NoticeNote, Tip = HubTexts.NoticeTip },
         new("menu.outside", HubTexts.OutsidePages, () => OutsidePages.Open(hub.Game.Addresses.MorePage, hub.Tips))
         {
