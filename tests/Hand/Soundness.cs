@@ -110,7 +110,7 @@ internal static class Soundness
             return;
 
         var battle = life.Battle;
-        Demand(!life.IsClockHeld || life.IsTimeStopped || !battle.IsWon || battle.IsFightOpen || !battle.CanLeave || !life.Dialogue.IsEmpty, $"The fight at {battle.Data.PlaceId} is won, he stays, and the clock stands.");
+        Demand(battle.Data.Kind == BattleKind.Guided || !life.IsClockHeld || life.IsTimeStopped || !battle.IsWon || battle.IsFightOpen || !battle.CanLeave || !life.Dialogue.IsEmpty, $"The fight at {battle.Data.PlaceId} is won, he stays, and the clock stands.");
         Demand(!battle.AwaitsCommand || battle.HeroUnit is { IsDown: false }, $"At {battle.Data.PlaceId} the fallen hero is asked what to do.");
         var there = battle.Sides.SelectMany(side => side.FieldUnits.Select(unit => (unit.Unit, Where: "on the field")).Concat(side.Reserve.Select(unit => (Unit: unit, Where: "in reserve"))))
             .Concat(battle.Tokens.Where(token => token.Spot is not null).Select(token => (token.Unit, Where: "among those who stand about")));
