@@ -121,6 +121,11 @@ public sealed class LadderTests
         var master = valley.Life.Factions.FirstOfRank(5, FactionIds.PatientClay);
         var duel = valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.heron-waits", MasterId = master.Id, Strength = 2 };
         valley.Join(FactionIds.Outcasts, 1);
+
+        // Where the Unlit have taken everybody, nobody is left to read.
+        foreach (var hall in FactionIds.Main.Except([FactionIds.PatientClay, FactionIds.WinterNeedle]))
+            valley.Life.Factions.FindFaction(hall)!.Members.Clear();
+
         valley.Life.Factions.AbsorbUnit(master);
         Assert.Equal((5, 1), (valley.Life.Factions.FindUnit(duel.MasterId)!.Rank, duel.Strength));
 

@@ -48,7 +48,8 @@ public sealed class LostBook : EventKind
         if (realm.Progress.Contests.PendingDuel is not { MasterId: { } id } duel || realm.Factions.FindUnit(id) is not null)
             return;
 
-        var reader = realm.Factions.FirstOfRank(GameConstants.TopRank, realm.Factions.RandomMainFactionExcept(realm.Hero.Faction));
+        var leaders = realm.Factions.Factions.Where(hall => hall.Id != realm.Hero.Faction).SelectMany(hall => hall.Members).Where(unit => unit.Rank == GameConstants.TopRank);
+        var reader = realm.Random.Pick([.. leaders])!;
         (duel.MasterId, duel.Strength) = (reader.Id, 1);
         realm.Prompts.Tip(string.Format(DuelTexts.BookHasMovedOn, reader.DisplayName, FactionCatalogue.NameOf(reader.Faction!)));
         realm.SaveSoon();
