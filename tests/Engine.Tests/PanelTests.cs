@@ -102,6 +102,27 @@ public class PanelTests
         }
     }
 
+    [Theory]
+    [InlineData(.15f, 1)]
+    [InlineData(.25f, 2)]
+    public void ADoubleClickClosesOnePageAndTwoQuickClicksTwo(float apart, int closed)
+    {
+        var stage = new Stage { Scene = new Node() };
+        var player = new StageDriver(stage);
+        for (var page = 0; page < 3; page++)
+            stage.Panels.Show(new Panel { Format = PanelFormat.Page, Title = "Page" });
+
+        player.PointAt("close");
+        for (var click = 0; click < 2; click++)
+        {
+            stage.Pointer.Press();
+            stage.Pointer.Release();
+            player.Wait(apart);
+        }
+
+        Assert.Equal(3 - closed, stage.Panels.Open.Count);
+    }
+
     [Fact]
     public void SpaceClosesWhatIsOnlyReadAndAnswersNothing()
     {

@@ -35,12 +35,9 @@ public sealed class Keyboard
     {
         stage.LayOut();
         var listening = stage.Listening;
-        if (!First.HasBeenSeen)
-            return;
-
         for (var node = First; node is not null; node = node == listening ? null : node.Parent)
         {
-            if (node.OnKey(press))
+            if (node.HasBeenSeen && node.OnKey(press))
                 return;
         }
 

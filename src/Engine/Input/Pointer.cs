@@ -9,6 +9,9 @@ public sealed class Pointer
     /// <summary>Two presses within this time are one gesture.</summary>
     public const float DoubleClickSeconds = .35f;
 
+    /// <summary>The same for a button that one may want to press again and again: four times a second is no double click.</summary>
+    public const float SecondsApart = .22f;
+
     // A hand never holds quite still: a shorter way is still a click.
     private const float DragDistance = 6;
 
@@ -17,7 +20,6 @@ public sealed class Pointer
     private Node? pressed;
     private Node? dragged;
     private Vector2 pressedAt;
-    private float heldFor;
     private bool reportedHold;
     private double lastPress = double.NegativeInfinity;
     private Node? heardBy;
@@ -34,13 +36,17 @@ public sealed class Pointer
     /// <summary>It has pressed, and not been moved since.</summary>
     public bool RestsAfterPress { get; private set; }
 
+    /// <summary>How long ago the press began that is just being let go.</summary>
+    internal float HeldFor { get; private set; }
+
     /// <summary>The foremost node under the pointer that hears it.</summary>
     public Node? Under => under;
 
-    /// <summary>Whether a press is for what lies there. The second half of a double click is not, where the first has closed what lay above.</summary>
-    internal bool IsMeant => under is { HasBeenSeen: true } && (!IsSecond || heardBy == stage.Listening);
-
-    private bool IsSecond => stage.Time - lastPress < DoubleClickSeconds && Vector2.Distance(Place, pressedAt) < DragDistance;
+    /// <summary>
+    /// Whether a press is for what lies there. The second half of a double click is not, where the first has closed what lay above;
+    /// but page after page may be closed in quick succession.
+    /// </summary>
+    internal bool IsMeant => under is { HasBeenSeen: true } && (heardBy == stage.Listening || !IsSecond(stage.Panels.Top is null ? DoubleClickSeconds : SecondsApart));
 
     public void MoveTo(Vector2 place)
     {
@@ -66,11 +72,11 @@ public sealed class Pointer
 
         pressed = IsMeant ? under : null;
         heardBy = stage.Listening;
-        Clicks = IsSecond ? Clicks + 1 : 1;
+        Clicks = IsSecond(DoubleClickSeconds) ? Clicks + 1 : 1;
         lastPress = stage.Time;
         pressedAt = Place;
         IsDown = RestsAfterPress = true;
-        heldFor = 0;
+        HeldFor = 0;
         reportedHold = false;
         stage.Keyboard.Focus = pressed is { CanFocus: true } ? pressed : null;
         stage.Keyboard.ShowsFocus = false;
@@ -86,6 +92,7 @@ public sealed class Pointer
         var clicked = dragged is null && pressed == under ? pressed : null;
         LetGo();
         clicked?.OnClick();
+        HeldFor = 0;
     }
 
     /// <summary>One notch away from the hand is 1.</summary>
@@ -111,8 +118,8 @@ public sealed class Pointer
         LookUnder();
         if (pressed is null || dragged is not null || reportedHold)
             return;
-        heldFor += seconds;
-        if (heldFor < HoldSeconds)
+        HeldFor += seconds;
+        if (HeldFor < HoldSeconds)
             return;
         reportedHold = true;
         pressed.OnHold();
@@ -139,6 +146,8 @@ public sealed class Pointer
 
     /// <summary>The foremost node there that fits, within what listens at present.</summary>
     internal Node? Find(Vector2 place, Func<Node, bool> fits) => stage.Listening.FindAt(stage.Listening.Parent!.FromStage(place), fits);
+
+    private bool IsSecond(float within) => stage.Time - lastPress < within && Vector2.Distance(Place, pressedAt) < DragDistance;
 
     private void BeginDrag()
     {

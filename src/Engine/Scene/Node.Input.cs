@@ -33,8 +33,8 @@ public partial class Node
     /// <summary>The tip at this moment; override it where it depends on more than a text.</summary>
     protected internal virtual HoverTip? TipNow => Tip;
 
-    /// <summary>It stands there now in place of something else. A second click on that one is not for it.</summary>
-    public void ComeUp(float secondsToSee = Pointer.DoubleClickSeconds) => seenFrom = Math.Max(seenFrom, Stage.Watched + secondsToSee);
+    /// <summary>It stands there now in place of something else. A second click on that one, counted from press to press, is not for it.</summary>
+    public void ComeUp(float secondsToSee = Pointer.DoubleClickSeconds) => seenFrom = Math.Max(seenFrom, Stage.Watched + secondsToSee - Stage.Pointer.HeldFor);
 
     /// <summary>Pointer over it, pressed, focused: something changed about these.</summary>
     protected internal virtual void OnTouchChanged()

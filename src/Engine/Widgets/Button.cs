@@ -25,6 +25,9 @@ public class Button : Pressable
         get => label.Text;
         set
         {
+            if (IsOnStage && value != label.Text)
+                ComeUp(Pointer.SecondsApart);
+
             label.Text = value;
             label.Visible = value != "";
         }
@@ -52,6 +55,9 @@ public class Button : Pressable
     }
 
     public override string Says => label.Says;
+
+    /// <summary>It may stand where another one was pressed, and the second half of a double click is for neither.</summary>
+    protected override void OnShow() => ComeUp(Pointer.SecondsApart);
 
     protected override Vector2 MeasureContent(Vector2 room)
     {

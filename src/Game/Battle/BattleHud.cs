@@ -102,7 +102,6 @@ public sealed class BattleHud : Node
     private void ToggleAuto()
     {
         battle.SetAuto(battle.HeroUnit is not { Ai.AutoPlay: true });
-        auto.ComeUp();
         Refresh();
     }
 

@@ -14,9 +14,6 @@ public sealed class ChapterDialogView : BaseLayout
     /// <summary>Whoever reads on presses about once a second. What costs something waits so long after a talk.</summary>
     public const float SecondsToLookUp = 1;
 
-    /// <summary>Whoever knows what is said goes on faster than that, but swallows no line by a double click.</summary>
-    public const float SecondsALine = .25f;
-
     // Beside the words there is room for so many answers; more of them stand in two columns, if they are short.
     private const int FewAnswers = 4;
     private const int ShortAnswer = 40;
@@ -183,7 +180,7 @@ public sealed class ChapterDialogView : BaseLayout
     private void Say(DialogueLine line)
     {
         shown = line;
-        ComeUp(SecondsALine);
+        ComeUp(Pointer.SecondsApart);
         pendingTap = line.Dismissed;
         ClearAnswers();
         offer.Visible = false;

@@ -90,7 +90,7 @@ public sealed class RoadTalk : Node
             Offer(choice);
 
         // Answers come up where one looked around, and the next look around where the answers were.
-        ComeUp(HasMore ? ChapterDialogView.SecondsALine : Pointer.DoubleClickSeconds);
+        ComeUp(HasMore ? Pointer.SecondsApart : Pointer.DoubleClickSeconds);
     }
 
     /// <summary>Enter and Space go on, numbers pick an answer.</summary>

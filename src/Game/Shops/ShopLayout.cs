@@ -19,9 +19,6 @@ public abstract class ShopLayout : BaseLayout
     private const float AboveCounter = 276;
     private const float AbovePage = 76;
 
-    /// <summary>Whoever wants five presses five times, and not this fast; a double click is one press.</summary>
-    private const float SecondsAPiece = .25f;
-
     private readonly ThingList<Ware> list;
     private readonly ScrollView sheet = new();
     private readonly Column price = new() { Fill = Fill.Width, Spacing = 2 };
@@ -115,7 +112,7 @@ public abstract class ShopLayout : BaseLayout
     private void Take()
     {
         hasTaken = true;
-        take.ComeUp(SecondsAPiece);
+        take.ComeUp(Pointer.SecondsApart);
         Chosen?.Take();
     }
 

@@ -22,7 +22,6 @@ public sealed class CardListView : ScrollView
     public void Show(IReadOnlyList<GameEvent> offers)
     {
         cards.Clear();
-        cards.ComeUp();
         foreach (var offer in offers)
             cards.Add(MakeCard(offer));
     }
