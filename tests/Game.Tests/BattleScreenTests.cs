@@ -69,6 +69,14 @@ public sealed class BattleScreenTests
         Until(game, () => game.Hub.Place.Orders.IsAwaited);
         Assert.Same(hero.BareHand, game.Hub.Place.Orders.Item);
 
+        // Where nobody may drink, the key says so.
+        battle.RemediesAllowed = false;
+        game.Hub.Tips.ShowTip("No drinking in here.");
+        player.PressKey(Keys.Space);
+        player.PressKey(Keys.D2);
+        Assert.True(player.Shows(BattleScreenTexts.NoRemedies));
+        battle.RemediesAllowed = true;
+
         // Whoever is out of reach shows the way; a step closer he is struck.
         var foe = StepBeside(game);
         player.Press(game.Hub.Place.Field.Of(foe)!);

@@ -26,8 +26,11 @@ public sealed class HastyHandTests
         Assert.NotEmpty(game.Player.All<AnswerRow>());
     }
 
-    [Fact]
-    public void A_double_click_makes_one_thing()
+    /// <summary>Whoever wants more clicks on, four times a second.</summary>
+    [Theory]
+    [InlineData(.15f, 2, 1)]
+    [InlineData(.25f, 4, 4)]
+    public void A_double_click_makes_one_thing_and_reads_one_line(float apart, int clicks, int made)
     {
         const string Sabre = "item.porters-sabre";
         using var game = new HubFixture(life =>
@@ -38,8 +41,30 @@ public sealed class HastyHandTests
             life.Progress.Stocks.Add(Stock.Silver, 50_000, ignoreCap: true);
         });
         game.Show(new WorkshopLayout(game.Hub, isKitchen: false));
-        ClickTwice(game, "Make one");
-        Assert.Equal(1, game.Life.Hero.Inventory.Find(Sabre)!.Count);
+        game.Player.PointAt("Make one");
+        Click(game, clicks, apart);
+        Assert.Equal(made, game.Life.Hero.Inventory.Find(Sabre)!.Count);
+
+        game.Game.Stage.Panels.CloseAll();
+        var read = 0;
+        for (var line = 0; line < 9; line++)
+            game.Life.Dialogue.AddLine(null, "And another thing.", () => read++);
+
+        game.Life.Dialogue.Show();
+        game.Player.Wait(1);
+        Click(game, clicks, apart);
+        Assert.Equal(made, read);
+    }
+
+    /// <summary>Where the button was that finds somebody, there is one now that begins the bout.</summary>
+    [Fact]
+    public void A_double_click_finds_somebody_and_begins_no_bout()
+    {
+        using var game = new HubFixture();
+        game.Show(new ProfileDuelLayout(game.Hub));
+        ClickTwice(game, ChallengeTexts.DuelFind);
+        game.Player.Wait(1);
+        Assert.Equal((true, false), (game.Life.Duels.Guest is not null, game.Life.IsInBattle));
     }
 
     [Fact]
@@ -83,6 +108,10 @@ public sealed class HastyHandTests
 
         ClickTwice(game, BattleScreenTexts.Auto);
         Assert.True(game.Life.Battle.IsLeftAlone);
+
+        // A weapon tells about itself when it is pressed again; not at once.
+        ClickTwice(game, hero.BareHand.Name);
+        Assert.Equal((hero.BareHand, null), (game.Hub.Place!.Orders.Item, game.Game.Stage.Panels.Top));
     }
 
     [Fact]
@@ -101,12 +130,19 @@ public sealed class HastyHandTests
 
     private static void ClickTwice(HubFixture game, string says)
     {
-        game.Player.PointAt(game.Player.Able().First(node => node.Says == says));
-        for (var click = 0; click < 2; click++)
+        game.Player.PointAt(says);
+        Click(game, times: 2, apart: .15f);
+    }
+
+    private static void Click(HubFixture game, int times, float apart)
+    {
+        const float Held = .08f;
+        for (var click = 0; click < times; click++)
         {
             game.Game.Stage.Pointer.Press();
+            game.Player.Wait(Held);
             game.Game.Stage.Pointer.Release();
-            game.Player.Wait(.15f);
+            game.Player.Wait(apart - Held);
         }
     }
 }

@@ -84,13 +84,17 @@ public sealed class FightBar : NinePatch
         commands.ComeUp();
     }
 
-    /// <summary>What a number key chooses.</summary>
+    /// <summary>What a number key chooses. No pointer rests there to be told why it can't be had.</summary>
     public bool ChooseItem(int number)
     {
-        if (number < 1 || number > Math.Min(FightKeys.Numbers, items.Children.Count) || items.Children[number - 1] is not ItemButton { IsEnabled: true } button)
+        if (number < 1 || number > Math.Min(FightKeys.Numbers, items.Children.Count) || items.Children[number - 1] is not ItemButton button)
             return false;
 
-        scene.Orders.Take(button.Item);
+        if (button.WhyNot is { } reason)
+            scene.Hub.ShowNotice(reason);
+        else
+            scene.Orders.Take(button.Item);
+
         return true;
     }
 

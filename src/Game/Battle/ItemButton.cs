@@ -53,10 +53,10 @@ public sealed class ItemButton : Pressable
 
     private void Choose()
     {
-        if (IsChosen && Item is not Remedy)
-            Tell();
-        else
+        if (Item is Remedy || !IsChosen)
             scene.Orders.Take(Item);
+        else if (Stage.Pointer.Clicks == 1)
+            Tell();
     }
 
     private void Tell() => scene.Hub.Tips.ShowInfo(Item.Name, Item.Description);
