@@ -125,11 +125,15 @@ public sealed class StageDriver
 
     private void Click(Node node, PointerButton button)
     {
-        MoveOver(node);
-        if (Stage.Pointer.Under is not { } under || !under.IsWithin(node))
-            throw new InvalidOperationException($"{node} cannot be reached: {Stage.Pointer.Under?.ToString() ?? "nothing"} lies there.");
-        while (!Stage.Pointer.IsMeant)
-            Wait(FrameSeconds);
+        do
+        {
+            // What has just come up may still glide to its place.
+            MoveOver(node);
+            if (Stage.Pointer.Under is not { } under || !under.IsWithin(node))
+                throw new InvalidOperationException($"{node} cannot be reached: {Stage.Pointer.Under?.ToString() ?? "nothing"} lies there.");
+        }
+        while (!Stage.Pointer.IsMeant);
+
         Stage.Pointer.Press(button);
         Wait(FrameSeconds);
         Stage.Pointer.Release(button);

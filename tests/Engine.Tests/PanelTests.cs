@@ -39,24 +39,31 @@ public class PanelTests
         Assert.Equal(["upper", "lower", "scene"], pressed);
     }
 
-    /// <summary>Whoever reads a talk by Enter presses on when it ends in a question.</summary>
-    [Fact]
-    public void EnterSaysYesOnlyToAQuestionThatCouldBeRead()
+    /// <summary>Whoever reads a talk by Enter presses on when it ends in a question. Whoever has clicked for it knows what it is.</summary>
+    [Theory]
+    [InlineData(true, 0, 1)]
+    [InlineData(false, 1, 2)]
+    public void EnterSaysYesOnlyToAQuestionThatCouldBeRead(bool isReading, int soon, int later)
     {
         var answered = 0;
         var stage = new Stage();
         var player = new StageDriver(stage);
+        stage.Pointer.Press();
+        stage.Pointer.Release();
+        if (isReading)
+            player.PressKey(Keys.Enter);
+
         var question = new Panel { Content = { Children = [new Label("Whoever rises to Doorstop fights the whole house first. It is friendly, and it hurts. Begin?") { Fill = Fill.Width }] } };
         question.Footer.Add(new Button("No", question.Close), new Button("Yes", () => answered++) { IsMain = true });
         stage.Panels.Show(question);
 
         player.Wait(.8f);
         player.PressKey(Keys.Enter);
-        Assert.Equal(0, answered);
+        Assert.Equal(soon, answered);
 
         player.Wait(1);
         player.PressKey(Keys.Enter);
-        Assert.Equal(1, answered);
+        Assert.Equal(later, answered);
     }
 
     [Fact]

@@ -131,6 +131,7 @@ public class TouchTests
         var player = new StageDriver(scene);
         player.Press("Enter");
         player.Stage.Pointer.Press();
+        player.PressKey(Keys.Tab);
 
         button.Visible = false;
         player.Wait(Pointer.HoldSeconds * 2);
@@ -149,6 +150,7 @@ public class TouchTests
         player.Wait(Pointer.HoldSeconds * 1.5f);
         player.Stage.Pointer.Release();
         player.Hold("Walk");
+        player.PressKey(Keys.Tab);
         player.PressKey(Keys.Enter);
 
         Assert.Equal(["held", "held", "pressed"], touched);

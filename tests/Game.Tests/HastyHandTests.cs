@@ -56,6 +56,18 @@ public sealed class HastyHandTests
         Assert.Equal(made, read);
     }
 
+    [Fact]
+    public void Enter_agrees_to_so_many_and_adds_no_more()
+    {
+        using var game = new HubFixture();
+        var agreed = 0;
+        game.Show(new QuantityPicker("How many?", 9, number => agreed = number));
+        game.Player.Press("+");
+        game.Player.Press("+");
+        game.Player.PressKey(Keys.Enter);
+        Assert.Equal(3, agreed);
+    }
+
     /// <summary>Where the button was that finds somebody, there is one now that begins the bout.</summary>
     [Fact]
     public void A_double_click_finds_somebody_and_begins_no_bout()

@@ -29,11 +29,15 @@ public sealed class Keyboard
     /// <summary>Whether the focus is drawn: only once somebody uses the keys.</summary>
     public bool ShowsFocus { get; internal set; }
 
+    /// <summary>The last press was a key, and no click.</summary>
+    internal bool IsInUse { get; set; }
+
     public void Press(Keys key, bool shift = false, bool control = false) => Press(new(key, shift, control));
 
     public void Press(KeyPress press)
     {
         stage.LayOut();
+        IsInUse = true;
         var listening = stage.Listening;
         for (var node = First; node is not null; node = node == listening ? null : node.Parent)
         {

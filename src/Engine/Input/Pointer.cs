@@ -79,7 +79,7 @@ public sealed class Pointer
         HeldFor = 0;
         reportedHold = false;
         stage.Keyboard.Focus = pressed is { CanFocus: true } ? pressed : null;
-        stage.Keyboard.ShowsFocus = false;
+        stage.Keyboard.ShowsFocus = stage.Keyboard.IsInUse = false;
         pressed?.SetPressed(true);
         pressed?.OnPress(pressed.FromStage(Place));
     }

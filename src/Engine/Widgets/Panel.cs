@@ -28,6 +28,7 @@ public class Panel : Node
     private readonly Button closeButton;
     private PanelFormat format;
     private double openedAt;
+    private bool wasReadOn;
     private bool canClose = true;
     private bool hasCloseButton = true;
 
@@ -171,14 +172,14 @@ public class Panel : Node
         return true;
     }
 
-    /// <summary>Enter says yes, but not to a question that nobody can have read yet.</summary>
+    /// <summary>Enter says yes, but whoever reads on by it says nothing to a question that he can't have read yet.</summary>
     private bool PressMainButton()
     {
         var buttons = Footer.Children.OfType<Button>().Where(button => button.IsShown).ToList();
         if (buttons.FindLast(button => button.IsMain) is not { } main)
             return false;
         var isQuestion = format == PanelFormat.Note && buttons.Count > 1;
-        if (!main.IsDeliberate && (!isQuestion || Stage.Time - openedAt >= TimeToRead()))
+        if (!main.IsDeliberate && (!isQuestion || !wasReadOn || Stage.Time - openedAt >= TimeToRead()))
             main.Press();
         return true;
     }
@@ -197,7 +198,7 @@ public class Panel : Node
     internal void TellOpened()
     {
         IsOpen = true;
-        openedAt = Stage.Time;
+        (openedAt, wasReadOn) = (Stage.Time, Stage.Keyboard.IsInUse);
         ComeUp();
         OnOpen();
     }

@@ -57,9 +57,10 @@ public class Pressable : Node
         Held();
     }
 
+    /// <summary>Enter is for what is marked, and not for whatever was clicked last.</summary>
     protected internal override bool OnKey(KeyPress key)
     {
-        if (key.Key != Keys.Enter)
+        if (key.Key != Keys.Enter || !Stage.Keyboard.ShowsFocus)
             return false;
         OnClick();
         return true;
