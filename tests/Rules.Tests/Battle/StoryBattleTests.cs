@@ -128,6 +128,15 @@ public sealed class StoryBattleTests
         Assert.Single(Battle.HeroSide.FieldUnits.Select(unit => unit.Unit).Concat(Battle.HeroSide.Reserve), unit => unit.Id == task.UnitId);
     }
 
+    /// <summary>A place grows back slowly, and the hero may have swept it the day before.</summary>
+    [Fact]
+    public void WhoeverHasToBeBeatenIsThere()
+    {
+        Life.Territory.StateOf(PlaceIds.BentOrchard).Defenders = 0;
+        var task = Begin(EventIds.LostJunior);
+        valley.FellUntil(() => !Life.Events.Active.Contains(task), unit => unit.Side == Battle.CrowdSide);
+    }
+
     [Fact]
     public void AStandThatIsHeldSendsOneGuardHomeAndWhoeverCameAlong()
     {

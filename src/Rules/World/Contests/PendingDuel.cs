@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Mistvale.World;
 
 /// <summary>A lost book, and the master who holds it and waits to be challenged for it.</summary>
@@ -17,4 +19,8 @@ public sealed class PendingDuel
 
     /// <summary>The hero kept the book and has yet to tell the leader.</summary>
     public bool ReportDue { get; set; }
+
+    /// <summary>Nobody has to look for it any more: the hero brings it home, or somebody sits and reads it.</summary>
+    [JsonIgnore]
+    public bool IsFound => ReportDue || MasterId is not null;
 }

@@ -135,6 +135,13 @@ public sealed partial class EventBook(Realm realm)
         else
             Log.Active.Add(task);
 
+        // Whoever is to be beaten is there, also where the hero has just swept.
+        if (task.UnitsToBeat is not null)
+        {
+            foreach (var state in PlacesOf(task).Select(realm.Territory.StateOf))
+                state.Defenders = GameConstants.PlaceStockCap;
+        }
+
         foreach (var (kind, amount) in Catalogue.Find(task.Id)?.Advance ?? new Dictionary<RewardKind, int>())
         {
             Grant(new Reward(kind, amount));
@@ -217,7 +224,7 @@ public sealed partial class EventBook(Realm realm)
         EventIds.HouseDuties => realm.IsHeroLeader,
         EventIds.FirstGround => realm.Map.CountOwnSites() > 0,
         EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
-            || (realm.Progress.Contests.PendingDuel is { } duel && (duel.ReportDue || duel.MasterId is not null)),
+            || realm.Progress.Contests.PendingDuel is { IsFound: true },
         EventIds.LastStand => !IsPossible(id) || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),
         EventIds.HoldTheRoads => !realm.Territory.HasWaves && realm.Map.HeldByOthers.Count == 0,
         _ => false,
