@@ -86,7 +86,7 @@ public sealed partial class BattleController
     private void ReportArrival()
     {
         Realm.Events.Report(Deed.Arrived, Data.PlaceId);
-        if (Data.State.IsHeldBy(Realm.Hero.Faction) && !Data.State.IsContested)
+        if (Data.State.IsHeldInPeaceBy(Realm.Hero.Faction))
             Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);
     }
 

@@ -78,7 +78,8 @@ public sealed partial class Playthrough
             : string.Format(LifeTexts.LeavesPortrait, Hero.Level);
         var siblings = Factions.Children.Count > 1 ? $" {LifeTexts.SiblingsLeave}" : "";
         var wrapped = Goals.Entries.Any(goal => goal.State == GoalState.Done) ? $" {LifeTexts.GoalsStayBehind}" : "";
-        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}{wrapped}{siblings}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
+        var book = Progress.Contests.PendingDuel is { IsFound: true } ? $" {LifeTexts.BookStaysBehind}" : "";
+        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}{book}{wrapped}{siblings}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }
 
     /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>
@@ -129,7 +130,11 @@ public sealed partial class Playthrough
         Duels.KeepForLater();
         host.News?.TellHandedOn(Progress.Lineage.RunCount, Hero.Faction!);
         Hero.IsHero = false;
-        if (!isPaid)
+        if (isPaid)
+        {
+            Progress.Lineage.LastPaidLife = Progress.Lineage.RunCount;
+        }
+        else
         {
             if (IsHeroOutcast)
                 Hero.ScaleCoreStats(OutcastMemory);

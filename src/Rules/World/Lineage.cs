@@ -14,6 +14,9 @@ public sealed class Lineage
 
     public int PaidSuccessions { get; set; }
 
+    /// <summary>Which life was handed on for jade last. Everybody has looked the other way, and nobody speaks of it.</summary>
+    public int LastPaidLife { get; set; }
+
     /// <summary>Full growth, or half for those who like it hard.</summary>
     public bool FullGrowth { get; set; }
 

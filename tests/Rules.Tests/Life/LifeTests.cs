@@ -120,6 +120,36 @@ public class LifeTests
         Assert.NotEqual(title, next.RoleOf(next.Hero));
     }
 
+    /// <summary>The promises of a life are spoken of in the next, and not once more after somebody who has left no portrait.</summary>
+    [Fact]
+    public void AnHeirHearsOfTheLifeBeforeHisOwn()
+    {
+        var player = new ScriptedPlayer();
+        var host = TestWorld.Host(player);
+        var life = TestWorld.NewLife(host: host);
+        (life.Progress.Milestones.SuccessionEarned, life.Progress.Milestones.Victory) = (true, true);
+        Assert.Contains("All seven halls had promised", FirstEveningOfTheHeir());
+
+        life.Progress.Milestones.SuccessionPaid = true;
+        Assert.DoesNotContain("All seven halls had promised", FirstEveningOfTheHeir());
+
+        string FirstEveningOfTheHeir()
+        {
+            SuccessionState? succession = null;
+            life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+            life.HandedOver += state => succession = state;
+            life.BeginSuccession();
+            player.Listen(life.Dialogue);
+            var creation = new HeroCreation(host, succession);
+            creation.Toggle(creation.Talents.Offers[0]);
+            life = creation.Begin()!;
+            player.Read.Clear();
+            life.Events.Build(EventIds.SameLamp);
+            player.Listen(life.Dialogue);
+            return string.Join('\n', player.Read);
+        }
+    }
+
     [Fact]
     public void WhoeverLeavesSomethingAmongTheGoalsHearsThatItStaysBehind()
     {

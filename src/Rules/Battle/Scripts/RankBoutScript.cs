@@ -65,7 +65,8 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         GrantLesson(opponent);
         opponent.Goodwill += Friendship;
         Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == opponent.Id);
-        Realm.Prompts.Tip(string.Format(opponent.Gender == Realm.Hero.Gender ? TownTaskTexts.WellThoughtOf : TownTaskTexts.Befriended, opponent.DisplayName));
+        var mayBecomeFriend = opponent.Gender != Realm.Hero.Gender && !Realm.Factions.Friends.Contains(opponent);
+        Realm.Prompts.Tip(string.Format(mayBecomeFriend ? TownTaskTexts.Befriended : TownTaskTexts.WellThoughtOf, opponent.DisplayName));
         wonBefore = Realm.Progress.Contests.TownDuelsWon++;
         Realm.Events.Complete(Task);
         if (!IsLastBout)

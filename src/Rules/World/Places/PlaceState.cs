@@ -70,6 +70,9 @@ public sealed class PlaceState
 
     public bool IsHeldBy(string? faction) => faction is not null && Owner == faction;
 
+    /// <summary>The same, and nobody disputes it.</summary>
+    public bool IsHeldInPeaceBy(string? faction) => IsHeldBy(faction) && !IsContested;
+
     /// <summary>Adds while there is room, takes while there is something.</summary>
     public void AddDefenders(int change) => Defenders = Changed(Defenders, change);
 

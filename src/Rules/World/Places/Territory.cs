@@ -111,7 +111,7 @@ public sealed class Territory(Realm realm)
     {
         if (!Map.Places.ContainsKey(id) || StateOf(id) is not { Owner: not null } state)
             return null;
-        if (!state.IsContested && state.IsHeldBy(realm.Hero.Faction))
+        if (state.IsHeldInPeaceBy(realm.Hero.Faction))
             return null;
 
         var battle = BattleData.Create(realm, id, state.IsContested ? BattleKind.ContestedPlace : BattleKind.HeldPlace);

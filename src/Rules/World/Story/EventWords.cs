@@ -54,6 +54,7 @@ public sealed class EventWords(Realm realm)
         EventIds.RankBout when RankBout.MayLeaveHall(realm) => EventTexts.MayLeaveHall,
         EventIds.SevenPromises when !realm.IsHeroLeader => string.Format(PlaceTexts.AssaultNeedsFame, RankTitle(GameConstants.TopRank)),
         EventIds.WithoutALamp when realm.Factions.Children.Count > 0 => string.Format(EventTexts.UnlitMayHandOn, RankTitle(task.Rank)),
+        _ when realm.Events.DeedOf(task) == Deed.ClaimedPlace && task.Place is { } place && realm.Territory.StateOf(place).IsHeldInPeaceBy(realm.Hero.Faction) => EventTexts.HangsAlready,
         _ => null,
     };
 

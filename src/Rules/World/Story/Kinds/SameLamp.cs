@@ -30,7 +30,7 @@ public sealed class SameLamp : OpeningTalk
 
     private static string? MemoryIn(Realm realm) => realm.Factions.Ancestors.LastOrDefault() switch
     {
-        _ when HadLitTheEighth(realm.Progress.Lineage) => null,
+        _ when HadLitTheEighth(realm.Progress.Lineage) || realm.Progress.Lineage.LastPaidLife == realm.Progress.Lineage.RunCount - 1 => null,
         { IsKeeper: true } => LostPromises,
         { Faction: FactionIds.Outcasts } => EmptyHook,
         _ => null,
