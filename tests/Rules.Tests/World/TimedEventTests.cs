@@ -4,6 +4,8 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Player;
+using Mistvale.Tests.Battle;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
@@ -49,7 +51,6 @@ public sealed class TimedEventTests
         life.TimedEvents.Announce(FactionIds.Outcasts, 60);
         Assert.NotEqual("", life.TimedEvents.Banner);
 
-        life.Progress.CurrentPlace = PlaceIds.TwentySteps;
         BattleData.StartBattle(life, PlaceIds.TwentySteps, BattleKind.PlaceVisit);
         Assert.Equal("", life.TimedEvents.Banner);
 
@@ -114,6 +115,29 @@ public sealed class TimedEventTests
         Assert.Equal(TimedEvent.LongTable, life.TimedEvents.Current!.Id);
         Assert.InRange(life.TimedEvents.Current.TicksLeft, 107, 239);
         Assert.InRange(life.TimedEvents.Candidates(TimedEvent.LongTable).Count, 1, 10);
+    }
+
+    /// <summary>He has just left his own hall, where nobody could come in. With the first of them who falls they have had their answer.</summary>
+    [Fact]
+    public void TheNextRaidIsAnnouncedWhenThisOneIsOver()
+    {
+        var road = new BattlingLife();
+        var visits = road.Life.TimedEvents;
+        road.Life.Progress.Lineage.RunCount = 2;
+        road.Life.Hero.Rank = 3;
+        road.Life.Map.Traveller.PlaceAt(road.Life.Map.RoadPoints.First());
+        visits.Announce(FactionIds.Outcasts, 1);
+        road.Life.AdvanceTick();
+        road.RunUntil(() => road.Battle.Units.Count > 1);
+        Assert.Equal(TimedEventTexts.RaidUnderWay, visits.Banner);
+
+        road.FellUntil(() => road.Battle.IsFieldClear, unit =>
+        {
+            Assert.True(visits.Current is null or { IsStarted: true });
+            return unit.Side != road.Battle.HeroSide;
+        });
+        road.Life.AdvanceTick();
+        Assert.False(visits.Current!.IsStarted);
     }
 
     [Fact]

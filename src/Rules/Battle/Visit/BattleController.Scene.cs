@@ -6,6 +6,8 @@ namespace Mistvale.Battle;
 /// <content>The battle as a place that talks and visitors come to.</content>
 public sealed partial class BattleController : IPlaceScene
 {
+    public string PlaceId => Data.PlaceId;
+
     /// <summary>He speaks on after he has gone back to his work.</summary>
     public IEventGiver? Host => Data.LeadUnit is not { } lead ? null : Tokens.Find(token => token.Unit == lead) ?? new UnitToken(this, lead);
 

@@ -52,7 +52,7 @@ internal sealed class ConquestWave(Realm realm)
     }
 
     /// <summary>Nothing changes hands over the head of somebody who fights there.</summary>
-    private string? Battlefield => realm.Scene is null ? null : realm.Progress.CurrentPlace;
+    private string? Battlefield => realm.Scene?.PlaceId;
 
     /// <summary>The higher the hero has risen, the larger the places that factions dare to want.</summary>
     private List<string> DrawTargets()

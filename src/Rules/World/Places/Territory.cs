@@ -40,8 +40,8 @@ public sealed class Territory(Realm realm)
         && realm.Map.FindPlace(id)?.Kind is not (PlaceKind.Seat or PlaceKind.Contest or PlaceKind.Bounty);
 
     /// <summary>The banner may count down while the hero is there.</summary>
-    public bool ShowsCountdown(string id) => realm.Scene is null
-        || (AllowsArrivals(id) && id is not (PlaceIds.SnuffedHall or PlaceIds.TwentySteps or PlaceIds.HalfwayInn));
+    public bool ShowsCountdown(string id) => AllowsArrivals(id)
+        && id is not (PlaceIds.SnuffedHall or PlaceIds.TwentySteps or PlaceIds.HalfwayInn or PlaceIds.PracticeYard or PlaceIds.OpenRoad);
 
     /// <summary>The state of a place, made when it is first asked for.</summary>
     public PlaceState StateOf(string id)
@@ -199,7 +199,7 @@ public sealed class Territory(Realm realm)
 
     /// <summary>While the hero is in the middle of it, the siege doesn't end over his head. At home he may sit it out.</summary>
     private bool IsFoughtOut(PlaceState siege) =>
-        realm.Scene is { } scene && realm.Progress.CurrentPlace == siege.Id && (scene.IsFightOpen || siege.Id != realm.Hero.Faction);
+        realm.Scene is { } scene && scene.PlaceId == siege.Id && (scene.IsFightOpen || siege.Id != realm.Hero.Faction);
 
     private void StepSiege()
     {

@@ -3,6 +3,9 @@ namespace Mistvale.World;
 /// <summary>The place that the hero is in, as far as talks and visitors must deal with it.</summary>
 public interface IPlaceScene
 {
+    /// <summary>Where it is; on the road, not the place that the hero was at last.</summary>
+    string PlaceId { get; }
+
     /// <summary>Who speaks for the place.</summary>
     IEventGiver? Host { get; }
 

@@ -26,7 +26,7 @@ public sealed class TimedEventService(Realm realm)
 
     private TaskLog Log => realm.Progress.Tasks;
 
-    private bool MayShowHere => realm.Progress.CurrentPlace is not { } place || realm.Territory.ShowsCountdown(place);
+    private bool MayShowHere => realm.Scene is not { } scene || realm.Territory.ShowsCountdown(scene.PlaceId);
 
     public void Tick()
     {
@@ -36,7 +36,8 @@ public sealed class TimedEventService(Realm realm)
         if (Current is { Id: FactionIds.Outcasts, IsStarted: false } && new Whispers(realm).IsOver)
             Clear();
 
-        if (Current is null)
+        // Nobody thinks of the next visit while this one lasts.
+        if (Current is null && realm.Scene is not { IsFightOpen: true })
             AnnounceByChance();
 
         if (Current is not { } visit)
