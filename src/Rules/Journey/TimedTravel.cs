@@ -33,11 +33,8 @@ public sealed class TimedTravel(PartyJourney game)
     public void Start(int trip, bool doubled = false)
     {
         var progress = game.Progress;
-        if (progress.TripEnd > 0)
-        {
-            game.Realm.Prompts.Tip(JourneyTexts.TripUnderWay);
+        if (game.Realm.Refuses(game.Fight is not null ? JourneyTexts.FightFirst : progress.TripEnd > 0 ? JourneyTexts.TripUnderWay : null))
             return;
-        }
 
         progress.IsTripDoubled = doubled && progress.Tickets > 0;
         if (progress.IsTripDoubled)
