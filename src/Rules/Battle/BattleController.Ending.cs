@@ -71,6 +71,7 @@ public sealed partial class BattleController
 
         var merit = (Data.State.SizeClass * MeritPerSize) + LeastMerit;
         var silver = (int)(merit * SilverPerMerit);
+        var wasHeld = Data.State.Owner is not null;
         Data.State.Owner = Realm.Hero.Faction;
         Data.State.Attacker = null;
         Realm.Progress.Stocks.Add(Stock.Merit, merit, ignoreCap: true);
@@ -82,6 +83,8 @@ public sealed partial class BattleController
             Realm.Goals.Report(GoalKind.Places, Data.State.SizeClass);
 
         Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);
+        if (wasHeld)
+            Realm.Events.Report(Deed.FreedPlace, Data.PlaceId);
     }
 
     private string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";

@@ -100,6 +100,23 @@ public sealed class PlaceBattleTests
         Assert.Equal(Holder, State.Owner);
     }
 
+    /// <summary>Their lamp comes down for his, and nobody has to be hurt for it.</summary>
+    [Fact]
+    public void WhoeverIsLetInAndClaimsThePlaceHasFreedIt()
+    {
+        State.Owner = Holder;
+        var task = valley.TakeOn(EventIds.HoldTheRoads);
+        valley.Player.WillChoose(Wait);
+        valley.StartAt(Place, BattleKind.HeldPlace);
+        valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
+        valley.WaitForCommand();
+        valley.Player.WillChoose(1);
+        Battle.RequestLeave();
+        valley.FellUntil(() => State.Owner == Hero.Faction, unit => !unit.IsHero);
+
+        Assert.DoesNotContain(task, valley.Life.Events.Active);
+    }
+
     [Fact]
     public void WhoeverWaitsIsLetInToo()
     {
