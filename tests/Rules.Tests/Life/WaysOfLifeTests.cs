@@ -38,6 +38,27 @@ public sealed class WaysOfLifeTests
         Assert.All(wished, kind => Assert.True(CanDo(kind.Deed!.Value), kind.Id));
     }
 
+    /// <summary>The hero was called away while somebody told him what comes next, and came back as somebody else.</summary>
+    [Theory]
+    [InlineData("member")]
+    [InlineData("leader")]
+    [InlineData("winner")]
+    [InlineData("heir to the sieges")]
+    public void TheStoryNeverWaitsForWhatCanNotBeDone(string who)
+    {
+        Life.Hero.Rank = 3;
+        Become(who);
+        foreach (var step in (string[])["story.report-home", EventIds.HouseDuties, EventIds.HoldTheRoads])
+        {
+            Life.Progress.Tasks.Active.Clear();
+            Life.Progress.Tasks.OpenStep = step;
+            Life.Events.TellNext(null);
+            valley.Player.Listen(Life.Dialogue);
+
+            Assert.True(Life.Events.DeedOf(Life.Events.StoryEvent!) is not { } deed || CanDo(deed), step);
+        }
+    }
+
     [Theory]
     [InlineData(FactionIds.Founded, 5, EventIds.SevenPromises, Other, BattleKind.FactionAssault)]
     [InlineData(FactionIds.Outcasts, 4, EventIds.WithoutALamp, PlaceIds.SnuffedHall, BattleKind.OutcastsSeat)]

@@ -93,13 +93,13 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>
     /// Tells the next step of the story to somebody who is at home; a book that he has kept to himself comes up first.
-    /// Whoever was called away in the middle of it is told again.
+    /// Whoever was called away in the middle of it is told again, if there is still any sense in it.
     /// </summary>
     public void TellNext(IEventGiver? giver)
     {
         if (StoryEvent is null && Log.OpenStep is { } step)
         {
-            Build(step, giver);
+            Build(IsPast(step) ? NextStoryEvent() : step, giver);
             realm.Dialogue.Show();
         }
 
