@@ -326,9 +326,13 @@ public sealed class StoryBattleTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
+    [InlineData(2, true)]
     [InlineData(3)]
-    public void OneOfTheUnlitCanOutgrowThoseWhoTestHim(int rank)
+    public void OneOfTheUnlitCanOutgrowThoseWhoTestHim(int rank, bool wasNobodyTalkedRound = false)
     {
+        if (wasNobodyTalkedRound)
+            Life.Progress.Whispers.Clear();
+
         Life.Hero.SetCoreStats(new CoreStats(23000, 2700, 2500, 2500, 2500));
         valley.Join(FactionIds.Outcasts, rank);
 

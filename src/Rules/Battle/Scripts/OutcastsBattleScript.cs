@@ -122,7 +122,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     /// <summary>Who tests a member depends on the rank that is asked for.</summary>
     private static IReadOnlyList<Unit> Testers(Realm realm) => realm.Hero.Rank switch
     {
-        2 => [.. Followers(realm, Disciple, 50)],
+        2 when realm.Progress.Whispers.Count > 0 => [.. Followers(realm, Disciple, 50)],
         3 => [.. Members(realm, Elder, 80, 14)],
         _ => [.. Members(realm, Disciple, 30, 10)],
     };
