@@ -162,19 +162,19 @@ public sealed class Territory(Realm realm)
             Map.WaveCountdown = 0;
     }
 
-    /// <summary>Writes the line of the siege that the player watches.</summary>
-    public void ShowSiegeCountdown()
+    /// <summary>What the player hears of the siege that he watches; empty while there is none, or he is in the middle of it.</summary>
+    public string SiegeLine
     {
-        if (BesiegedPlace is not { } siege || IsFoughtOut(siege))
-            return;
+        get
+        {
+            if (BesiegedPlace is not { } siege || IsFoughtOut(siege))
+                return "";
 
-        var left = Calendar.DurationText(siege.SiegeTicksLeft);
-        var line = siege.Id == realm.Hero.Faction
-            ? string.Format(PlaceTexts.OwnSiege, left)
-            : string.Format(PlaceTexts.Siege, FactionCatalogue.NameOf(siege.Id), left);
-
-        // Visitors wait for no siege.
-        realm.Messages.Broadcast(new BannerChanged($"{line}\n{realm.TimedEvents.Banner}".TrimEnd()));
+            var left = Calendar.DurationText(siege.SiegeTicksLeft);
+            return siege.Id == realm.Hero.Faction
+                ? string.Format(PlaceTexts.OwnSiege, left)
+                : string.Format(PlaceTexts.Siege, FactionCatalogue.NameOf(siege.Id), left);
+        }
     }
 
     /// <summary>Defenders and treasures of the places grow back; the longer the life, the slower.</summary>
@@ -209,7 +209,7 @@ public sealed class Territory(Realm realm)
         if (--siege.SiegeTicksLeft < 1)
             EndSiege(siege);
         else
-            ShowSiegeCountdown();
+            realm.TimedEvents.RefreshBanner();
     }
 
     private bool RunWave()

@@ -61,8 +61,7 @@ public sealed class TimedEventService(Realm realm)
     public void RefreshBanner()
     {
         Banner = BannerText();
-        realm.Messages.Broadcast(new BannerChanged(Banner));
-        realm.Territory.ShowSiegeCountdown();
+        realm.Messages.Broadcast(new BannerChanged($"{realm.Territory.SiegeLine}\n{Banner}".Trim()));
     }
 
     /// <summary>
