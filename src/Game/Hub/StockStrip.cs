@@ -45,7 +45,7 @@ public sealed class StockStrip : Strip
                 return;
 
             shown = now;
-            label.Text = now.ToString("N0");
+            label.Text = now.ToString("#,0;−#,0");
             label.Colour = now < 0 ? Palette.Red : null;
         }
     }

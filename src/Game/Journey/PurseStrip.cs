@@ -40,7 +40,7 @@ public sealed class PurseStrip : Strip
                 return;
 
             shown = amount();
-            label.Text = $"{shown:N0}";
+            label.Text = $"{shown:#,0;−#,0}";
             label.Colour = shown < 0 ? Palette.Red : null;
         }
     }

@@ -225,7 +225,7 @@ public sealed class HeroCreationLayout : Node
             (gain.MaxHp, "attribute.hit-points"), (gain.Attack, "attribute.attack"), (gain.Defence, "attribute.defence"),
             (gain.Agility, "attribute.agility"), (gain.Spirit, "attribute.spirit"),
         ];
-        var gains = string.Join(", ", parts.Where(part => part.Amount > 0).Select(part => $"{part.Amount} {Words.Name(part.Word).ToLowerInvariant()}"));
+        var gains = string.Join(", ", parts.Where(part => part.Amount > 0).Select(part => $"{Words.Name(part.Word)} +{part.Amount}"));
         return new(FactionCatalogue.NameOf(faction), $"{string.Format(HeroTexts.HallAdds, gains)}\n{string.Format(HeroTexts.HallGift, hero.GiftOf(faction))}");
     }
 

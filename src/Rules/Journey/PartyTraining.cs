@@ -58,7 +58,7 @@ public sealed class PartyTraining(PartyJourney game)
 
     /// <summary>Asks how many steps, up to what the lessons pay for and this round allows.</summary>
     public void TrainLong(Unit unit, PartyExercise exercise, Action done) => game.Realm.Prompts.PickQuantity(
-        string.Format(PartyTexts.HowLong, unit.DisplayName, Words.Name(exercise.Id).ToLowerInvariant(), exercise.Size),
+        string.Format(PartyTexts.HowLong, unit.DisplayName, Words.Name(exercise.Id), exercise.Size),
         MostSteps(unit, exercise),
         count =>
         {

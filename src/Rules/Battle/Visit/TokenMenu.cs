@@ -107,7 +107,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
     {
         if (Realm.Factions.MembersOf(Unit.Faction).Count < 2)
         {
-            Prompts.Tip(string.Format(VisitTexts.LastOfTheirHall, FactionCatalogue.NameOf(Unit.Faction!)));
+            Prompts.Tip(string.Format(VisitTexts.LastOfTheirHall, Unit.DisplayName));
             return;
         }
 

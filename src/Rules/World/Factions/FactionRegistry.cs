@@ -61,14 +61,6 @@ public sealed partial class FactionRegistry(Realm realm)
     /// <summary>A new ordinary member of any main faction.</summary>
     public Unit MakeRandomOrdinaryMember() => MakeOrdinaryMember(Random.Pick(FactionIds.Main)!);
 
-    /// <summary>Name of the sworn enemy, or words for the player's own side.</summary>
-    public string RivalText(string faction) => FindFaction(faction)?.Rival switch
-    {
-        null => "",
-        var rival when IsPlayerFaction(rival) => FactionTexts.OwnSide,
-        var rival => FactionCatalogue.NameOf(rival),
-    };
-
     private static void SortBy(List<Unit> units, Func<Unit, int> key)
     {
         var sorted = units.OrderBy(key).ToArray();

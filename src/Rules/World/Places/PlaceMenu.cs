@@ -43,7 +43,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     /// <summary>The same in words, with their sworn enemy.</summary>
     public string RegardCaption =>
-        string.Format(PlaceTexts.RelationText, Standing.Relation, GameConstants.FriendlyRelation, realm.Factions.RivalText(place.Id));
+        string.Format(PlaceTexts.RelationText, Standing.Relation, GameConstants.FriendlyRelation, Name(realm.Factions.FindFaction(place.Id)!.Rival!));
 
     /// <summary>Shows the menu, or the reason why there is none.</summary>
     public void Open()
