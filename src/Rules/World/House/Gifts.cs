@@ -24,7 +24,7 @@ public sealed class Gifts(Realm realm, Unit receiver)
     /// <summary>Why it takes nothing from the hero; none when it does.</summary>
     public string? Refusal => realm.Hero switch
     {
-        _ when receiver.Goodwill < 0 => string.Format(HouseTexts.NoGiftsFromYou, receiver.DisplayName, receiver.Goodwill),
+        _ when receiver.Goodwill < 0 => string.Format(HouseTexts.NoGiftsFromYou, receiver.DisplayName),
         var hero when hero.Gender != receiver.Gender && hero.BaseCharm + CharmGap < receiver.BaseCharm =>
             string.Format(HouseTexts.GiftTooForward, receiver.DisplayName, receiver.BaseCharm - CharmGap, hero.BaseCharm),
         _ => null,
