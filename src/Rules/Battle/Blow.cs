@@ -1,5 +1,7 @@
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -18,5 +20,8 @@ public sealed class Blow(int round, Hit hit, int damage)
     public int Damage => damage;
 
     /// <summary>The name of the move, the habit, the weapon or the ailment.</summary>
-    public string With => hit.Cause ?? (hit.Skill is { Id: not SkillId.None } skill ? skill.Name : weapon.Name);
+    public string With => hit.Cause
+        ?? (hit.Skill is { Id: not SkillId.None } skill ? skill.Name
+            : weapon is BareHand && By?.Unit.Kind == UnitKind.Beast ? BattleTexts.WholeWeight
+            : weapon.Name);
 }
