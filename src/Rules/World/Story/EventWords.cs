@@ -46,7 +46,12 @@ public sealed class EventWords(Realm realm)
     public string Describe(GameEvent task) =>
         realm.Events.IsLeftToOthers(task) ? WhatBecomesOf(task)
         : task.IsCommission ? string.Format(JobText(task), TermsOf(task))
+        : IsClaimedAlready(task) ? EventTexts.HangsAlready
         : $"{Get(task, "description")} {ForThisHero(task)}".TrimEnd();
+
+    /// <summary>He has won the place before anybody asked him to, and only has to show himself.</summary>
+    private bool IsClaimedAlready(GameEvent task) =>
+        realm.Events.DeedOf(task) == Deed.ClaimedPlace && task.Place is { } place && realm.Territory.StateOf(place).IsHeldInPeaceBy(realm.Hero.Faction);
 
     /// <summary>What is true only of some who have such a task.</summary>
     private string? ForThisHero(GameEvent task) => task.Id switch
@@ -54,7 +59,6 @@ public sealed class EventWords(Realm realm)
         EventIds.RankBout when RankBout.MayLeaveHall(realm) => EventTexts.MayLeaveHall,
         EventIds.SevenPromises when !realm.IsHeroLeader => string.Format(PlaceTexts.AssaultNeedsFame, RankTitle(GameConstants.TopRank)),
         EventIds.WithoutALamp when realm.Factions.Children.Count > 0 => string.Format(EventTexts.UnlitMayHandOn, RankTitle(task.Rank)),
-        _ when realm.Events.DeedOf(task) == Deed.ClaimedPlace && task.Place is { } place && realm.Territory.StateOf(place).IsHeldInPeaceBy(realm.Hero.Faction) => EventTexts.HangsAlready,
         _ => null,
     };
 
