@@ -38,7 +38,7 @@ public sealed class BattleSelectLayout : BaseLayout
             ],
         });
         tendAll = new Button("", () => care.TendAll(Refresh));
-        yield = new Button(PartyScreenTexts.Yield, Yield) { Tip = PartyScreenTexts.YieldTip };
+        yield = new Button(PartyScreenTexts.Yield, () => Game.YieldFight(Close)) { Tip = PartyScreenTexts.YieldTip };
         start = new Button("", Start) { IsMain = true };
         Footer.Add(tendAll, yield, start);
     }
@@ -96,12 +96,6 @@ public sealed class BattleSelectLayout : BaseLayout
         Width = 48,
         Tip = unit.IsFielded ? PartyScreenTexts.RestTip : string.Format(PartyScreenTexts.FightTip, LeadingHp(unit)),
     };
-
-    private void Yield()
-    {
-        Close();
-        Game.YieldFight();
-    }
 
     private void Start()
     {

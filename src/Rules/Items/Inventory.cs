@@ -45,14 +45,16 @@ public sealed class Inventory
         count > 0 && catalogue.Find(id) is { } item ? Add(item, count) : null;
 
     /// <summary>Adds so many and tells the player what came.</summary>
-    public Item? AddWithTip(ItemCatalogue catalogue, IPrompts prompts, string id, int count = 1)
+    public void AddWithTip(ItemCatalogue catalogue, IPrompts prompts, string id, int count = 1)
     {
-        if (AddById(catalogue, id, count) is not { } stack)
-            return null;
-
-        prompts.Tip(string.Format(ItemTexts.Received, catalogue.Find(id)!.Name, count));
-        return stack;
+        if (AddInWords(catalogue, id, count) is { } told)
+            prompts.Tip(told);
     }
+
+    /// <summary>Adds so many and answers in words where they went; none for an unknown id.</summary>
+    public string? AddInWords(ItemCatalogue catalogue, string id, int count) => AddById(catalogue, id, count) is { } stack
+        ? string.Format(Store.Contains(stack) ? ItemTexts.PutAway : ItemTexts.Received, catalogue.Find(id)!.Name, count)
+        : null;
 
     /// <summary>The first stack that holds so many, in any list.</summary>
     public Item? Find(string id, int count = 1) =>

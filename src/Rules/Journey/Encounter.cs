@@ -87,8 +87,13 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
             leader.Hp = Math.Max(1, leader.Hp - hitPoints);
     }
 
-    /// <summary>The same as a share of all that he has.</summary>
-    public void HurtLeader(float share) => HurtLeader((int)(share * (Team.Leader?.MaxHp ?? 0)));
+    /// <summary>The same as a share of all that he has; answers how much that is.</summary>
+    public int HurtLeader(float share)
+    {
+        var hitPoints = (int)(share * (Team.Leader?.MaxHp ?? 0));
+        HurtLeader(hitPoints);
+        return hitPoints;
+    }
 
     /// <summary>Puts something into the party's bags; answers what it is called.</summary>
     public string Find(string itemId, int count = 1)

@@ -81,14 +81,24 @@ public sealed partial class PartyJourney
         battle.Start(data, controller => new RoadFightScript(controller, Team, Fight!.Foes, Settle, Tell) { IsLeftAlone = IsLeftAlone });
     }
 
-    /// <summary>Rather not. It counts as lost, but nobody is hurt.</summary>
-    public void YieldFight()
+    /// <summary>Rather not. It counts as lost, but nobody is hurt. Asks first when a paid row of bouts would end with it.</summary>
+    /// <param name="agreed">Runs before anybody hears of it.</param>
+    public void YieldFight(Action agreed)
     {
-        if (Fight is null)
-            return;
+        if (Progress.HallBout > 0 || IsHealingRefused)
+            Realm.Prompts.Confirm(JourneyTexts.YieldQuestion, Yield);
+        else
+            Yield();
 
-        Settle(won: false);
-        Tell();
+        void Yield()
+        {
+            if (Fight is null)
+                return;
+
+            agreed();
+            Settle(won: false);
+            Tell();
+        }
     }
 
     /// <summary>Asks the party to fight so many of one kind, or the first so many of the list.</summary>

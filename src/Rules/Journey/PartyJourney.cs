@@ -191,6 +191,9 @@ public sealed partial class PartyJourney
 
         EndStep();
         Dialogue.Clear();
+
+        // Whoever doesn't hear the host out still picks from his table.
+        new HallPrizes(this).Offer();
         Journey.Arrive(stop);
         Dialogue.Show();
         return true;

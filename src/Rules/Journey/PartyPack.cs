@@ -118,8 +118,9 @@ public sealed class PartyPack(PartyJourney game)
             return;
 
         Skill skill = game.Realm.Catalogues.Skills.MakeSkill(book.Skill.Id);
+        var learned = unit.HasRoomFor(skill.Category) ? PartyTexts.Learned : PartyTexts.LearnedUncarried;
         unit.LearnSkill(skill);
         game.Realm.SaveSoon();
-        game.Realm.Prompts.Tip(string.Format(PartyTexts.Learned, unit.DisplayName, skill.Name));
+        game.Realm.Prompts.Tip(string.Format(learned, unit.DisplayName, skill.Name));
     }
 }

@@ -19,8 +19,8 @@ public partial class Realm
     /// <summary>Puts into the pack what was paid for, and says so in passing.</summary>
     public void Receive(string itemId, int count = 1)
     {
-        Give(new Portion(itemId, count));
-        Mention(string.Format(ItemTexts.Received, Catalogues.Items.Find(itemId)!.Name, count));
+        if (Hero.Inventory.AddInWords(Catalogues.Items, itemId, count) is { } told)
+            Mention(told);
     }
 
     /// <summary>Says in passing what came of something that the player has agreed to: there is nothing left to press.</summary>

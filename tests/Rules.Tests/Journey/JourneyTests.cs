@@ -182,6 +182,35 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void WhoeverWalksOffWhileTheHostStillSpeaksPicksHisPrizesAllTheSame()
+    {
+        var road = WellKnown();
+        road.GoTo(BroomYard);
+        road.Game.Progress.PrizeHall = BroomYard;
+
+        road.GoTo("town.duckford");
+
+        Assert.Equal((null, 100), (road.Game.Progress.PrizeHall, road.Game.Team.TrainingPoints));
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0)]
+    public void NobodyGivesUpAChallengeWithoutBeingAsked(bool agrees, int bout)
+    {
+        var player = new ScriptedPlayer { Agree = _ => agrees };
+        var party = TestWorld.NewLife(host: TestWorld.Host(player)).Party;
+        party.Team.AddMerit(100);
+        party.Progress.HallBout = 3;
+        party.TravelTo(party.FindStop(BroomYard)!);
+        player.Listen(party.Dialogue);
+
+        party.YieldFight(() => { });
+
+        Assert.Equal((bout, agrees), (party.Progress.HallBout, party.Fight is null));
+    }
+
+    [Fact]
     public void TwelveBeatenHallsBeginTheNextRound()
     {
         var road = WellKnown(seed: 2);

@@ -13,15 +13,13 @@ internal sealed class Dilemma(string opening, Answer first, Answer second)
 
     private static void Take(Encounter at, Answer answer)
     {
-        at.Tell(answer.Outcome);
+        at.Tell(string.Format(answer.Outcome, at.Team.Leader?.DisplayName, at.HurtLeader(answer.Hurt)));
         if (answer.Coppers != 0)
             at.Team.AddMoney(answer.Coppers);
         if (answer.Provisions != 0)
             at.Team.AddProvisions(answer.Provisions);
         if (answer.Morale != 0)
             at.Team.AddMorale(answer.Morale);
-        if (answer.Hurt > 0)
-            at.HurtLeader(answer.Hurt);
         if (answer.Item is { } item)
             at.Tell(string.Format(RoadTexts.Found, at.Find(item, answer.Items), answer.Items));
     }

@@ -25,9 +25,9 @@ internal sealed class Ordeal() : RoadEvent(RoadTexts.OrdealLabel)
                 return;
             }
 
-            at.HurtLeader(Cost);
+            var wound = at.HurtLeader(Cost);
             at.Team.AddMorale(3);
-            at.Tell(string.Format(RoadTexts.OrdealClimbed, at.Find(Prize)));
+            at.Tell(string.Format(RoadTexts.OrdealClimbed, at.Find(Prize), at.Team.Leader?.DisplayName, wound));
         });
     });
 }
