@@ -89,8 +89,15 @@ public sealed class FactionRankingLayout : BaseLayout
         else if (shelf == FactionArchive.Skills)
             archive.Add(SkillsOf(Life.Factions.FindFaction(chosen)));
         else
-            archive.Add(new LongList<Unit>(member => new PersonRow(member, Life.RoleOf(member), () => Hub.ShowUnit(member))) { RowHeight = 62, Items = [.. Life.Factions.MembersOf(chosen).Reverse()] });
+            archive.Add(MembersOf(chosen));
     }
+
+    private LongList<Unit> MembersOf(string faction) => new(member => new PersonRow(member, Life.RoleOf(member), () => Hub.ShowUnit(member)))
+    {
+        RowHeight = 62,
+        WhenEmpty = RankingTexts.NobodyLeft,
+        Items = [.. Life.Factions.MembersOf(faction).Reverse()],
+    };
 
     private LongList<(Skill Skill, int Shelf)> SkillsOf(Faction? faction)
     {

@@ -29,6 +29,15 @@ public class FactionTests
     }
 
     [Fact]
+    public void NobodyPaysForTheNamesOfAHallThatTheUnlitHaveEmptied()
+    {
+        Factions.FindFaction(FactionIds.PatientClay)!.Members.Clear();
+        var ranking = new FactionRanking(life);
+
+        Assert.Equal([FactionIds.PatientClay], FactionIds.Main.Where(hall => hall != life.Hero.Faction && ranking.IsOpen(hall, FactionArchive.Members)));
+    }
+
+    [Fact]
     public void TheSameSeedGivesTheSamePeopleAndLibraries()
     {
         var other = TestWorld.Peopled();

@@ -56,8 +56,8 @@ public sealed class FactionRanking(Realm realm)
 
     public bool IsOpen(string faction, FactionArchive archive)
     {
-        // Nobody asks his own people for money to tell him their names.
-        if (realm.Factions.IsPlayerFaction(faction))
+        // Nobody asks his own people for money to tell him their names, and a hall without people has none to tell.
+        if (realm.Factions.IsPlayerFaction(faction) || (archive == FactionArchive.Members && realm.Factions.MembersOf(faction).Count == 0))
             return true;
 
         var standing = realm.Progress.Standings[faction];
