@@ -66,7 +66,7 @@ public sealed class AwardLayout : BaseLayout
             var use = person is not null ? string.Format(PartyScreenTexts.JoinsWith, person.Power, person.MaxHp)
                 : item is not null ? PartyPack.UseOf(item)
                 : Core.Words.Explain(award.Id);
-            Tip = item is not null ? new HoverTip(item.Name, item.Description) : person is not null ? (HoverTip)PartyScreenTexts.ComesAlong : null;
+            Tip = item is not null ? new HoverTip(item.Name, RoadGoods.TextOf(item)) : person is not null ? (HoverTip)PartyScreenTexts.ComesAlong : null;
             Height = 0;
             Add(new Row
             {

@@ -9,10 +9,12 @@ public static class RoadGoods
 {
     public static Strength? StrengthOf(Item item) => item is MenuConsumable food ? new("purse.morale", PartyPack.CheerOf(food)) : Strength.Of(item);
 
+    public static string TextOf(Item item) => item is MenuConsumable ? $"{item.Description.Split('\n')[0]}\n{PartyPack.UseOf(item)}" : item.Description;
+
     public static ItemSheet SheetOf(Item item)
     {
         if (item is MenuConsumable food)
-            return new ItemSheet(Icons.Of(food), food.Name, food.GradeName, $"{food.Description.Split('\n')[0]}\n{PartyPack.UseOf(food)}");
+            return new ItemSheet(Icons.Of(food), food.Name, food.GradeName, TextOf(food));
 
         var sheet = new ItemSheet(item);
         if (item is not SkillBook && !item.IsCarried)

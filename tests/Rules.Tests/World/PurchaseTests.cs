@@ -28,6 +28,16 @@ public sealed class PurchaseTests
         return $"{deal.Name}: {string.Join(", ", changes.Select(change => Attributes.Contains(change.Key) ? $"more {change.Key}" : $"{change.Key} {change.Change:+0;-0}"))}";
     }));
 
+    /// <summary>Nobody who needs silver buys something else and sells it.</summary>
+    [Fact]
+    public void JadeBuysSilverAtLeastAsCheaplyAsAnythingThatSells()
+    {
+        var goods = TestWorld.Catalogues.DailyGoods;
+        var silver = goods.Single(good => good.Stock == Stock.Silver);
+        Assert.All(goods, good => Assert.True(
+            TestWorld.Catalogues.Items.Find(good.Id) is not { } item || HeroPack.SalePriceOf(item) * good.Amount * silver.Price <= silver.Amount * good.Price, good.Id));
+    }
+
     private static void MakeRich(Wayfarer road)
     {
         road.Listen();

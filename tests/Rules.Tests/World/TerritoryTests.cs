@@ -167,6 +167,24 @@ public sealed class TerritoryTests
         Assert.DoesNotContain(PlaceTexts.NobodyMarches, player.Read);
     }
 
+    [Theory]
+    [InlineData(FactionIds.CopperToll)]
+    [InlineData(FactionIds.Founded)]
+    public void AStubbornNeighbourHoldsOutForWhoeverHasHim(string faction)
+    {
+        life.Factions.EnsureFaction(faction);
+        life.Factions.TransferMember(life.Hero, faction);
+        life.Hero.Rank = 1;
+        life.Progress.Bonuses.Offers = [.. Enumerable.Repeat(new BonusOffer { Kind = BonusKind.HoldChance, IsChosen = true }, 2)];
+        foreach (var site in Territory.SitesOfSize(1))
+            Territory.StateOf(site).Owner = faction;
+
+        for (var wave = 0; wave < 10; wave++)
+            Territory.ForceWave();
+
+        Assert.All(Territory.SitesOfSize(1), site => Assert.Equal(faction, Territory.StateOf(site).Owner));
+    }
+
     /// <summary>However often somebody would like to have the place, it waits for whoever fights there.</summary>
     [Fact]
     public void NothingChangesHandsOverAFight()

@@ -3,7 +3,7 @@ namespace Mistvale.World;
 /// <summary>What a talent of the hero changes. The numbers are those that saves and draws know.</summary>
 public enum BonusKind
 {
-    /// <summary>Held places grow back faster.</summary>
+    /// <summary>The foes and finds of a place come back sooner.</summary>
     PlaceGrowth = 0,
 
     /// <summary>More damage to bearers of treasure.</summary>

@@ -79,7 +79,7 @@ internal sealed class ConquestWave(Realm realm)
         var attacker = state.Attacker!;
         busy.Add(attacker);
         var isOurs = state.IsHeldBy(HeroFaction);
-        if (isOurs && realm.Progress.Bonuses.Total(BonusKind.HoldChance) > realm.Random.Percent())
+        if (isOurs && WeHoldOut())
             return;
 
         Tell(isOurs ? PlaceTexts.WaveLost : PlaceTexts.WaveSettled, attacker, place, state.Owner);
@@ -110,6 +110,9 @@ internal sealed class ConquestWave(Realm realm)
         // Nobody waits for a founder to come and defend what is his.
         if (realm.IsHeroFounder)
         {
+            if (isOurs && WeHoldOut())
+                return false;
+
             Tell(isOurs ? PlaceTexts.WaveOverranUs : PlaceTexts.WaveSettled, attacker, place, state.Owner);
             state.Owner = attacker;
         }
@@ -126,6 +129,8 @@ internal sealed class ConquestWave(Realm realm)
     private bool DaresToAttackUs(string attacker) =>
         realm.Progress.Standings[attacker] is { Relation: <= 999, IsSubdued: false }
         && realm.Map.CountOwnSites() > realm.Progress.Bonuses.Total(BonusKind.SafePlaces);
+
+    private bool WeHoldOut() => realm.Progress.Bonuses.Total(BonusKind.HoldChance) > realm.Random.Percent();
 
     /// <summary>What concerns the hero's own places is told by itself, all the rest in one breath.</summary>
     private void Tell(string text, string attacker, WorldMapPlace place, string? owner = null)
