@@ -64,6 +64,8 @@ public sealed class UnitInfoLayout : PersonLayout
 
         if (Skills.Children.Count == 1)
             Skills.Add(new Label(PersonTexts.GoodWillOnly, TextStyle.Note));
+
+        ShowFactionGift(shown);
     }
 
     private Button SkillButton(string name, SkillCategory kind) => new(name, () => Hub.Show(new SkillLayout(Hub, kind, owner: shown))) { Fill = Fill.Width };
