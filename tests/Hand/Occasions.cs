@@ -36,7 +36,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
         ("an ambush", true, BeAmbushed),
         ("captives in question", life.IsHeroOutcast, AskAboutCaptives),
         ("a raid of the Unlit", !life.IsHeroOutcast && Progress.Whispers.Count > 0, () => BeRaided(FactionIds.Outcasts)),
-        ("the Long Table", life.IsHeroFounder, () => BeRaided(TimedEvent.LongTable)),
+        ("the Long Table", life.IsHeroFounder && !Progress.Milestones.Victory, () => BeRaided(TimedEvent.LongTable)),
         ("a deep place", true, EnterTheDeep),
         ("the last evening", life.Factions.Children.Count > 0, HandOnTheLamp),
     ];

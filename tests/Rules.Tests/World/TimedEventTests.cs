@@ -82,6 +82,19 @@ public sealed class TimedEventTests
     }
 
     [Fact]
+    public void WhereNobodyIsLeftToComeNobodyStandsOnTheRoad()
+    {
+        foreach (var hall in FactionIds.Main)
+            life.Progress.Standings[hall].Conquest = 100;
+
+        life.TimedEvents.Announce(TimedEvent.LongTable, 1);
+        life.TimedEvents.Tick();
+
+        Assert.Null(life.TimedEvents.Current);
+        Assert.False(life.IsInBattle);
+    }
+
+    [Fact]
     public void NobodyIsVisitedBeforeTheUnlitKnowHim()
     {
         for (var i = 0; i < 400; i++)

@@ -73,32 +73,28 @@ public sealed class TimedEventService(Realm realm)
         if (Current is not { IsStarted: false, IsAtTheDoor: false } visit)
             return;
 
-        if (realm.Scene is { } scene)
-        {
-            if (!scene.AdmitsBand(visit.Id))
-                return;
-        }
-        else
-        {
-            if (realm.Map.Traveller.Node is not RoadPoint || realm.Events.EncounterEvent is not null)
-                return;
-
-            realm.Map.Traveller.RequestStop();
-        }
+        if (!(realm.Scene?.AdmitsBand(visit.Id) ?? (realm.Map.Traveller.Node is RoadPoint && realm.Events.EncounterEvent is null)))
+            return;
 
         // Whoever stands before the hero while he thinks is who fights him.
         visit.Units.Clear();
         visit.Units.AddRange(Candidates(visit.Id));
+        if (visit.Units.Count == 0)
+        {
+            Clear();
+            return;
+        }
+
+        if (realm.Scene is null)
+            realm.Map.Traveller.RequestStop();
+
         if (realm.Scene is { IsHeroChannelling: true })
         {
             Fight(visit);
             return;
         }
 
-        var question = string.Format(TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice);
-        if (visit.Units.Count > 0)
-            question += $"\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).Against(realm)}";
-
+        var question = $"{string.Format(TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice)}\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).Against(realm)}";
         visit.IsAtTheDoor = true;
         string[] answers = [TimedEventTexts.Fight, TimedEventTexts.Pay, TimedEventTexts.HaveThemTalkedTo];
         realm.Prompts.Choose(question, answers, answer => Answer(visit, answer));
