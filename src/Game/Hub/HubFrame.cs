@@ -10,7 +10,7 @@ public sealed class HubFrame : Node
     private readonly Node head = new() { Fill = Fill.Both };
     private readonly Node foot = new() { Fill = Fill.Both };
     private readonly Node slips = new() { Fill = Fill.Both };
-    private readonly Node banners = new() { Fill = Fill.Both };
+    private readonly Node notes = new() { Fill = Fill.Both };
 
     public HubFrame(MainHub hub)
     {
@@ -20,8 +20,8 @@ public sealed class HubFrame : Node
         head.Add(new HeroPlate(hub), new StockStrip(hub), new DateStrip(hub));
         foot.Add(Menu);
         Bars.Add(head, foot);
-        banners.Add(Banner);
-        slips.Add(banners, Tray);
+        notes.Add(Banner, Tray);
+        slips.Add(notes);
         Add(Bars, slips);
     }
 
@@ -53,8 +53,8 @@ public sealed class HubFrame : Node
         foot.Position = new(0, (1 - Shown) * EdgeHeight);
         slips.Opacity = Shown;
 
-        // A page at the right would lie across it.
-        banners.Visible = Stage.Panels.Leading is not { Format: PanelFormat.Page };
+        // A page at the right would lie across them.
+        notes.Visible = Stage.Panels.Leading is not { Format: PanelFormat.Page };
     }
 
     /// <summary>The page at the right of the map leaves the whole of it in sight.</summary>

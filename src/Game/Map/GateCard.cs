@@ -46,9 +46,17 @@ public sealed class GateCard : QuestionPanel
 
     public override string Says => place.Name;
 
+    /// <summary>How a siege of the place stands; none when nobody has come.</summary>
+    public static string? SiegeOf(PlaceState state) => state.Siege switch
+    {
+        SiegeState.Running => string.Format(MapTexts.Besieged, Calendar.DurationText(state.SiegeTicksLeft)),
+        SiegeState.Lost => MapTexts.Fallen,
+        _ => null,
+    };
+
     private Column MakeHeading()
     {
-        var holder = place.Faction is { } seat ? FactionCatalogue.TradeOf(seat) : menu.HolderCaption;
+        var holder = SiegeOf(place.State) ?? (place.Faction is { } seat ? FactionCatalogue.TradeOf(seat) : menu.HolderCaption);
         return new Column
         {
             Fill = Fill.Width,

@@ -120,10 +120,8 @@ public sealed class PlaceMark : Pressable
         place.IsShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
 
     /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>
-    private string StateOfThings() => state.Siege switch
+    private string StateOfThings() => GateCard.SiegeOf(state) ?? this switch
     {
-        SiegeState.Running => string.Format(MapTexts.Besieged, Calendar.DurationText(state.SiegeTicksLeft)),
-        SiegeState.Lost => MapTexts.Fallen,
         _ when place.Id == Hero.Faction => MapTexts.Home,
         _ when attacker is not null => string.Format(MapTexts.Contested, FactionCatalogue.NameOf(attacker)),
         _ when holder == Hero.Faction && holder is not null => MapTexts.Yours,

@@ -117,6 +117,17 @@ public sealed class TerritoryTests
         Assert.NotEqual(warning, Assert.Single(life.Progress.Untold, news => news.Place == state.Id));
     }
 
+    /// <summary>He may have won there before he had time to read of it.</summary>
+    [Fact]
+    public void NobodyIsCalledToWhereHeHasBeen()
+    {
+        life.Tell(new News("They are on the road.") { Place = PlaceIds.KiteCliffs, IsAlarm = true });
+        life.Progress.CurrentPlace = PlaceIds.KiteCliffs;
+        life.Map.EnterCurrentPlace();
+
+        Assert.Empty(life.Progress.Untold);
+    }
+
     [Fact]
     public void AfterAWaveTheFactionsRestForTwoWeeks()
     {

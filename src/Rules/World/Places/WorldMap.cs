@@ -76,7 +76,9 @@ public sealed class WorldMap
         if (CurrentPlace is not { } place)
             return;
 
+        // Whoever stands before the gate sees for himself.
         place.State.HasNews = false;
+        realm.Progress.Untold.RemoveAll(old => old.IsAlarm && old.Place == place.Id);
         new PlaceMenu(realm, place).Open();
     }
 
