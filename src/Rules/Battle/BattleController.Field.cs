@@ -101,6 +101,10 @@ public sealed partial class BattleController
                 if (i < Sides.Count)
                     Sides[i].RemoveFallen();
             }
+
+            // The last breath of a foe may have felled him after his side was cleared.
+            if (HeroUnit is { IsDown: true } hero && hero.Side.FieldUnits.Contains(hero))
+                hero.Side.RemoveFallen();
         }));
         fight.IsClearingUp = false;
         if (fight.WayOut is not { } way)
