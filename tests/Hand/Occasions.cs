@@ -28,7 +28,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
         ("a held place", true, () => EnterHeld(owner: Other, attacker: null)),
         ("an own place that others want", IsMember || life.IsHeroFounder, () => EnterHeld(owner: life.Hero.Faction!, attacker: Other)),
         ("a place that two others want", true, () => EnterHeld(owner: Other, attacker: Other)),
-        ("a step of the story", IsMember, TakeAStep),
+        ("a step of the story", IsMember && life.Dialogue.IsEmpty, TakeAStep),
         ("a guest nobody has asked", IsMember, () => Meet(EventIds.UninvitedGuest, BattleKind.FactionTask)),
         ("the hall of others", true, () => Enter(Other, BattleKind.FactionVisit)),
         ("the own hall, with a rank in reach", IsMember && life.Hero.Rank < GameConstants.TopRank, AskForARank),
