@@ -65,9 +65,15 @@ public sealed class BattleSide
     /// <summary>Counts the protectors among those who wait and those who stand.</summary>
     public void CountKeyUnits() => KeyUnitCount = Reserve.Count(unit => unit.IsKey) + FieldUnits.Count(unit => unit.Unit.IsKey);
 
-    /// <summary>Appends when the index is −1 or past the end. Whoever waits here already only changes places.</summary>
+    /// <summary>
+    /// Appends when the index is −1 or past the end. Whoever waits here already only changes places, and whoever waited
+    /// on another side is missed there.
+    /// </summary>
     public void AddToReserve(Unit unit, int index = -1)
     {
+        foreach (var side in Battle.Sides.Where(side => side != this))
+            side.Reserve.Remove(unit);
+
         if (!Reserve.Remove(unit))
             RemainingCount++;
 

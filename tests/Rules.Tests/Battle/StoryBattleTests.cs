@@ -34,6 +34,20 @@ public sealed class StoryBattleTests
     }
 
     [Fact]
+    public void WhoeverHoldsTheRankCannotWaitAtTheHerosSideAsWell()
+    {
+        var task = Life.Events.Build(EventIds.RankBout)!;
+        var opponent = RankBout.OpponentOf(Life, task);
+        Life.Progress.Retinue.Stayers.Add(opponent.Id);
+        valley.Player.Listen(Life.Dialogue);
+        valley.Player.WillChoose(0);
+        valley.StartAt(task.Place!, BattleKind.PlaceVisit);
+
+        Assert.Same(opponent, Battle.CrowdSide.Reserve.Single());
+        Assert.DoesNotContain(opponent, Battle.HeroSide.Reserve);
+    }
+
+    [Fact]
     public void ABoutThatTakesTooLongMovesToAnotherTown()
     {
         var task = Begin(EventIds.RankBout, answers: 0);

@@ -153,12 +153,12 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
 
     private void GatherHall()
     {
+        var company = Battle.HeroSide.Reserve.ToArray();
         Hosts.AddToReserve(master);
         foreach (var member in Hall(Realm))
             Hosts.AddToReserve(member);
 
-        var turncoats = Battle.HeroSide.Reserve.Where(Hosts.Reserve.Contains).ToList();
-        Battle.HeroSide.Reserve.RemoveAll(turncoats.Contains);
+        var turncoats = company.Except(Battle.HeroSide.Reserve).ToList();
         if (turncoats.Count > 0)
             Talk(string.Format(OutcastTexts.WentOver, string.Join(", ", turncoats.Select(unit => unit.DisplayName))));
 
