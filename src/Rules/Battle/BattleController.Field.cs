@@ -96,15 +96,14 @@ public sealed partial class BattleController
         fight.IsClearingUp = true;
         fight.LastWords.AddRange(Realm.Settle(() =>
         {
-            for (var i = Sides.Count - 1; i >= 0; i--)
+            // The last breath of one may fell another whose side was cleared already.
+            var hasAnybodyGone = true;
+            while (hasAnybodyGone)
             {
-                if (i < Sides.Count)
-                    Sides[i].RemoveFallen();
+                hasAnybodyGone = false;
+                foreach (var side in Sides.AsEnumerable().Reverse().ToArray())
+                    hasAnybodyGone |= side.RemoveFallen();
             }
-
-            // The last breath of a foe may have felled him after his side was cleared.
-            if (HeroUnit is { IsDown: true } hero && hero.Side.FieldUnits.Contains(hero))
-                hero.Side.RemoveFallen();
         }));
         fight.IsClearingUp = false;
         if (fight.WayOut is not { } way)

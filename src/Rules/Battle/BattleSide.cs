@@ -135,17 +135,15 @@ public sealed class BattleSide
         Battle.Tell(new BattleEvent.SidesChanged());
     }
 
-    /// <summary>Takes the fallen off the field. When the hero is among them, only he goes.</summary>
-    internal void RemoveFallen()
+    /// <summary>Takes the fallen off the field; answers whether there were any. When the hero is among them, only he goes.</summary>
+    internal bool RemoveFallen()
     {
-        if (Battle.HeroUnit is { IsDown: true } hero && FieldUnits.Contains(hero))
-        {
-            Remove(hero);
-            return;
-        }
-
-        foreach (var unit in FieldUnits.Where(unit => unit.IsDown).Reverse().ToArray())
+        var isHeroDown = Battle.HeroUnit is { IsDown: true } hero && hero.Side == this;
+        var fallen = FieldUnits.Where(unit => unit.IsDown && (unit == Battle.HeroUnit || !isHeroDown)).Reverse().ToArray();
+        foreach (var unit in fallen)
             Remove(unit);
+
+        return fallen.Length > 0;
     }
 
     /// <summary>Nobody is left to fight: the hero's allies wait for the next call.</summary>

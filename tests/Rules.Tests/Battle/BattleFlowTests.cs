@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -115,6 +116,24 @@ public sealed class BattleFlowTests
 
         field.Hero.Side.RemoveFallen();
         Assert.Equal(alone, field.Hero.CritChance);
+    }
+
+    /// <summary>Nobody stands on when the fight is told to be over, and no hero gets up beside himself.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhomALastBreathFellsGoesWithWhoeverBreathedIt(bool isHero)
+    {
+        var field = new TestField();
+        var slayer = isHero ? field.Hero : field.AddFriend();
+        var crowd = field.Battle.CrowdSide;
+        crowd.AddToReserve(TestField.Knowing(TestField.Somebody(hp: 100000), SkillId.NeverLeavesQuietly));
+        var fallen = crowd.DeployNext(animate: false)!;
+        fallen.LastAttacker = slayer;
+        fallen.Unit.Hp = 0;
+
+        field.Hero.SkipTurn();
+        Assert.DoesNotContain(slayer, field.Battle.Units);
     }
 
     [Fact]
