@@ -45,13 +45,15 @@ public sealed class TimedEventTests
     }
 
     /// <summary>The line above goes with the hero: where nobody can follow him, nothing counts down.</summary>
-    [Fact]
-    public void NothingIsAnnouncedWhereNobodyCanCome()
+    [Theory]
+    [InlineData(PlaceIds.TwentySteps, BattleKind.PlaceVisit)]
+    [InlineData(Tales.TwoLamps, BattleKind.Challenge)]
+    public void NothingIsAnnouncedWhereNobodyCanCome(string place, BattleKind kind)
     {
         life.TimedEvents.Announce(FactionIds.Outcasts, 60);
         Assert.NotEqual("", life.TimedEvents.Banner);
 
-        BattleData.StartBattle(life, PlaceIds.TwentySteps, BattleKind.PlaceVisit);
+        BattleData.StartBattle(life, place, kind);
         Assert.Equal("", life.TimedEvents.Banner);
 
         life.Battle.EndBattle();

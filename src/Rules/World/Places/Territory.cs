@@ -40,8 +40,8 @@ public sealed class Territory(Realm realm)
         && realm.Map.FindPlace(id)?.Kind is not (PlaceKind.Seat or PlaceKind.Contest or PlaceKind.Bounty);
 
     /// <summary>The banner may count down while the hero is there.</summary>
-    public bool ShowsCountdown(string id) => AllowsArrivals(id)
-        && id is not (PlaceIds.SnuffedHall or PlaceIds.TwentySteps or PlaceIds.HalfwayInn or PlaceIds.PracticeYard or PlaceIds.OpenRoad);
+    public bool ShowsCountdown(string id) =>
+        id == PlaceIds.Roadside || (AllowsArrivals(id) && realm.Catalogues.Places.Find(id) is not { Kind: PlaceKind.Hidden });
 
     /// <summary>The state of a place, made when it is first asked for.</summary>
     public PlaceState StateOf(string id)
