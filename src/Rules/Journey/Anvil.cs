@@ -25,7 +25,7 @@ public sealed class Anvil(PartyJourney game)
     /// <summary>Everything of the party's that a hammer can make better.</summary>
     public IEnumerable<Item> Pieces => Bags.Bag.Concat(Bags.Store).Where(item => item.GrowsWithCopies);
 
-    /// <summary>Coppers; the more has gone into it, the longer he looks at it first.</summary>
+    /// <summary>Coppers; the more has gone into it, the longer she looks at it first.</summary>
     public static int PriceOf(Item item) => item.Price / ShareOfPrice * item.Count;
 
     public string? Refusal(Item item) =>

@@ -80,20 +80,19 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     public void Fight(int count, IReadOnlyList<string> foes, Action<bool>? settled = null) =>
         game.AskToFight(Tier, settled ?? TellEnd, count, foes);
 
-    /// <summary>Whoever walks in front is hurt, but stays on his feet.</summary>
-    public void HurtLeader(int hitPoints)
+    /// <summary>Whoever walks in front is hurt, but stays on his feet; answers how much it has cost him.</summary>
+    public int HurtLeader(int hitPoints)
     {
-        if (Team.Leader is { } leader)
-            leader.Hp = Math.Max(1, leader.Hp - hitPoints);
+        if (Team.Leader is not { Hp: > 1 } leader)
+            return 0;
+
+        var wound = Math.Min(hitPoints, leader.Hp - 1);
+        leader.Hp -= wound;
+        return wound;
     }
 
-    /// <summary>The same as a share of all that he has; answers how much that is.</summary>
-    public int HurtLeader(float share)
-    {
-        var hitPoints = (int)(share * (Team.Leader?.MaxHp ?? 0));
-        HurtLeader(hitPoints);
-        return hitPoints;
-    }
+    /// <summary>The same as a share of all that he has.</summary>
+    public int HurtLeader(float share) => HurtLeader((int)(share * (Team.Leader?.MaxHp ?? 0)));
 
     /// <summary>Puts something into the party's bags; answers what it is called.</summary>
     public string Find(string itemId, int count = 1)

@@ -139,6 +139,20 @@ public sealed class PartyMeansTests
         Assert.NotNull(party.Team.Inventory.Find("item.bark-tea"));
     }
 
+    [Fact]
+    public void WhoeverCanHardlyStandIsToldWhatABadgerHasLeftHim()
+    {
+        var road = Wayfarer.New();
+        var leader = road.Game.Team.Leader!;
+        road.Game.Dialogue.Clear();
+        leader.Hp = 5;
+        new RiskyForage("", "Mushrooms.", "{0} hit points.", chanceOfMishap: 101, "item.root-tea", 1).Run(road.Game.Journey.Here, 1);
+        road.Listen();
+
+        Assert.Equal(1, leader.Hp);
+        Assert.Contains("4 hit points.", road.Player.Read);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(50, 150)]

@@ -11,8 +11,7 @@ internal sealed class RiskyForage(string label, string opening, string mishap, i
     {
         if (at.Random.Percent() < chanceOfMishap)
         {
-            at.HurtLeader(Wound);
-            at.Tell(string.Format(mishap, Wound, at.Team.Leader?.DisplayName));
+            at.Tell(string.Format(mishap, at.HurtLeader(Wound), at.Team.Leader?.DisplayName));
             return;
         }
 
