@@ -429,6 +429,16 @@ public sealed class JourneyTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>With the trip the game is saved, and nobody would remember the fight.</summary>
+    [Fact]
+    public void WhoeverHasAgreedToAFightGoesOnNoLongTripBeforeIt()
+    {
+        var party = TestWorld.NewLife().Party;
+        party.AskToFight(tier: 1, _ => { }, count: 1, "unit.toll-porter");
+        party.Trip.Start(0);
+        Assert.False(party.Trip.IsUnderWay);
+    }
+
     [Fact]
     public void TheWayRoundIsTheShorterOneAndBadRoadsEatMore()
     {
