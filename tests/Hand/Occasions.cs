@@ -28,8 +28,8 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
         ("a held place", true, () => EnterHeld(owner: Other, attacker: null)),
         ("an own place that others want", IsMember || life.IsHeroFounder, () => EnterHeld(owner: life.Hero.Faction!, attacker: Other)),
         ("a place that two others want", true, () => EnterHeld(owner: Other, attacker: Other)),
-        ("a step of the story", IsMember && life.Dialogue.IsEmpty, TakeAStep),
-        ("a guest nobody has asked", IsMember, () => Meet(EventIds.UninvitedGuest, BattleKind.FactionTask)),
+        ("a step of the story", HearsTheStory, TakeAStep),
+        ("a guest nobody has asked", HearsTheStory, () => Meet(EventIds.UninvitedGuest, BattleKind.FactionTask)),
         ("the hall of others", true, () => Enter(Other, BattleKind.FactionVisit)),
         ("the own hall, with a rank in reach", IsMember && life.Hero.Rank < GameConstants.TopRank, AskForARank),
         ("the Bounty Barn", true, () => Start(PlaceIds.BountyBarn, BattleKind.Bounty)),
@@ -44,6 +44,9 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
     private SaveData Progress => life.Progress;
 
     private bool IsMember => FactionIds.Main.Contains(life.Hero.Faction);
+
+    /// <summary>It has begun, and nobody is telling the next step just now.</summary>
+    private bool HearsTheStory => IsMember && !Progress.Milestones.OpeningStoryPending && life.Dialogue.IsEmpty;
 
     private bool Storms => !life.IsHeroOutcast && life.Hero.Rank >= GameConstants.TopRank;
 
@@ -129,7 +132,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
             Progress.Contests.PendingDuel = new PendingDuel
             {
                 BookId = dice.Pick(life.Catalogues.Events.LostBooks)!,
-                MasterId = life.Factions.FirstOfRank(GameConstants.TopRank, Other).Id,
+                MasterId = dice.Pick([.. life.Factions.Factions.SelectMany(hall => hall.Members).Where(unit => unit.Rank == GameConstants.TopRank)])!.Id,
             };
         }
 

@@ -377,15 +377,21 @@ public sealed class StoryBattleTests
         Assert.True(Assert.Single(Life.Events.Active).IsReturnHome);
     }
 
-    [Fact]
-    public void WhenTheValleyMakesPeaceNobodyHasToBeDrivenOut()
+    /// <summary>With the last seat the valley makes peace. Where the halls have stopped marching, the last lamp over a field may go sooner.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhereNobodyHoldsAPlaceAnyMoreNobodyHasToBeDrivenOut(bool isLastSeat)
     {
-        foreach (var hall in FactionIds.Main.Except([FactionIds.RollingDrum]))
+        Life.Hero.Rank = GameConstants.TopRank;
+        Life.Progress.Lineage.SpecialStage = isLastSeat ? 0 : Territory.StageOfSieges;
+        foreach (var hall in FactionIds.Main.Where(hall => isLastSeat && hall != FactionIds.RollingDrum))
             Life.Progress.Standings[hall].Conquest = 100;
 
+        Life.Territory.StateOf(PlaceIds.EelStairs).Owner = FactionIds.RollingDrum;
         Life.Events.AddEvent(new GameEvent { Id = "task.road-to-clear", Count = 1 });
         valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionAssault);
-        valley.FellUntil(() => Life.Progress.Milestones.Victory, unit => unit.Side == Battle.CrowdSide);
+        valley.FellUntil(() => Life.Progress.Standings[FactionIds.RollingDrum].IsSubdued, unit => unit.Side == Battle.CrowdSide);
 
         Assert.Empty(Life.Events.Active);
     }

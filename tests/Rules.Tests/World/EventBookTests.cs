@@ -172,6 +172,22 @@ public sealed class EventBookTests
         Assert.Equal(places, life.Events.PlacesOf(life.Events.Build(EventIds.SevenPromises, fileDirectly: true)!));
     }
 
+    /// <summary>The last of a hall has nothing to give, and in an empty one only the yard is swept.</summary>
+    [Fact]
+    public void TheUnlitAreSentWhereSomebodyHasStrengthToGive()
+    {
+        var life = Seasoned();
+        life.Factions.EnsureFaction(FactionIds.Outcasts);
+        life.Factions.TransferMember(life.Hero, FactionIds.Outcasts);
+        life.Hero.Rank = 1;
+        life.Factions.FindFaction(FactionIds.PatientClay)!.Members.Clear();
+        life.Factions.FindFaction(FactionIds.RollingDrum)!.Members.RemoveRange(1, life.Factions.MembersOf(FactionIds.RollingDrum).Count - 1);
+        life.Territory.StateOf(PlaceIds.EelStairs).Owner = FactionIds.PatientClay;
+
+        var task = life.Events.Build(EventIds.WithoutALamp, fileDirectly: true)!;
+        Assert.Equal(FactionIds.Main.Except([FactionIds.PatientClay, FactionIds.RollingDrum]), life.Events.PlacesOf(task));
+    }
+
     [Fact]
     public void ManyDeliveriesAreSettledTogether()
     {

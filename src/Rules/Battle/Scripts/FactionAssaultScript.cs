@@ -165,6 +165,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         else
             Realm.Prompts.Tip(string.Format(SeatTexts.Promised, FactionCatalogue.NameOf(Faction), Realm.Factions.SubduedCount, Realm.Factions.SeatsToSubdue));
 
+        Realm.Events.ForgetTheImpossible();
         if (!IsLone)
             RaiseRegard();
     }
@@ -174,7 +175,6 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     {
         Realm.TimedEvents.Clear();
         Realm.Progress.Milestones.Victory = true;
-        Realm.Events.ForgetTheImpossible();
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
         if (IsLone)
             Realm.Events.EndStory();

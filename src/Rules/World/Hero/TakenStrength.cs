@@ -13,15 +13,19 @@ public sealed class TakenStrength(Realm realm)
 
     public bool Suffices => Taken >= Asked;
 
-    /// <summary>Where members of the seven are met who have some to give: at places that their halls hold or fight for, or else at home.</summary>
+    /// <summary>
+    /// Where members of the seven are met who have some to give: at places that their halls hold or fight for, or else at
+    /// home. The last of a hall keeps his.
+    /// </summary>
     public IReadOnlyList<string> Sources
     {
         get
         {
+            string[] halls = [.. FactionIds.Main.Where(hall => realm.Factions.MembersOf(hall).Count > 1)];
             string[] held = [.. realm.Progress.Map.Places.Values
-                .Where(state => FactionRegistry.IsMainFaction(state.Owner) && realm.Territory.IsOrdinaryPlace(state.Id) && state.RequiredLevel <= realm.Hero.Level)
+                .Where(state => halls.Contains(state.Owner) && realm.Territory.IsOrdinaryPlace(state.Id) && state.RequiredLevel <= realm.Hero.Level)
                 .Select(state => state.Id)];
-            return held.Length > 0 ? held : FactionIds.Main;
+            return held.Length > 0 ? held : halls;
         }
     }
 }
