@@ -46,7 +46,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
     private bool IsMember => FactionIds.Main.Contains(life.Hero.Faction);
 
     /// <summary>It has begun, and nobody is telling the next step just now.</summary>
-    private bool HearsTheStory => IsMember && !Progress.Milestones.OpeningStoryPending && life.Dialogue.IsEmpty;
+    private bool HearsTheStory => IsMember && Progress is { Milestones.OpeningStoryPending: false, Tasks.OpenStep: null } && life.Dialogue.IsEmpty;
 
     private bool Storms => !life.IsHeroOutcast && life.Hero.Rank >= GameConstants.TopRank;
 

@@ -128,6 +128,11 @@ public sealed partial class RestlessHand : IDisposable
     {
         var purse = sitting.Life is { } before ? new Purse(before) : null;
         deed();
+
+        // The first hour of what he has paid for begins in a moment.
+        if (Stage.Panels.Top is PastimeLayout)
+            Player.Wait(.2f);
+
         if (sitting.Life is { } now)
             purse?.CheckSpending(now);
     }
