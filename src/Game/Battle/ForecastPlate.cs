@@ -122,10 +122,11 @@ public sealed class ForecastPlate : Column
         : string.Format(BattleScreenTexts.WithMove, forecast.Move.Name);
 
     /// <summary>Whom else it hits, what may come between, and what the weapon is known for.</summary>
-    private static string BesidesOf(BlowForecast forecast, int hp)
+    private string BesidesOf(BlowForecast forecast, int hp)
     {
         var parts = new List<string?>
         {
+            AnswerTo(forecast),
             forecast.IsCritical ? BattleScreenTexts.LikelyPerfect : null,
             forecast.StumbleChance > 0 ? string.Format(BattleScreenTexts.MayStumble, forecast.StumbleChance) : null,
             forecast.Others.Count switch
@@ -140,6 +141,14 @@ public sealed class ForecastPlate : Column
         };
         return string.Join(' ', parts.OfType<string>());
     }
+
+    /// <summary>Some strike back, and a few of them do so as they fall.</summary>
+    private string? AnswerTo(BlowForecast forecast) => forecast.Answer switch
+    {
+        0 => null,
+        var answer when answer >= scene.Battle.HeroUnit!.Hp => BattleScreenTexts.AnswerFells,
+        var answer => string.Format(BattleScreenTexts.Answer, BlowForecast.About(answer)),
+    };
 
     /// <summary>Nothing softens what an arrow scratches in passing.</summary>
     private static string? AfterAMiss(BlowForecast forecast, int hp) => forecast.Graze switch

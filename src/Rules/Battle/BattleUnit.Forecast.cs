@@ -59,6 +59,7 @@ public sealed partial class BattleUnit
         return new BlowForecast(move, blow.Chance * (100 - Status.MoveFailChance) / 100, blow.LossOf(target), blow.Strikes, others.ToDictionary(unit => unit, blow.LossOf))
         {
             IsEnough = blow.LossOf(target) >= target.Hp && RandomSource.Fickle.All(dice => Rehearsal.Of(this, weapon, move, target, dice).LossOf(target) >= target.Hp),
+            Answer = blow.LossOf(this),
             IsCritical = blow.IsCritical,
             StumbleChance = Status.MoveFailChance,
             Softeners = blow.Softeners,

@@ -17,6 +17,9 @@ public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int 
     /// <summary>It ends the fight for the target if it hits, with some bad luck too.</summary>
     public bool IsEnough { get; init; }
 
+    /// <summary>What the striker loses by it himself, for some hit back even as they fall.</summary>
+    public int Answer { get; init; }
+
     /// <summary>It will rather be a perfect blow than not.</summary>
     public bool IsCritical { get; init; }
 

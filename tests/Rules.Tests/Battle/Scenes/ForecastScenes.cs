@@ -116,6 +116,29 @@ public class ForecastScenes
         Assert.Equal(isEnough, ends > Tries * .9f);
     }
 
+    /// <summary>It is the blow that ends a bout for both: whoever strikes it should have known.</summary>
+    [Theory]
+    [InlineData(9000)]
+    [InlineData(100)]
+    public void WhatComesBackIsForetold(int left)
+    {
+        var scene = new Scene(TestField.Somebody(9000, 900, 1500, 400, 200), round: 3, near: TestField.Knowing(TestField.Somebody(9000, 500, 300, 0, 200), SkillId.ArguesBackwards, 9));
+        var (fighter, foe) = (scene.Fighter, scene.Near);
+        foe.Unit.Hp = left;
+        fighter.AddAccuracy(100000);
+        fighter.AddActionPoints(200);
+        var sabre = WeaponFor(TestWorld.Catalogues.Skills[SkillId.MoneyBack]);
+        var foretold = fighter.Foresee(sabre, foe).Answer;
+
+        Assert.True(fighter.StartAction(foe, sabre));
+        while (fighter.CurrentAction is not null && !fighter.Battle.Blows.On(fighter).Any())
+            fighter.Step();
+
+        Assert.True(foretold > 0);
+        Assert.InRange(fighter.Battle.Blows.On(fighter).Sum(blow => blow.Damage), foretold * .8f, foretold * 1.2f);
+        Assert.Equal(0, fighter.Foresee(sabre, scene.Far).Answer);
+    }
+
     /// <summary>The Quiet Ledger cut the first blows down to next to nothing, and the one after that whole lives.</summary>
     [Fact]
     public void NobodyCountsOnAGiftThatWearsOut()
