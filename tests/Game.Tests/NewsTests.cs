@@ -77,6 +77,24 @@ public sealed class NewsTests
         Assert.True(lesson.Matters(game.Hub));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Nobody_is_told_to_look_around_where_nothing_lies(int things, bool isTold)
+    {
+        using var game = new HubFixture(life =>
+        {
+            var place = life.Territory.StateOf(PlaceIds.BentOrchard);
+            (life.Progress.CurrentPlace, place.Defenders, place.ChestsLeft, place.Treasures) = (place.Id, 0, 0, things);
+        });
+        game.Player.Press(MapTexts.Enter);
+        game.Player.Press(PlaceTexts.Enter);
+        game.Player.Wait(3);
+
+        Assert.True(game.Hub.Place is { IsPeaceful: true });
+        Assert.Equal(isTold, Lesson.All.Single(lesson => lesson.Id == nameof(LessonTexts.Search)).Matters(game.Hub));
+    }
+
     [Fact]
     public void A_lesson_counts_as_heard_once_there_was_time_to_read_it()
     {
@@ -159,6 +177,17 @@ public sealed class NewsTests
         game.Player.Press(MapTexts.Go);
         game.Player.Wait(1);
         Assert.Empty(game.Life.Progress.Map.Treasures);
+    }
+
+    /// <summary>What lies about at the other end of the valley is not what the first key should find.</summary>
+    [Fact]
+    public void Two_keys_lead_in_where_the_hero_stands()
+    {
+        using var game = new HubFixture(life => life.Progress.Map.Treasures = ["site.bent-orchard+site.giants-doorstep"]);
+        game.Player.PressKey(Keys.Tab);
+        game.Player.PressKey(Keys.Enter);
+        game.Player.Wait(1);
+        Assert.NotNull(game.Hub.Place);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.RoundOfFight >= RoundsUntilAuto && !IsHurt(hub)),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
-        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, IsInTheWild),
+        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => IsInTheWild(hub) && hub.Life.Battle.ThingsLeft > 0),
         new(nameof(LessonTexts.Who), LessonTexts.Who, hub => hub.Place is not null && !hub.Life.Progress.Milestones.UnitInfoSeen && HasFought(hub)),
         OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),

@@ -11,6 +11,7 @@ public sealed class LostBox : Pressable
     public LostBox()
     {
         Size = new(Wide);
+        CanFocus = false;
         Tip = new HoverTip(MapTexts.Treasure, MapTexts.TreasureTip);
     }
 
