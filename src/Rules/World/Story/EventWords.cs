@@ -57,6 +57,7 @@ public sealed class EventWords(Realm realm)
     private string? ForThisHero(GameEvent task) => task.Id switch
     {
         EventIds.RankBout when RankBout.MayLeaveHall(realm) => EventTexts.MayLeaveHall,
+        EventIds.RankBout when !realm.Progress.Milestones.SeatBattleWon => EventTexts.HeirsMayLeaveHall,
         EventIds.SevenPromises when !realm.IsHeroLeader => string.Format(PlaceTexts.AssaultNeedsFame, RankTitle(GameConstants.TopRank)),
         EventIds.WithoutALamp when realm.Factions.Children.Count > 0 => string.Format(EventTexts.UnlitMayHandOn, RankTitle(task.Rank)),
         _ => null,
