@@ -31,9 +31,12 @@ public sealed class FactionMembersLayout : BaseLayout
         {
             Fill = Fill.Both,
             Spacing = 8,
-            Children = [new Row { Fill = Fill.Width, Children = [places, joins] }, new Label(MemberTexts.AtOnce, TextStyle.Second) { Fill = Fill.Width }, ordinary, list],
+            Children = [new Row { Fill = Fill.Width, Children = [places, joins] }, new Label(Rules, TextStyle.Second) { Fill = Fill.Width }, ordinary, list],
         });
     }
+
+    /// <summary>Ranks count where there are names to ask for, and not at a founder's fire.</summary>
+    private string Rules => Life.IsHeroFounder || Life.IsHeroOutcast ? MemberTexts.AtOnce : $"{MemberTexts.WhoComes} {MemberTexts.AtOnce}";
 
     private Retinue Retinue => Life.Progress.Retinue;
 

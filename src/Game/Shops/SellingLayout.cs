@@ -23,7 +23,7 @@ public sealed class SellingLayout : ShopLayout
         [.. (Tabs.Chosen == 0 ? Life.Hero.Inventory.Bag.Concat(Life.Hero.Inventory.Store) : Life.Hero.Inventory.SkillBooks).Where(item => HeroPack.SalePriceOf(item) > 0).Select(WareOf)];
 
     private Ware WareOf(Item item) =>
-        new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], () => new ItemSheet(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
+        new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], () => SheetOf(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
         {
             Purse = new("resource.silver", HeroPack.SalePriceOf(item), Life.Progress.Stocks.Silver) { IsReceived = true },
             Key = item,
@@ -31,4 +31,14 @@ public sealed class SellingLayout : ShopLayout
             Remark = Life.Hero.Inventory.Bag.Contains(item) ? string.Format(ShopTexts.InTheBag, item.Count) : "",
             Strength = Strength.Of(item),
         };
+
+    /// <summary>Copies make weapons and coats stronger, so one that is sold is missed.</summary>
+    private static ItemSheet SheetOf(Item item)
+    {
+        var sheet = new ItemSheet(item);
+        if (item.Count > 1 && Strength.Of(item.Copy(item.Count - 1)) is { } left && left != Strength.Of(item))
+            sheet.Add(new Label(string.Format(ShopTexts.Parted, left.Text), TextStyle.Note) { Fill = Fill.Width });
+
+        return sheet;
+    }
 }

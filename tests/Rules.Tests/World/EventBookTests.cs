@@ -101,17 +101,20 @@ public sealed class EventBookTests
         Assert.Single(life.Events.Active, task => task.IsStory);
     }
 
-    /// <summary>A talk that a fight or the end of the evening broke off must not end the story.</summary>
+    /// <summary>A talk that a fight or the end of the evening broke off must not end the story, nor hide where it goes on.</summary>
     [Fact]
     public void AStepThatNobodyHeardToItsEndIsToldAgain()
     {
         var player = new ScriptedPlayer();
         var life = Seasoned(player);
-        var step = life.Events.NextStoryEvent();
-        life.Events.Build(step, new Giver());
+        var step = life.Events.StoryAhead.First();
+        life.Events.Build(EventIds.WayHome, fileDirectly: true);
+        life.Events.WelcomeHome(new Giver());
+        Assert.False(life.Dialogue.IsEmpty);
         life.Dialogue.Clear();
 
         life = Reload(life, player);
+        Assert.True(life.Events.StoryEvent!.IsReturnHome);
         life.Events.WelcomeHome(new Giver());
         player.Listen(life.Dialogue);
         Assert.Equal(step, life.Events.StoryEvent!.Id);
@@ -316,12 +319,17 @@ public sealed class EventBookTests
         var wish = new GameEvent { Id = "task.one-of-a-pair", Variant = 1, ItemsToBring = new() { ["item.blue-mitten"] = 1 } };
         life.Events.AddEvent(wish);
         life.Events.OfferItem(PlaceIds.Duckford, "item.blue-mitten", 1);
+        var ride = new GameEvent { Id = EventIds.Company };
+        life.Events.AddEvent(ride);
+        life.Events.Complete(ride);
 
         life = Reload(life);
         Assert.DoesNotContain(wish.Id, life.Events.WishesOf(baker));
+        Assert.DoesNotContain(ride.Id, life.Events.RandomEvents);
 
         life.Progress.Calendar.TicksElapsed += 15 * GameConstants.TicksPerDay;
         Assert.Contains(wish.Id, life.Events.WishesOf(baker));
+        Assert.Contains(ride.Id, life.Events.RandomEvents);
     }
 
     [Fact]

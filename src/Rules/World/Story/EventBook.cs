@@ -30,9 +30,12 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>A bout that waits at another faction's seat.</summary>
     public GameEvent? ArrivalEvent => FindEvent(EventIds.UninvitedGuest);
 
-    /// <summary>Errands that a marked bystander may ask for. Nobody asks for what was promised to somebody else.</summary>
+    /// <summary>
+    /// Errands that a marked bystander may ask for. Nobody asks for what was promised to somebody else, and whoever has
+    /// just been seen to his door stays in for a while.
+    /// </summary>
     public IReadOnlyList<string> RandomEvents =>
-        [.. (Log.TakesLongRoad ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company]).Where(IsFree)];
+        [.. (Log.TakesLongRoad || WasGrantedLately(EventIds.Company) ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company]).Where(IsFree)];
 
     /// <summary>What the story of this life still has in store.</summary>
     internal IEnumerable<string> StoryAhead => Catalogue.Story.For(Age, Log.TakesLongRoad).Skip(Log.StoryPosition);
@@ -97,18 +100,20 @@ public sealed partial class EventBook(Realm realm)
     /// </summary>
     public void TellNext(IEventGiver? giver)
     {
-        if (StoryEvent is null && Log.OpenStep is { } step)
-        {
-            Build(IsPast(step) ? NextStoryEvent() : step, giver);
-            realm.Dialogue.Show();
-        }
-
-        if (StoryEvent is not { IsReturnHome: true } wayHome)
+        var (wayHome, step) = (StoryEvent, Log.OpenStep);
+        if (wayHome is { IsReturnHome: false } || (wayHome is null && step is null))
             return;
 
-        RemoveEvent(wayHome);
-        LostBook.ReportIfDue(realm);
-        Build(NextStoryEvent(), giver);
+        if (step is null)
+            LostBook.ReportIfDue(realm);
+
+        if (step is null || IsPast(step))
+            step = NextStoryEvent();
+
+        if (step is null && wayHome is not null)
+            RemoveEvent(wayHome);
+
+        Build(step, giver);
         realm.Dialogue.Show();
     }
 
@@ -129,6 +134,10 @@ public sealed partial class EventBook(Realm realm)
 
         if (task.Id == Log.OpenStep)
             Log.OpenStep = null;
+
+        // The way leads home until the next step is taken on: a talk may be broken off.
+        if (task.IsStory && StoryEvent is { IsReturnHome: true } wayHome)
+            RemoveEvent(wayHome);
 
         if (Log.Active is [.., { IsStory: true }])
             Log.Active.Insert(Log.Active.Count - 1, task);
