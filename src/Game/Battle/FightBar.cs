@@ -171,6 +171,6 @@ public sealed class FightBar : NinePatch
         }
 
         if (moves.Children.Count == 0)
-            moves.Add(new Label(BattleScreenTexts.NoMoves, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk, MaxLines = 2 });
+            moves.Add(new Label(scene.Hub.Life.IsHeroOutcast ? BattleScreenTexts.NoMovesInTheDark : BattleScreenTexts.NoMoves, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk, MaxLines = 2 });
     }
 }
