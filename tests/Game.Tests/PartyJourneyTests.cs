@@ -1,3 +1,4 @@
+using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Roster;
 using Mistvale.Screens;
@@ -148,6 +149,17 @@ public sealed class PartyJourneyTests
         party.Sell("item.hornet-jars", 90);
         game.Player.Wait(1);
         Assert.True(game.Player.Shows("Leaves Hobble 10"));
+    }
+
+    /// <summary>The same book gives the hero in the valley something for good.</summary>
+    [Fact]
+    public void A_book_on_the_road_promises_its_gains_only_to_whoever_leads()
+    {
+        using var game = new HubFixture();
+        var book = (SkillBook)game.Life.Catalogues.Items.Make("book.shut-the-gate")!;
+
+        Assert.Contains(string.Format(PartyScreenTexts.WhileLeading, book.Skill.Bonuses), RoadGoods.TextOf(book));
+        Assert.DoesNotContain(book.Skill.Description, RoadGoods.TextOf(book));
     }
 
     [Fact]

@@ -74,7 +74,10 @@ public static class SampleLife
         progress.AddCoins(level * 20);
         progress.AddTickets(2);
         progress.ClearedGroups.AddRange(life.Catalogues.Route.Halls.Take((level - 1) / 10).Select(hall => hall.Id));
-        foreach (var id in life.Catalogues.Opponents.Pool.Distinct().Take(level / 5))
+
+        // Only these ever come along: two from the first evening on, the others out of the halls.
+        var won = life.Catalogues.Route.Halls.SelectMany(hall => hall.Prizes).Where(prize => prize.IsPerson).Select(prize => prize.Id);
+        foreach (var id in won.Prepend("unit.cooper-hoop").Prepend("unit.fiddler-squeak").Take(level / 5))
             party.Join(id);
         foreach (var id in life.Catalogues.PartyGoods.Finds)
             party.Team.Inventory.AddById(life.Catalogues.Items, id, life.Random.Next(1, 5));

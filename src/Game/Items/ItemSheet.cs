@@ -11,13 +11,19 @@ public sealed class ItemSheet : Column
     private readonly Item? item;
 
     public ItemSheet(Item item)
+        : this(item, item.Description)
+    {
+    }
+
+    /// <summary>The same in other words, where it does something else.</summary>
+    public ItemSheet(Item item, string description)
         : this(Icons.Of(item), item.Name, KindOf(item), "")
     {
         this.item = item;
-        var lines = item.Description.Split('\n');
+        var lines = description.Split('\n');
         if (lines.Length == 1)
         {
-            Add(new Label(item.Description) { Fill = Fill.Width });
+            Add(new Label(description) { Fill = Fill.Width });
             return;
         }
 

@@ -154,7 +154,7 @@ internal sealed class FactionEncounter : Encounter
             if (answer == 0 && Pay(hall.ChallengeFee))
             {
                 NextNumber = 1;
-                Tell(JourneyTexts.HallMakesRoom, NextBout);
+                AnnounceBout();
                 return;
             }
 
@@ -180,7 +180,7 @@ internal sealed class FactionEncounter : Encounter
     };
 
     private void AnnounceBout() =>
-        Tell(NextNumber == 1 ? JourneyTexts.HallMakesRoom : string.Format(Game.Realm.Wording.OneOf(JourneyTexts.HallNextBout), NextNumber, hall.Bouts.Count), NextBout);
+        Tell(NextNumber == 1 ? string.Format(JourneyTexts.HallMakesRoom, hall.Bouts.Count) : string.Format(Game.Realm.Wording.OneOf(JourneyTexts.HallNextBout), NextNumber, hall.Bouts.Count), NextBout);
 
     private void OnFought(bool won)
     {
@@ -216,19 +216,15 @@ internal sealed class FactionEncounter : Encounter
         var progress = Game.Progress;
         var beaten = NextNumber - 1;
         NextNumber = 0;
-        if (beaten > 0 && progress.ConsolingHalls.Contains(hall.Id))
+        if (beaten == 0 || progress.ConsolingHalls.Contains(hall.Id))
         {
-            Say(hall.Host, string.Format(JourneyTexts.HallLostAgain, beaten));
+            Say(hall.Host, string.Format(beaten == 0 ? JourneyTexts.HallLost : JourneyTexts.HallLostAgain, beaten));
             return;
         }
 
-        if (beaten > 0)
-        {
-            progress.PrizeHall = hall.Id;
-            progress.ConsolingHalls.Add(hall.Id);
-        }
-
-        Say(hall.Host, string.Format(JourneyTexts.HallLost, beaten), new HallPrizes(Game).Offer);
+        progress.PrizeHall = hall.Id;
+        progress.ConsolingHalls.Add(hall.Id);
+        Say(hall.Host, string.Format(JourneyTexts.HallConsoles, beaten), new HallPrizes(Game).Offer);
     }
 
     /// <summary>Twelve halls are behind them, and the whole ring has heard of it. They stay beaten until they ask again.</summary>

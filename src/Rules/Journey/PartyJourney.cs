@@ -164,7 +164,8 @@ public sealed partial class PartyJourney
         }
         else if (stop != Stop)
         {
-            var question = string.Format(Progress.TravelSurcharge ? JourneyTexts.TravelOnBadRoads : JourneyTexts.TravelQuestion, stop.Name, TravelCost(stop));
+            var cost = TravelCost(stop);
+            var question = string.Format(Progress.TravelSurcharge && cost > 0 ? JourneyTexts.TravelOnBadRoads : JourneyTexts.TravelQuestion, stop.Name, cost);
             Realm.Prompts.Confirm(Progress.HallBout > 0 ? question + "\n" + JourneyTexts.ChallengeWouldEnd : question, () => TravelTo(stop));
         }
         else if (Team.HasJoined && !IsBeaten(stop))

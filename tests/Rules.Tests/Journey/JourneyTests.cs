@@ -178,6 +178,7 @@ public sealed class JourneyTests
             Assert.Equal((0, 100), (road.Game.Progress.HallBout, road.Game.Team.TrainingPoints));
         }
 
+        Assert.Contains(string.Format(JourneyTexts.HallConsoles, 2), road.Player.Read);
         Assert.Contains(string.Format(JourneyTexts.HallLostAgain, 2), road.Player.Read);
     }
 
@@ -454,6 +455,23 @@ public sealed class JourneyTests
         game.Team.AddProvisions(-25);
         Assert.False(game.TravelTo(game.Stops[5]));
         Assert.Equal(game.Stops[0], game.Stop);
+    }
+
+    /// <summary>The next stop costs nothing in any weather.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(5, true)]
+    public void RainIsOnlySpokenOfWhereItCostsSomething(int stops, bool isSpokenOf)
+    {
+        List<string> asked = [];
+        var player = new ScriptedPlayer { Agree = question => { asked.Add(question); return false; } };
+        var game = TestWorld.NewLife(host: TestWorld.Host(player)).Party;
+        game.Progress.TravelSurcharge = true;
+
+        game.AskToTravel(game.Stops[stops]);
+
+        var text = isSpokenOf ? JourneyTexts.TravelOnBadRoads : JourneyTexts.TravelQuestion;
+        Assert.Equal([string.Format(text, game.Stops[stops].Name, game.TravelCost(game.Stops[stops]))], asked);
     }
 
     [Fact]

@@ -9,8 +9,9 @@ internal sealed class Ordeal() : RoadEvent(RoadTexts.OrdealLabel)
     private const float Cost = 0.4f;
     private const string Prize = "item.black-root-tea";
 
-    public override void Run(Encounter at, int count) => at.Tell(RoadTexts.OrdealOpening, () =>
+    public override void Run(Encounter at, int count)
     {
+        at.Tell(RoadTexts.OrdealOpening);
         if (at.Team.Leader is not { } leader || leader.HpRatio < LeastHealth)
         {
             at.Reply(RoadTexts.OrdealTooWeak);
@@ -29,5 +30,5 @@ internal sealed class Ordeal() : RoadEvent(RoadTexts.OrdealLabel)
             at.Team.AddMorale(3);
             at.Tell(string.Format(RoadTexts.OrdealClimbed, at.Find(Prize), at.Team.Leader?.DisplayName, wound));
         });
-    });
+    }
 }
