@@ -139,7 +139,7 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         OnTheRoad("road-everybody", hub => new UnitCatalogueLayout(hub)),
         OnTheRoad("road-records", hub => new RecordsLayout(hub)),
         OnTheRoad("road-settings", hub => new JourneySettingsLayout(hub)),
-        OnTheRoad("road-peddler", hub => new PeddlerStallLayout(hub, RoadStall.OfPeddler(hub.Life.Party, hub.Life.Catalogues.PartyGoods.Shops[0].Goods), "unit.apothecary-jug", "Medicine shop")),
+        OnTheRoad("road-peddler", hub => new PeddlerStallLayout(hub, RoadStall.OfPeddler(hub.Life.Party, hub.Life.Catalogues.PartyGoods.Shops[0].Goods), "unit.apothecary-jug", "Cuts and cures")),
         OnTheRoad("road-merchant", hub => new PeddlerStallLayout(hub, RoadStall.OfMerchant(hub.Life.Party), "unit.tam-bargain", "Tam Bargain’s finds")),
         OnTheRoad("road-anvil", hub => new ForgeLayout(hub)),
         OnTheRoad("road-prizes", hub => new AwardLayout(hub, new AwardChoice(hub.Life.Party, "Pick two", 2, hub.Life.Catalogues.Route.Halls[3].Prizes))),

@@ -34,7 +34,7 @@ public sealed class SkillLine : ListRow
                             Spacing = 12,
                             Children =
                             [
-                                new Label(skill.Name, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                                new Label(skill.Name, TextStyle.Button) { Fill = Fill.Width },
                                 new Label(note ?? SkillWords.KindAndLevel(skill.Category, skill), TextStyle.Second),
                             ],
                         },

@@ -58,6 +58,8 @@ public sealed partial class PartyJourney
             var weakest = Team.Fielded.Where(unit => !unit.IsHero).MinBy(unit => unit.Power)!;
             recruit.IsFielded = recruit.Power > weakest.Power;
             weakest.IsFielded = !recruit.IsFielded;
+            if (recruit.IsFielded)
+                Realm.Mention(string.Format(JourneyTexts.TakesPlace, recruit.DisplayName, weakest.DisplayName));
         }
 
         Team.AddMember(recruit);
