@@ -30,7 +30,7 @@ public sealed class DefeatCost(Realm realm)
             return;
         }
 
-        realm.Messages.Broadcast(new EnterPlace(IsHomeless ? realm.Territory.RandomOtherKeyPlace(realm.Events.StoryEvent?.Place) : realm.Hero.Faction!));
+        realm.Messages.Broadcast(new EnterPlace(IsHomeless ? NextTown : realm.Hero.Faction!));
         if (lost.Herbs is { } herbs)
         {
             Ask(herbs);
@@ -46,6 +46,9 @@ public sealed class DefeatCost(Realm realm)
     }
 
     private bool IsHomeless => realm.IsHeroOutcast || realm.IsHeroFounder;
+
+    /// <summary>Not one where somebody waits for him: nobody keeps a promise by being carried in.</summary>
+    private string NextTown => realm.Territory.RandomOtherKeyPlace([.. realm.Events.Active.Select(task => task.Place)]);
 
     /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one.</summary>
     private void HearWhatIsNext()

@@ -215,6 +215,19 @@ public sealed class PlaceBattleTests
     }
 
     [Fact]
+    public void NobodyKeepsAPromiseByBeingCarriedIn()
+    {
+        valley.Join(FactionIds.Outcasts, 1);
+        var towns = valley.Life.Catalogues.Places.Towns;
+        GameEvent[] promises = [.. towns.Skip(1).Select(town => new GameEvent { Id = EventIds.Company, Place = town, Count = 1 })];
+        valley.Life.Progress.Tasks.Active.AddRange(promises);
+
+        valley.StartAt(PlaceIds.MushroomCourt);
+        valley.FellUntil(() => towns.Contains(Battle.Data.PlaceId), unit => unit.IsHero);
+        Assert.Equal(promises, valley.Life.Events.Active);
+    }
+
+    [Fact]
     public void AGuestOnTheRoadDrawsAnAmbush()
     {
         Hero.LevelUpTo(60);

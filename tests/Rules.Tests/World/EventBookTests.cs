@@ -192,6 +192,20 @@ public sealed class EventBookTests
     }
 
     [Fact]
+    public void TheUnlitHearOnceThatTheyHaveTakenInEnough()
+    {
+        var life = Seasoned();
+        life.Factions.EnsureFaction(FactionIds.Outcasts);
+        life.Factions.TransferMember(life.Hero, FactionIds.Outcasts);
+        life.Hero.Rank = 1;
+        life.Events.Build(EventIds.WithoutALamp, fileDirectly: true);
+        foreach (var member in FactionIds.Main.SelectMany(life.Factions.MembersOf).Take(11).ToArray())
+            life.Factions.AbsorbUnit(member);
+
+        Assert.Single(life.Progress.Untold, news => news.Text == string.Format(FactionTexts.StrengthSuffices, 10));
+    }
+
+    [Fact]
     public void ManyDeliveriesAreSettledTogether()
     {
         var life = Seasoned();

@@ -38,6 +38,10 @@ public sealed partial class FactionRegistry
         var skill = isFull ? "" : PassOnSkill(unit) is { } passed ? string.Format(FactionTexts.AbsorbedSkill, passed.Name, passed.Level) : "";
         realm.Prompts.Tip($"{gain} {(isFull ? FactionTexts.AbsorbedInVain : skill)}".TrimEnd(), closed);
         realm.Messages.Broadcast(new HeroValuesChanged());
+        var strength = new TakenStrength(realm);
+        if (strength.Taken == strength.Asked && realm.Events.HasEvent(EventIds.WithoutALamp))
+            realm.Tell(new News(string.Format(FactionTexts.StrengthSuffices, strength.Taken)) { Badge = NoticeSlot.StoryTasks });
+
         return true;
     }
 

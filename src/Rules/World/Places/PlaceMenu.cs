@@ -206,7 +206,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             return;
         }
 
-        realm.Prompts.ChooseAt(place.Id, string.Format(PlaceTexts.BountyQuestion, PriceOfBounties, realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0), [PlaceTexts.Enter, PlaceTexts.Leave], leave: 1, chosen: option =>
+        realm.Prompts.ChooseAt(place.Id, string.Format(PlaceTexts.BountyQuestion, PriceOfBounties, ConductsHeld), [PlaceTexts.Enter, PlaceTexts.Leave], leave: 1, chosen: option =>
             option == 1 || PayAtDoor(PriceOfBounties, GoIn));
 
         void GoIn() => BattleData.StartBattle(realm, place.Id, BattleKind.Bounty, BattleParty.HeroAlone);
@@ -245,7 +245,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
         // Nobody is asked to sign for what he doesn't have.
         if (HasConducts(conducts))
-            realm.Prompts.Confirm(string.Format(question, conducts), () => PayAtDoor(conducts, paid));
+            realm.Prompts.Confirm(string.Format(question, conducts, ConductsHeld), () => PayAtDoor(conducts, paid));
     }
 
     private bool PayAtDoor(int conducts, Action paid)
@@ -259,14 +259,16 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         return true;
     }
 
+    private int ConductsHeld => realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0;
+
     /// <summary>Says how many are wanted when there are too few.</summary>
     private bool HasConducts(int wanted)
     {
-        var held = realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0;
-        if (held < wanted)
-            realm.Prompts.Tip(string.Format(PlaceTexts.TooFewConducts, wanted, held));
+        if (ConductsHeld >= wanted)
+            return true;
 
-        return held >= wanted;
+        realm.Prompts.Tip(string.Format(PlaceTexts.TooFewConducts, wanted, ConductsHeld));
+        return false;
     }
 
     private void Begin(BattleKind kind)

@@ -67,8 +67,8 @@ public sealed class Territory(Realm realm)
 
     public string RandomKeyPlace() => realm.Random.Pick(Towns)!;
 
-    public string RandomOtherKeyPlace(string? exclude) =>
-        realm.Random.Pick([.. Towns.Where(town => town != exclude)])!;
+    public string RandomOtherKeyPlace(params string?[] exclude) =>
+        realm.Random.Pick([.. Towns.Except(exclude)])!;
 
     /// <summary>One of the three towns farthest from the place; the same for three days.</summary>
     public string FarKeyPlace(string? from)
