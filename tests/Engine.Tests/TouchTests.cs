@@ -79,7 +79,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void AButtonThatIsOffRefusesAndSaysSoByItsSound()
+    public void AButtonThatIsOffSaysSoByItsSoundAndTellsWhy()
     {
         var sounds = new List<string>();
         var button = new Button("Pay", () => Assert.Fail("It was off.")) { Anchor = Anchor.Centre, WhyNot = "Too dear." };
@@ -87,6 +87,8 @@ public class TouchTests
         player.Stage.Services.Sounds.Played += sounds.Add;
         player.Press("Pay");
         Assert.Equal(["refusal"], sounds);
+        player.Wait(1);
+        Assert.True(player.Shows("Too dear"));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class Pointer
 
     public bool IsDown { get; private set; }
 
-    /// <summary>It has pressed, and not been moved since.</summary>
+    /// <summary>It has pressed something that didn't refuse, and not been moved since.</summary>
     public bool RestsAfterPress { get; private set; }
 
     /// <summary>How long ago the press began that is just being let go.</summary>
@@ -75,7 +75,8 @@ public sealed class Pointer
         Clicks = IsSecond(DoubleClickSeconds) ? Clicks + 1 : 1;
         lastPress = stage.Time;
         pressedAt = Place;
-        IsDown = RestsAfterPress = true;
+        IsDown = true;
+        RestsAfterPress = under is not Pressable { IsEnabled: false };
         HeldFor = 0;
         reportedHold = false;
         stage.Keyboard.Focus = pressed is { CanFocus: true } ? pressed : null;
