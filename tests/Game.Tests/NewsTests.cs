@@ -77,6 +77,19 @@ public sealed class NewsTests
         Assert.True(lesson.Matters(game.Hub));
     }
 
+    [Fact]
+    public void A_founder_alone_at_his_fire_is_told_of_no_people()
+    {
+        using var game = new HubFixture();
+        var lesson = Lesson.All.Single(lesson => lesson.Id == nameof(LessonTexts.Companions));
+        game.Life.Hero.Rank = 2;
+        Assert.True(lesson.Matters(game.Hub));
+
+        game.Life.Factions.EnsureFaction(FactionIds.Founded);
+        game.Life.Factions.TransferMember(game.Life.Hero, FactionIds.Founded);
+        Assert.False(lesson.Matters(game.Hub));
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(5, true)]

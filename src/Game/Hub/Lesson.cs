@@ -26,7 +26,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
         OnMap(nameof(LessonTexts.Book), LessonTexts.Book, hub => hub.Life.Hero.Inventory.SkillBooks.OfType<SkillBook>().Any(book => CanLearn(hub.Life, book))),
         OnMap(nameof(LessonTexts.Lore), LessonTexts.Lore, CanRaiseSkill),
-        OnMap(nameof(LessonTexts.Companions), LessonTexts.Companions, hub => new Companions(hub.Life) is { Refusal: null, PlacesTaken: 0 }),
+        OnMap(nameof(LessonTexts.Companions), LessonTexts.Companions, hub => new Companions(hub.Life) is { Waiting: > 0, PlacesTaken: 0 }),
         OnMap(nameof(LessonTexts.Gear), LessonTexts.Gear, hub => hub.NewsOf(NoticeSlot.Gear) > 0),
         OnMap(nameof(LessonTexts.Weapons), LessonTexts.Weapons, hub => HasFought(hub) && hub.Life.Hero.Inventory.Store.Exists(item => item is Weapon)),
         OnMap(nameof(LessonTexts.Collect), LessonTexts.Collect, HasRipePlace),

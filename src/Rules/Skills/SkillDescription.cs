@@ -12,6 +12,13 @@ public static class SkillDescription
     /// <summary>The same, and beside each number that a higher level changes, what it will be: "140 → 152".</summary>
     public static string OnTheWayTo(int level, Skill skill) => Tell(skill, new Skill(skill.Row, level), isForGood: true);
 
+    /// <summary>What the way there changes: gains for good are told only where it brings them.</summary>
+    public static string OfRisingTo(int level, Skill skill)
+    {
+        var next = new Skill(skill.Row, level);
+        return Tell(skill, next, isForGood: next.BonusSets > skill.BonusSets);
+    }
+
     /// <summary>What it does in the hands of somebody who only fights with it.</summary>
     public static string InAFight(Skill skill) => Tell(skill, skill, isForGood: false);
 

@@ -56,7 +56,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             prices.Count,
             levels => Raise(skill, levels),
             levels => string.Format(SkillsTexts.RaisePrice, skill.Level + levels, realm.Catalogues.Items.TextOf(new Portion(Stock.Lore, prices.Take(levels).Sum())))
-                + $"\n{SkillDescription.OnTheWayTo(skill.Level + levels, skill)}");
+                + $"\n{SkillDescription.OfRisingTo(skill.Level + levels, skill)}");
     }
 
     /// <summary>

@@ -32,6 +32,7 @@ public class HeroSkillsTests
 
         skills.Raise(fee);
         Assert.Equal((6, 0, spirit), (fee.Level, life.Progress.Stocks.Lore, life.Hero.Spirit));
+        Assert.DoesNotContain(player.Read, text => text.Contains("For good"));
 
         skills.Raise(fee);
         Assert.Equal(6, fee.Level);
