@@ -13,6 +13,10 @@ public static class SkillNotices
     public static string Raised(Skill skill, int setsBefore) =>
         WithBonuses(string.Format(SkillsTexts.Raised, skill.Name, skill.Level), SkillsTexts.Gained, skill.Bonuses * (skill.BonusSets - setsBefore));
 
+    /// <summary>Asks for the oil, and says what it buys.</summary>
+    public static string BeforeBreakthrough(Skill skill, string oil) =>
+        WithBonuses(string.Format(SkillsTexts.BreakthroughQuestion, skill.Name, oil, skill.Level + 1), SkillsTexts.Gained, skill.Bonuses);
+
     /// <param name="hadGains">Whoever only fought with it loses nothing else.</param>
     public static string Forgotten(Skill skill, bool hadGains) =>
         WithBonuses(string.Format(SkillsTexts.Forgotten, skill.Name), SkillsTexts.Lost, hadGains ? skill.Bonuses * skill.BonusSets : SkillBonuses.None);

@@ -45,7 +45,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
         if (skill.NeedsBreakthrough)
         {
             realm.Prompts.Confirm(
-                string.Format(SkillsTexts.BreakthroughQuestion, skill.Name, realm.Catalogues.Items.TextOf(PriceOf(skill)), skill.Level + 1),
+                SkillNotices.BeforeBreakthrough(skill, realm.Catalogues.Items.TextOf(PriceOf(skill))),
                 () => Raise(skill, levels: 1));
             return;
         }

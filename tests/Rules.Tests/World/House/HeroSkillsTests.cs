@@ -41,7 +41,7 @@ public class HeroSkillsTests
         skills.Raise(fee);
         Assert.Equal((7, spirit + 20), (fee.Level, life.Hero.Spirit));
         Assert.Null(life.Hero.Inventory.Find("item.grey-sabre-oil"));
-        Assert.EndsWith("You gain: Spirit +20, Sabre +5%.", player.Read[^1]);
+        Assert.All(player.Read.TakeLast(2), text => Assert.EndsWith("You gain: Spirit +20, Sabre +5%.", text));
     }
 
     [Fact]
