@@ -61,6 +61,19 @@ public sealed class HeroPageTests
     }
 
     [Fact]
+    public void The_only_move_is_not_carried_twice()
+    {
+        using var game = new HubFixture();
+
+        game.Player.Press("hero");
+        game.Player.Press("Move");
+        game.Player.Press("Carry it");
+        game.Player.Wait(1);
+
+        Assert.True(game.Player.Shows("Room for"));
+    }
+
+    [Fact]
     public void The_bag_takes_eight_things_and_not_one_more()
     {
         using var game = new HubFixture(FillBag);

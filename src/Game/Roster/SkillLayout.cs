@@ -106,7 +106,7 @@ public sealed class SkillLayout : BaseLayout
         var price = skills.PriceOf(chosen);
         var refusal = skills.RaiseRefusal(chosen);
         forget.WhyNot = skills.ForgetRefusal(chosen);
-        carry.WhyNot = Carried.Contains(chosen) && (slot is null || Carried.IndexOf(chosen) == slot) ? SkillScreenTexts.CarriedAlready : null;
+        carry.WhyNot = Carried.Contains(chosen) && (slot is null || slot >= Carried.Count || Carried.IndexOf(chosen) == slot) ? SkillScreenTexts.CarriedAlready : null;
         raise.WhyNot = refusal ?? Life.MissingFor(price);
 
         detail.Add(

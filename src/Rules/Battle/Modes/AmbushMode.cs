@@ -27,7 +27,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
         }
 
         data.AddTeam(Realm.Factions.MakeTemplateSquad(Realm.Hero.Level, Realm.Hero.Rank + LeastAmbushers));
-        Realm.Prompts.Tip(string.Format(PlaceFightTexts.Ambush, guest?.DisplayName ?? Realm.Hero.DisplayName));
+        Realm.Prompts.Tip(string.Format(Realm.Wording.OneOf(PlaceFightTexts.Ambush), guest?.DisplayName ?? Realm.Hero.DisplayName));
     }
 
     public override bool OnStart(BattleData data)
