@@ -96,6 +96,9 @@ internal static class Beginning
             heir.Progress.Milestones.OpeningStoryPending = dice.Next(2) == 0;
             heir.Hero.LevelUpTo(dice.Next(1, TopLevel));
             heir.Hero.Rank = dice.Next(GameConstants.TopRank);
+            if (!heir.Progress.Milestones.OpeningStoryPending)
+                ReadOn(heir);
+
             prepare(heir);
         });
     }
