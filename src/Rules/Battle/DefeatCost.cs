@@ -47,8 +47,9 @@ public sealed class DefeatCost(Realm realm)
 
     private bool IsHomeless => realm.IsHeroOutcast || realm.IsHeroFounder;
 
-    /// <summary>Not one where somebody waits for him: nobody keeps a promise by being carried in.</summary>
-    private string NextTown => realm.Territory.RandomOtherKeyPlace([.. realm.Events.Active.Select(task => task.Place)]);
+    /// <summary>Not one where he only has to arrive, or where the story waits: nobody keeps a promise by being carried in.</summary>
+    private string NextTown => realm.Territory.RandomOtherKeyPlace(
+        [.. realm.Events.Active.Where(task => task.IsStory || realm.Events.DeedOf(task) == Deed.Arrived).Select(task => task.Place)]);
 
     /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one.</summary>
     private void HearWhatIsNext()

@@ -219,7 +219,11 @@ public sealed class PlaceBattleTests
     {
         valley.Join(FactionIds.Outcasts, 1);
         var towns = valley.Life.Catalogues.Places.Towns;
-        GameEvent[] promises = [.. towns.Skip(1).Select(town => new GameEvent { Id = EventIds.Company, Place = town, Count = 1 })];
+        GameEvent[] promises =
+        [
+            new() { Id = "task.two-new-tricks", Place = towns[0], Count = 1 },
+            .. towns.Skip(1).Select(town => new GameEvent { Id = EventIds.Company, Place = town, Count = 1 }),
+        ];
         valley.Life.Progress.Tasks.Active.AddRange(promises);
 
         valley.StartAt(PlaceIds.MushroomCourt);
