@@ -22,8 +22,6 @@ public sealed class StockStrip : Strip
     {
         private readonly MainHub hub;
         private readonly Stock stock;
-        private readonly Label label = new("", TextStyle.Amount) { Position = new(36, 2) };
-        private int shown = -1;
 
         public Amount(MainHub hub, Stock stock)
         {
@@ -33,20 +31,9 @@ public sealed class StockStrip : Strip
             Size = new(106, 28);
             CanFocus = false;
             Clicked = () => hub.Show(new ResourceLayout(hub));
-            Add(new Picture(Icons.Of(stock)) { Size = new(28) }, label);
+            Add(new Picture(Icons.Of(stock)) { Size = new(28) }, new LiveAmount(() => hub.Life.Progress.Stocks[stock]) { Position = new(36, 2) });
         }
 
         protected override HoverTip? TipNow => StockWords.TipOf(hub.Life.Progress.Stocks, stock);
-
-        protected override void OnFrame(float seconds)
-        {
-            var now = hub.Life.Progress.Stocks[stock];
-            if (now == shown)
-                return;
-
-            shown = now;
-            label.Text = now.ToString("#,0;−#,0");
-            label.Colour = now < 0 ? Palette.Red : null;
-        }
     }
 }

@@ -20,28 +20,13 @@ public sealed class PurseStrip : Strip
 
     private sealed class Amount : Node
     {
-        private readonly Func<int> amount;
-        private readonly Label label = new("", TextStyle.Amount) { Position = new(34, 2) };
-        private int? shown;
-
         public Amount(string id, float width, Func<int> amount)
         {
-            this.amount = amount;
             Name = Words.Name(id);
             Size = new(width, 28);
             TakesPointer = true;
             Tip = new HoverTip(Words.Name(id), Words.Explain(id));
-            Add(new Picture("icons/" + id) { Size = new(28) }, label);
-        }
-
-        protected override void OnFrame(float seconds)
-        {
-            if (amount() == shown)
-                return;
-
-            shown = amount();
-            label.Text = $"{shown:#,0;−#,0}";
-            label.Colour = shown < 0 ? Palette.Red : null;
+            Add(new Picture("icons/" + id) { Size = new(28) }, new LiveAmount(amount) { Position = new(34, 2) });
         }
     }
 }

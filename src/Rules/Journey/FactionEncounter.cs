@@ -180,7 +180,7 @@ internal sealed class FactionEncounter : Encounter
     };
 
     private void AnnounceBout() =>
-        Tell(NextNumber == 1 ? string.Format(JourneyTexts.HallMakesRoom, hall.Bouts.Count) : string.Format(Game.Realm.Wording.OneOf(JourneyTexts.HallNextBout), NextNumber, hall.Bouts.Count), NextBout);
+        Tell(string.Format(NextNumber == 1 ? JourneyTexts.HallMakesRoom : Game.Realm.Wording.OneOf(JourneyTexts.HallNextBout), NextNumber, hall.Bouts.Count), NextBout);
 
     private void OnFought(bool won)
     {

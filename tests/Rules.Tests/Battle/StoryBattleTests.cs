@@ -316,9 +316,7 @@ public sealed class StoryBattleTests
     [Fact]
     public void TheUnlitRiseByTrial()
     {
-        Life.Factions.EnsureFaction(FactionIds.Outcasts);
-        Life.Factions.TransferMember(Life.Hero, FactionIds.Outcasts);
-        Life.Hero.Rank = 3;
+        valley.Join(FactionIds.Outcasts, 3);
         valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
         valley.FellUntil(() => Life.Hero.Rank == 4, unit => unit.Side == Battle.CrowdSide);
 

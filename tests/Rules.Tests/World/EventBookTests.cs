@@ -179,10 +179,7 @@ public sealed class EventBookTests
     [Fact]
     public void TheUnlitAreSentWhereSomebodyHasStrengthToGive()
     {
-        var life = Seasoned();
-        life.Factions.EnsureFaction(FactionIds.Outcasts);
-        life.Factions.TransferMember(life.Hero, FactionIds.Outcasts);
-        life.Hero.Rank = 1;
+        var life = Unlit();
         life.Factions.FindFaction(FactionIds.PatientClay)!.Members.Clear();
         life.Factions.FindFaction(FactionIds.RollingDrum)!.Members.RemoveRange(1, life.Factions.MembersOf(FactionIds.RollingDrum).Count - 1);
         life.Territory.StateOf(PlaceIds.EelStairs).Owner = FactionIds.PatientClay;
@@ -194,10 +191,7 @@ public sealed class EventBookTests
     [Fact]
     public void TheUnlitHearOnceThatTheyHaveTakenInEnough()
     {
-        var life = Seasoned();
-        life.Factions.EnsureFaction(FactionIds.Outcasts);
-        life.Factions.TransferMember(life.Hero, FactionIds.Outcasts);
-        life.Hero.Rank = 1;
+        var life = Unlit();
         life.Events.Build(EventIds.WithoutALamp, fileDirectly: true);
         foreach (var member in FactionIds.Main.SelectMany(life.Factions.MembersOf).Take(11).ToArray())
             life.Factions.AbsorbUnit(member);
@@ -413,6 +407,16 @@ public sealed class EventBookTests
         life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, "item.felt-coat");
 
         Assert.InRange(life.Hero.PassOwnGuard(1000), 1, bare - 1);
+    }
+
+    /// <summary>He has left the halls, and has yet to rise in the dark.</summary>
+    private static Playthrough Unlit()
+    {
+        var life = Seasoned();
+        life.Factions.EnsureFaction(FactionIds.Outcasts);
+        life.Factions.TransferMember(life.Hero, FactionIds.Outcasts);
+        life.Hero.Rank = 1;
+        return life;
     }
 
     /// <summary>Somebody who may take on anything.</summary>

@@ -259,7 +259,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         return true;
     }
 
-    private int ConductsHeld => realm.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0;
+    private int ConductsHeld => realm.Held(new Portion(ItemIds.SafeConduct, 1));
 
     /// <summary>Says how many are wanted when there are too few.</summary>
     private bool HasConducts(int wanted)
