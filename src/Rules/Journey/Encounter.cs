@@ -74,7 +74,7 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     }
 
     /// <summary>Asks how many the party wants. The choice is over once something is bought, and not before.</summary>
-    public void Sell(string item, int price, int limit = 20, int entrance = 0) => game.Sell(item, price, limit, game.Dialogue.Resume, entrance: entrance);
+    public void Sell(string item, int price, int limit = 20) => game.Sell(item, price, limit, game.Dialogue.Resume);
 
     /// <summary>Asks the party to fight. Whoever cares about the end of it says so.</summary>
     public void Fight(int count, IReadOnlyList<string> foes, Action<bool>? settled = null) =>

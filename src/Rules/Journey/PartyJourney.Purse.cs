@@ -67,13 +67,12 @@ public sealed partial class PartyJourney
 
     /// <summary>Sells as many as the player wants and can pay, and says so when that is none.</summary>
     /// <param name="isOnShow">The player has read already what it is good for.</param>
-    /// <param name="entrance">Coppers that come on top, once. Nobody pays them for a look.</param>
-    public void Sell(string itemId, int price, int limit = 20, Action? sold = null, bool isOnShow = false, int entrance = 0)
+    public void Sell(string itemId, int price, int limit = 20, Action? sold = null, bool isOnShow = false)
     {
-        var most = Math.Min(limit, (Team.Money - entrance) / price);
+        var most = Math.Min(limit, Team.Money / price);
         if (most < 1)
         {
-            Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, price + entrance, Team.Money));
+            Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, price, Team.Money));
             return;
         }
 
@@ -84,16 +83,16 @@ public sealed partial class PartyJourney
         if (limit == 1)
             HandOver(1);
         else
-            Realm.Prompts.PickQuantity(question, most, HandOver, count => string.Format(JourneyTexts.Total, (count * price) + entrance));
+            Realm.Prompts.PickQuantity(question, most, HandOver, count => string.Format(JourneyTexts.Total, count * price));
 
         void HandOver(int count)
         {
             // The purse may have changed while the question was open.
-            count = Math.Min(count, (Team.Money - entrance) / price);
+            count = Math.Min(count, Team.Money / price);
             if (count < 1)
                 return;
 
-            Team.AddMoney(-(count * price) - entrance);
+            Team.AddMoney(-count * price);
             Team.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, itemId, count);
             sold?.Invoke();
         }

@@ -114,7 +114,7 @@ public sealed class PartyMeansTests
 
     /// <summary>Entrance is 40 coppers, and tea 25.</summary>
     [Fact]
-    public void NobodyPaysForARoofUnderWhichHeBuysNothing()
+    public void TheRoofIsPaidForBeforeAnybodyAsksHowMany()
     {
         var road = Wayfarer.New();
         var party = road.Game;
@@ -129,13 +129,13 @@ public sealed class PartyMeansTests
         party.Dialogue.RemoveFirst();
         var stalls = (DialogueChoice)party.Dialogue.First!;
 
-        party.Team.AddMoney(45 - party.Team.Money);
+        party.Team.AddMoney(39 - party.Team.Money);
         stalls.Pick(1);
-        Assert.Equal((45, true), (party.Team.Money, party.Dialogue.Contains(stalls)));
+        Assert.Equal((39, true), (party.Team.Money, party.Dialogue.Contains(stalls)));
 
-        party.Team.AddMoney(20);
+        party.Team.AddMoney(26);
         stalls.Pick(1);
-        Assert.Equal((65, 0, false), (whenAsked, party.Team.Money, party.Dialogue.Contains(stalls)));
+        Assert.Equal((25, 0, false), (whenAsked, party.Team.Money, party.Dialogue.Contains(stalls)));
         Assert.NotNull(party.Team.Inventory.Find("item.bark-tea"));
     }
 

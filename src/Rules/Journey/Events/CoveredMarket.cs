@@ -19,9 +19,12 @@ internal sealed class CoveredMarket() : RoadEvent(RoadTexts.MarketLabel)
                 if (answer == 0)
                     return true;
 
+                if (!at.Pay(fee))
+                    return false;
+
                 var (item, price) = Stalls[answer - 1];
-                at.Sell(item, price, entrance: fee);
-                return false;
+                at.Game.Sell(item, price);
+                return true;
             });
     }
 }
