@@ -12,6 +12,7 @@ internal static class EncounterFactory
         RouteStopKind.Wilds => new WildsEncounter(game, stop),
         RouteStopKind.Arena => new ChallengeSeriesEncounter(game, journey, stop),
         RouteStopKind.Seat when stop.Hall is { } hall => new FactionEncounter(game, journey, stop, hall),
+        RouteStopKind.Seat when stop.Id == PlaceIds.OpenRoad => new TransitEncounter(game, journey, stop),
         RouteStopKind.Seat => new PlainPlaceEncounter(game, journey, stop),
         _ => new WaypointEncounter(game, journey, stop),
     };

@@ -491,6 +491,21 @@ public sealed class JourneyTests
         Assert.False(progress.TravelSurcharge);
     }
 
+    /// <summary>The bench stands there in any weather. On the open road there is none.</summary>
+    [Fact]
+    public void OnTheWayOneMayAlwaysSitDown()
+    {
+        var road = Wayfarer.New();
+        road.GoTo(PlaceIds.HalfwayInn);
+        Assert.Equal([JourneyTexts.Leave, JourneyTexts.WaitForWeather], Assert.IsType<DialogueChoice>(road.Game.Dialogue.First).Options);
+
+        road.GoTo(PlaceIds.OpenRoad);
+        var (back, on) = (road.Game.FindStop(PlaceIds.EelStairs)!, road.Game.FindStop(FactionIds.AshenReed)!);
+        Assert.Equal(
+            [string.Format(JourneyTexts.MoveBack, back.Name), string.Format(JourneyTexts.MoveOn, on.Name)],
+            Assert.IsType<DialogueChoice>(road.Game.Dialogue.First).Options);
+    }
+
     /// <summary>Somebody whom every hall would open to.</summary>
     private static Wayfarer WellKnown(int seed = 1)
     {
