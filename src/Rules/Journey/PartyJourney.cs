@@ -155,7 +155,7 @@ public sealed partial class PartyJourney
         return way < 2 ? 0 : (int)Math.Ceiling(way * (Progress.TravelSurcharge ? BadRoads : 1));
     }
 
-    /// <summary>Asks first. Whoever stands there already stays.</summary>
+    /// <summary>Asks first. Where the party stands it begins anew at once, but for what it has paid for.</summary>
     public void AskToTravel(RouteStop stop)
     {
         if (Fight is not null)
@@ -171,6 +171,10 @@ public sealed partial class PartyJourney
         else if (Team.HasJoined && !IsBeaten(stop))
         {
             Realm.Prompts.Tip(JourneyTexts.GuestsDontChallenge);
+        }
+        else if (!Team.HasJoined && Progress.HallBout == 0)
+        {
+            TravelTo(stop);
         }
     }
 

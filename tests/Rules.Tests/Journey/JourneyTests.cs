@@ -491,6 +491,20 @@ public sealed class JourneyTests
         Assert.False(progress.TravelSurcharge);
     }
 
+    /// <summary>A stray press costs nobody the stay that he has paid for.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 3)]
+    public void WhereThePartyStandsItBeginsAnewUnlessItIsAGuest(bool isGuest, int steps)
+    {
+        var game = Wayfarer.New().Game;
+        (game.Team.StepCount, game.Team.HasJoined) = (3, isGuest);
+
+        game.AskToTravel(game.Stop);
+
+        Assert.Equal((steps, isGuest), (game.Team.StepCount, game.Team.HasJoined));
+    }
+
     /// <summary>The bench stands there in any weather. On the open road there is none.</summary>
     [Fact]
     public void OnTheWayOneMayAlwaysSitDown()
