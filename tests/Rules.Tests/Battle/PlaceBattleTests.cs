@@ -50,6 +50,7 @@ public sealed class PlaceBattleTests
         valley.WaitForCommand();
 
         Battle.RequestLeave();
+        Assert.Contains(BattleTexts.GiveUpQuestion, valley.Read);
         Assert.True(Battle.IsHeroDown);
         valley.RunUntil(() => Battle.Data.PlaceId == Hero.Faction);
     }

@@ -60,7 +60,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         Realm.Prompts.Choose(BattleTexts.NoWayOut, [BattleTexts.GiveUp, BattleTexts.Stay], leave: 1, chosen: choice =>
         {
             if (choice == 0)
-                GiveUp();
+                Realm.Prompts.Confirm(BattleTexts.GiveUpQuestion, GiveUp);
 
             return true;
         });
