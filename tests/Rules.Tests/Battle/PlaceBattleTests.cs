@@ -133,7 +133,7 @@ public sealed class PlaceBattleTests
     public void OwnPeopleAreHelped()
     {
         Hero.Rank = 2;
-        var task = valley.TakeOn(EventIds.FirstGround);
+        var task = valley.TakeOn("story.first-ground");
         (State.Owner, State.Attacker) = (Hero.Faction, Holder);
         valley.StartAt(Place, BattleKind.ContestedPlace);
 

@@ -155,17 +155,18 @@ public sealed class StoryScheduleTests
             Assert.NotEqual(EventIds.HouseDuties, id);
     }
 
-    /// <summary>From its windows one looks out on fields of one's own.</summary>
     [Fact]
-    public void AHallWithGroundIsNotInWantOfTheFirst()
+    public void AHallWithGroundWantsMore()
     {
         var life = TestWorld.Peopled();
         life.Progress.Tasks.TakesLongRoad = true;
-        Assert.Contains(EventIds.FirstGround, life.Events.StoryAhead);
         life.Territory.StateOf(PlaceIds.EelStairs).Owner = life.Hero.Faction;
 
+        List<string> told = [];
         while (life.Events.NextStoryEvent() is { } id)
-            Assert.NotEqual(EventIds.FirstGround, id);
+            told.Add(id);
+
+        Assert.Contains("story.first-ground", told);
     }
 
     /// <summary>Where the halls only draw lots for sieges, no lamp of theirs hangs over a field.</summary>

@@ -222,7 +222,7 @@ public sealed partial class EventBook(Realm realm)
         task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
 
     /// <summary>
-    /// Steps that have lost their sense: a rank that has been won, ground that is held, a book that has been found, a guard
+    /// Steps that have lost their sense: a rank that has been won, a book that has been found, a guard
     /// who has gone home, roads that nobody holds; and a leader has no equal to fight over the bowls.
     /// </summary>
     private bool IsPast(string id) => id switch
@@ -231,7 +231,6 @@ public sealed partial class EventBook(Realm realm)
         EventIds.NextRank => realm.Hero.Rank >= Catalogue.Story.For(Age, Log.TakesLongRoad).Take(Log.StoryPosition).Count(step => step == EventIds.NextRank),
         EventIds.LeadersChair => realm.Hero.Rank >= GameConstants.TopRank,
         EventIds.HouseDuties => realm.IsHeroLeader,
-        EventIds.FirstGround => realm.Map.CountOwnSites() > 0,
         EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
             || realm.Progress.Contests.PendingDuel is { IsFound: true },
         EventIds.LastStand => !IsPossible(id) || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),

@@ -10,7 +10,6 @@ public static class EventIds
     public const string UninvitedGuest = "story.uninvited-guest";
     public const string LastStand = "story.last-stand";
     public const string FenCrossing = "story.fen-crossing";
-    public const string FirstGround = "story.first-ground";
     public const string HoldTheRoads = "story.hold-the-roads";
     public const string LargeFootprints = "story.large-footprints";
     public const string FourNames = "story.four-names";
