@@ -219,8 +219,9 @@ public sealed class HallFightTests
         Assert.Equal(7, Battle.Units.Count);
         Assert.DoesNotContain(Battle.Units, unit => unit.Unit == friend);
 
-        // The first hour is free, and the one in which they came never was.
-        Assert.Equal(-300 * (visit.Hours - 1), visit.Tally["resource.herbs"]);
+        // The first hour is free, and the one in which they came was paid for.
+        Assert.Equal(-300 * visit.Hours, visit.Tally["resource.herbs"]);
+        Assert.InRange(friend.BusyUntil - valley.Life.Progress.Calendar.TicksElapsed, 1, 84);
     }
 
     [Fact]

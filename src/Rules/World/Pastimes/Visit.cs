@@ -11,7 +11,7 @@ public sealed class Visit : Pastime
     private const int Cost = 300;
     private const float LeastYield = 0.2f;
 
-    /// <summary>How long the other one needs to catch up with life afterwards, in ticks; and when somebody broke in.</summary>
+    /// <summary>How long the other one needs to catch up with life afterwards, in ticks; and when guards broke in.</summary>
     private const int Recovery = 180;
     private const int RecoveryAfterRaid = 84;
 
@@ -66,15 +66,14 @@ public sealed class Visit : Pastime
 
     protected override void SpendHour()
     {
-        // Nobody pays for an hour that he doesn't get.
+        if (!Settle())
+            return;
+
         if (isAway && Realm.Random.Next(RaidDice) <= Hours && Realm.Scene?.MayBeFoundVisiting == true)
         {
             BeRaided();
             return;
         }
-
-        if (!Settle())
-            return;
 
         PassHour();
         Gain();
@@ -89,13 +88,6 @@ public sealed class Visit : Pastime
         base.Leave();
         Realm.Dialogue.AddLine(Realm.Hero.Id, string.Format(Realm.Wording.OneOf(HouseTexts.Farewell), Partner.DisplayName));
         Realm.Dialogue.Show();
-    }
-
-    /// <summary>Whoever was disturbed has less to get over, be it guards or the hero's own callers.</summary>
-    protected override void OnOver()
-    {
-        if (IsBrokenOff)
-            Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + RecoveryAfterRaid;
     }
 
     /// <summary>In a hall of others, where people count heads.</summary>
@@ -139,6 +131,7 @@ public sealed class Visit : Pastime
     private void BeRaided()
     {
         BreakOff(string.Format(HouseTexts.VisitRaided, Partner.DisplayName));
+        Partner.BusyUntil = Realm.Progress.Calendar.TicksElapsed + RecoveryAfterRaid;
         Realm.Messages.Broadcast(new RaidVisit(
             [.. Realm.Factions.MembersUpToRank(Partner.Faction!, Realm.Hero.Rank, MostGuards + 1).Where(guard => guard != Partner).Take(MostGuards)]));
     }

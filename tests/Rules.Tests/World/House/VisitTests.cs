@@ -35,11 +35,11 @@ public class VisitTests
         Assert.Null(Visit.Begin(life, friend));
     }
 
-    /// <summary>The panel breaks it off when somebody comes in.</summary>
+    /// <summary>The panel breaks it off when the hero has callers.</summary>
     [Theory]
-    [InlineData(false, 180)]
-    [InlineData(true, 84)]
-    public void WhoeverWasDisturbedHasTimeAgainSooner(bool isDisturbed, int ticks)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnEveningIsAnEveningHoweverItEnds(bool isDisturbed)
     {
         var visit = Visit.Begin(life, friend)!;
         visit.Step();
@@ -48,7 +48,7 @@ public class VisitTests
         else
             visit.Leave();
 
-        Assert.InRange(friend.BusyUntil - life.Progress.Calendar.TicksElapsed, ticks - 1, ticks);
+        Assert.InRange(friend.BusyUntil - life.Progress.Calendar.TicksElapsed, 179, 180);
     }
 
     [Fact]
