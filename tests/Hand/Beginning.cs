@@ -87,7 +87,7 @@ internal static class Beginning
 
         SuccessionState? heritage = null;
         life.HandedOver += state => heritage = state;
-        (life.Progress.Milestones.SuccessionEarned, life.Progress.Milestones.SuccessionPaid) = (true, true);
+        (life.Progress.Milestones.SuccessionEarned, life.Progress.Milestones.SuccessionPaid) = (true, life.RankToHandOver is not null);
         life.BeginSuccession();
         player.Listen(life.Dialogue);
 

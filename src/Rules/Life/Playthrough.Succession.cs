@@ -29,13 +29,11 @@ public sealed partial class Playthrough
         (FirstPrice + (Progress.Lineage.PaidSuccessions * PriceStep)) / Math.Max(1, LivesUntilFullPrice - Progress.Lineage.RunCount);
 
     /// <summary>He has earned it, or paid for it. An heir is another matter.</summary>
-    public bool MayHandOver => HasEarnedIt || Progress.Milestones.SuccessionPaid;
-
-    /// <summary>Whoever has is remembered with a portrait, also when he had paid before.</summary>
-    private bool HasEarnedIt =>
-        RankToHandOver is { } rank ? Hero.Rank >= rank
-        : IsHeroFounder ? Progress.Milestones.Victory
-        : Progress.Milestones.SuccessionEarned;
+    public bool MayHandOver =>
+        Progress.Milestones.SuccessionPaid
+        || (RankToHandOver is { } rank ? Hero.Rank >= rank
+            : IsHeroFounder ? Progress.Milestones.Victory
+            : Progress.Milestones.SuccessionEarned);
 
     /// <summary>The rank that his hall expects of him; none where something else counts.</summary>
     public int? RankToHandOver =>
@@ -73,7 +71,7 @@ public sealed partial class Playthrough
 
         Progress.Notices[NoticeSlot.Succession] = false;
         var question = Heir.Gender == Gender.Woman ? LifeTexts.HandToDaughter : LifeTexts.HandToSon;
-        var memory = !HasEarnedIt ? LifeTexts.LeavesNoPortrait
+        var memory = Progress.Milestones.SuccessionPaid ? LifeTexts.LeavesNoPortrait
             : IsHeroOutcast ? string.Format(LifeTexts.LeavesDarkPortrait, Hero.Level, 100 * OutcastMemory)
             : string.Format(LifeTexts.LeavesPortrait, Hero.Level);
         var siblings = Factions.Children.Count > 1 ? $" {LifeTexts.SiblingsLeave}" : "";
@@ -96,7 +94,7 @@ public sealed partial class Playthrough
         Successor = Heir;
         var cast = new Cast { { "hero", Hero.Id }, { "heir", Heir.Id } };
         Dialogue.AddTalk(string.Format(LifeTexts.Farewell, Heir.DisplayName, Progress.Lineage.RunCount > 1 ? LifeTexts.WeKnocked : LifeTexts.IKnocked), cast);
-        Dialogue.AddLine(null, HasEarnedIt ? LifeTexts.FarewellPortrait : LifeTexts.FarewellPaid);
+        Dialogue.AddLine(null, Progress.Milestones.SuccessionPaid ? LifeTexts.FarewellPaid : LifeTexts.FarewellPortrait);
         Dialogue.AddLine(null, string.Format(Progress.Milestones.SeatBattleWon ? LifeTexts.LampTakenAfterTheEighth : LifeTexts.LampTaken, Heir.DisplayName), HandOver);
         Dialogue.Show();
     }
@@ -125,7 +123,7 @@ public sealed partial class Playthrough
         Save();
         isOver = true;
         var heir = Heir;
-        var isPaid = !HasEarnedIt;
+        var isPaid = Progress.Milestones.SuccessionPaid;
         var caption = Caption(heir);
         Duels.KeepForLater();
         host.News?.TellHandedOn(Progress.Lineage.RunCount, Hero.Faction!);

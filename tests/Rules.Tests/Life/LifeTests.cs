@@ -85,7 +85,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void WhoeverEarnsItAfterHePaidIsRememberedAllTheSame()
+    public void WhoeverHasPaidHangsNowhereWhateverHeEarnsAfterThat()
     {
         var player = new ScriptedPlayer();
         var life = TestWorld.NewLife(host: TestWorld.Host(player));
@@ -96,8 +96,8 @@ public class LifeTests
         life.BeginSuccession();
         player.Listen(life.Dialogue);
 
-        Assert.False(succession!.IsPaid);
-        Assert.Same(life.Hero, Assert.Single(life.Factions.Ancestors));
+        Assert.True(succession!.IsPaid);
+        Assert.Empty(life.Factions.Ancestors);
     }
 
     [Fact]
