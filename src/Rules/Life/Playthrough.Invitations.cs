@@ -45,12 +45,12 @@ public sealed partial class Playthrough
 
     private void Invite(string place, string question, string? refusal, Action<string> start)
     {
-        if (Refuses(WhyNotNow ?? refusal))
+        if (Refuses(WhyNotNow))
             return;
 
         Prompts.ChooseAt(place, question, [LifeTexts.GoThere, LifeTexts.NotYet], leave: 1, chosen: choice =>
         {
-            if (choice == 0)
+            if (choice == 0 && !Refuses(refusal))
                 start(place);
 
             return true;

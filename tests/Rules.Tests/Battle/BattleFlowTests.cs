@@ -219,12 +219,14 @@ public sealed class BattleFlowTests
     }
 
     [Fact]
-    public void NobodyIsAskedWhetherHeGoesWhereNobodyKnowsTheWay()
+    public void WhoeverDoesNotKnowTheWayYetHearsWhoLivesThere()
     {
         var valley = new BattlingLife();
         valley.Read.Clear();
         valley.Life.OfferSeatBattle();
-        Assert.Equal([LifeTexts.SeatRefused], valley.Read);
+        Assert.Equal(2, valley.Read.Count);
+        Assert.StartsWith(string.Format(LifeTexts.SeatQuestion, GameConstants.SeatGuards), valley.Read[0]);
+        Assert.Equal(LifeTexts.SeatRefused, valley.Read[1]);
     }
 
     [Fact]
