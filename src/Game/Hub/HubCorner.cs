@@ -58,7 +58,6 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
         {
             Note = HubTexts.WhispersNote,
             Tip = HubTexts.WhispersTip,
-            IsShown = () => !hub.Life.IsHeroOutcast,
             Waits = () => new Whispers(hub.Life).IsOver ? HubTexts.WhispersWaits : null,
         },
         new("menu.wave", HubTexts.Wave, hub.Life.Territory.ForceWave)
