@@ -52,7 +52,7 @@ public sealed class SiegeLotsTests
     }
 
     [Fact]
-    public void TheOwnSeatCanBeSatOutFromWithin()
+    public void NobodySitsOutASiegeFromWithin()
     {
         valley.Life.Progress.Lineage.SpecialStage = 3;
         var home = valley.Life.Territory.StateOf(valley.Life.Hero.Faction!);
@@ -61,8 +61,7 @@ public sealed class SiegeLotsTests
         for (var hour = 0; hour < 30; hour++)
             valley.Life.AdvanceTick();
 
-        Assert.Equal(SiegeState.None, home.Siege);
-        Assert.Equal(PlaceTexts.OwnSiegeOver, valley.Life.Progress.Untold[^1].Text);
+        Assert.Equal((SiegeState.Running, 30), (home.Siege, home.SiegeTicksLeft));
     }
 
     [Fact]

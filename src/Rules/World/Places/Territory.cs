@@ -197,9 +197,8 @@ public sealed class Territory(Realm realm)
             state.EndMonth();
     }
 
-    /// <summary>While the hero is in the middle of it, the siege doesn't end over his head. At home he may sit it out.</summary>
-    private bool IsFoughtOut(PlaceState siege) =>
-        realm.Scene is { } scene && scene.PlaceId == siege.Id && (scene.IsFightOpen || siege.Id != realm.Hero.Faction);
+    /// <summary>While the hero is there, the siege doesn't end over his head.</summary>
+    private bool IsFoughtOut(PlaceState siege) => realm.Scene?.PlaceId == siege.Id;
 
     private void StepSiege()
     {
