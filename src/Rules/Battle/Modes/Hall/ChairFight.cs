@@ -52,9 +52,10 @@ internal sealed class ChairFight(BattleController battle, IReadOnlyList<Unit> op
 
     private void SeeOff(Unit master)
     {
-        if (master.Goodwill >= 0)
+        if (master.Goodwill > 0)
             master.Goodwill = Hurt;
 
+        Realm.Factions.Friends.Remove(master);
         var goal = Realm.Factions.SendAway(master);
         Realm.Progress.Whispers.RemoveAll(whisper => whisper.UnitId == master.Id);
         Realm.Prompts.Tip(string.Format(HallTexts.MasterGone, master.DisplayName, FactionCatalogue.NameOf(Own), FactionCatalogue.NameOf(goal)));
