@@ -70,7 +70,7 @@ public sealed class TalentSheet : Panel
             Fill = Fill.Width,
             Children =
             [
-                new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on) { WhyNot = hero.IsValleyOld ? HeroTexts.FullGrowthOnly : null },
+                new Toggle(HeroTexts.FullGrowth, hero.FullGrowth, on => hero.FullGrowth = on),
                 new Label(HeroTexts.FullGrowthTip, TextStyle.Second) { Fill = Fill.Width, Margin = new(34, 0, 0, 12) },
                 new Toggle(HeroTexts.LongRoad, hero.TakesLongRoad, on => hero.TakesLongRoad = on),
                 new Label(HeroTexts.LongRoadTip, TextStyle.Second) { Fill = Fill.Width, Margin = new(34, 0, 0, 12) },

@@ -38,7 +38,7 @@ public sealed class HeroCreation
         heritage = succession is null ? Heritage.Founded(host, seed) : Heritage.From(host, succession);
         dice = RandomSource.From(heritage.Seed, heritage.Lineage.RunCount);
         Name = heritage.Heir is { } heir ? NameOf(heir) : LifeTexts.HeroName;
-        FullGrowth |= IsValleyOld;
+        FullGrowth |= heritage.Lineage.RunCount > LastFreeChoice;
         DrawTalents();
         RollGrowth();
     }
@@ -65,11 +65,8 @@ public sealed class HeroCreation
     public bool FullGrowth
     {
         get => heritage.Lineage.FullGrowth;
-        set => heritage.Lineage.FullGrowth = value || IsValleyOld;
+        set => heritage.Lineage.FullGrowth = value;
     }
-
-    /// <summary>After so many lives the halls grow fully, and nobody is asked.</summary>
-    public bool IsValleyOld => heritage.Lineage.RunCount > LastFreeChoice;
 
     /// <summary>More to do between the steps of the story.</summary>
     public bool TakesLongRoad { get; set; }
@@ -168,6 +165,12 @@ public sealed class HeroCreation
         if (Talents.ChosenCount == 0)
         {
             host.Prompts.Tip(LifeTexts.ChooseTalent);
+            return null;
+        }
+
+        if (!FullGrowth && heritage.Lineage.RunCount > LastFreeChoice)
+        {
+            host.Prompts.Tip(LifeTexts.FullGrowthNeeded);
             return null;
         }
 

@@ -193,11 +193,10 @@ public class LifeTests
         Assert.Empty(life.Factions.Ancestors);
     }
 
-    /// <summary>Nobody can choose what he is then told he may not have.</summary>
     [Theory]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
-    public void AnOldLineFindsTheValleyFullGrown(int lives, bool isFullGrown)
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void AnOldLineSetsOutOnlyIntoAFullGrownValley(int lives, bool setsOut)
     {
         var player = new ScriptedPlayer();
         var host = TestWorld.Host(player);
@@ -212,6 +211,7 @@ public class LifeTests
 
         var creation = new HeroCreation(host, succession) { FullGrowth = false };
         creation.Toggle(creation.Talents.Offers[0]);
-        Assert.Equal(isFullGrown, creation.Begin()!.Progress.Lineage.FullGrowth);
+        Assert.Equal(setsOut, creation.Begin() is not null);
+        Assert.Equal(setsOut, !player.Read.Contains(LifeTexts.FullGrowthNeeded));
     }
 }
