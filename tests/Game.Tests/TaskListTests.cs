@@ -30,7 +30,7 @@ public sealed class TaskListTests
         Assert.Equal("story.scarecrow-thieves", Assert.Single(game.Life.Events.Active).Id);
     }
 
-    /// <summary>A road is walked to its end first.</summary>
+    /// <summary>From the middle of a road on one may think again.</summary>
     [Theory]
     [InlineData(.2f)]
     [InlineData(.8f)]

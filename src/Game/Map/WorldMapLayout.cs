@@ -76,6 +76,9 @@ public sealed class WorldMapLayout : Node
         target = null;
         LandView.Prepare(Stage.Services.Pictures, place.Land);
         World.Traveller.WalkTo(place);
+        if (World.Traveller.Target != place)
+            hub.ShowNotice(MapTexts.OnTheRoad);
+
         ShowButtons();
     }
 

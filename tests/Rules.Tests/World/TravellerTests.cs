@@ -69,11 +69,11 @@ public sealed class TravellerTests
         Assert.IsType<RoadPoint>(Traveller.Node);
         Assert.Equal((0, 8), (life.Progress.Map.Treasures.Count, life.Progress.Map.TreasuresLeft));
 
-        // Whoever thinks again there walks the road to its end first.
+        // Second thoughts come too late: the road leads on to where it led.
         Traveller.WalkTo(Map.FindPlace(PlaceIds.Duckford)!);
         Traveller.Resume();
         Traveller.Hop();
-        Assert.Equal((PlaceIds.ScarecrowField, 2), (Traveller.Node.Id, Traveller.HopsLeft));
+        Assert.Equal((PlaceIds.ScarecrowField, false), (Traveller.Node.Id, Traveller.IsWalking));
     }
 
     [Fact]

@@ -62,9 +62,18 @@ public sealed class Traveller(Realm realm)
         }
     }
 
-    /// <summary>Sets out. Whoever thinks again on a road walks it to its end first.</summary>
+    /// <summary>
+    /// Sets out. Whoever is on a road, or steps on it, goes on towards his old target; on the way to a place he may
+    /// think again.
+    /// </summary>
     public void WalkTo(WorldMapPlace target)
     {
+        if (IsWalking && (NextHop ?? Node) is RoadPoint)
+        {
+            GoOn();
+            return;
+        }
+
         if (NextHop is null && Node == target)
             return;
 
