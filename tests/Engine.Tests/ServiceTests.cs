@@ -23,6 +23,20 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
+    public void WhatManyDoAtOnceIsHeardOnce()
+    {
+        var heard = new List<string>();
+        var sounds = new SoundPlayer();
+        sounds.Played += heard.Add;
+        foreach (var id in (string[])["fall", "fall", "enter", "fall"])
+            sounds.Play(id);
+
+        sounds.Advance(.1f);
+        sounds.Play("fall");
+        Assert.Equal(["fall", "enter", "fall"], heard);
+    }
+
+    [Fact]
     public void AnEmptyPreferenceIsAsGoodAsNone()
     {
         var path = Path.Combine(folder, "preferences.json");

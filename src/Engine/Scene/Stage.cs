@@ -109,6 +109,7 @@ public sealed class Stage
         root.FrameAll(seconds);
         LayOut();
         Pointer.Advance(seconds);
+        Services.Sounds.Advance(seconds);
         Services.Music.Advance(seconds);
     }
 

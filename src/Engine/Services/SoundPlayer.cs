@@ -8,10 +8,15 @@ public sealed class SoundPlayer
     // Pitch counts in octaves: 4% up or down, so that the same sound never comes twice.
     private const float PitchSpread = .057f;
 
+    // Six who fall together are heard once, and not six times as loud.
+    private const double SecondsApart = .07;
+
     private readonly string? folder;
     private readonly Action<string> log;
     private readonly Random random = new();
+    private readonly Dictionary<string, double> lastHeard = [];
     private Dictionary<string, SoundEffect> sounds = [];
+    private double time;
 
     public SoundPlayer(string? folder = null, Action<string>? log = null)
     {
@@ -19,7 +24,7 @@ public sealed class SoundPlayer
         this.log = log ?? (_ => { });
     }
 
-    /// <summary>Every sound that was asked for, heard or not.</summary>
+    /// <summary>Every sound that is due, whether there is a sound card or not.</summary>
     public event Action<string>? Played;
 
     /// <summary>From 0 to 1.</summary>
@@ -53,8 +58,15 @@ public sealed class SoundPlayer
         return true;
     });
 
+    /// <summary>Called with every frame.</summary>
+    public void Advance(float seconds) => time += seconds;
+
     public void Play(string id, float volume = 1)
     {
+        if (lastHeard.TryGetValue(id, out var heard) && time - heard < SecondsApart)
+            return;
+
+        lastHeard[id] = time;
         Played?.Invoke(id);
         if (Volume > 0 && sounds.TryGetValue(id, out var sound))
             sound.Play(Volume * volume, (random.NextSingle() * 2 - 1) * PitchSpread, 0);
