@@ -140,5 +140,8 @@ public sealed class MusicPlayer(string? folder = null, Action<string>? log = nul
             old.Dispose();
 
         fading.Clear();
+
+        // Whoever turns the music on again wants to hear it.
+        lastHeard.Clear();
     }
 }
