@@ -56,7 +56,8 @@ public sealed class Soundtrack(MistvaleGame game)
         if (tune != wanted)
             (wanted, wantedFor) = (tune, 0);
 
-        wantedFor += SecondsBetweenLooks;
+        // Whoever reads how a fight has ended has all the time that he wants.
+        wantedFor = hub is { Place.Battle.IsConcluding: true } ? 0 : wantedFor + SecondsBetweenLooks;
         farewell -= SecondsBetweenLooks;
         var isFight = tune == Fight || tune == LastFight;
         isFightOver &= isFight;
@@ -81,5 +82,6 @@ public sealed class Soundtrack(MistvaleGame game)
         };
     }
 
-    private static bool IsNight(MainHub hub) => hub.Life.Progress.Calendar.Part == DayPart.Night;
+    /// <summary>On the journey it is another hour than in the valley.</summary>
+    private static bool IsNight(MainHub hub) => hub.Daylight.Now.Night > .5f;
 }
