@@ -134,8 +134,6 @@ public sealed class MistvaleGame
         Profile.EnsureAccount(null);
         Stage.Panels.CloseAll();
         Stage.Scene = new HeroCreationLayout(this, new HeroCreation(Lives, succession));
-        if (succession is not null)
-            Stage.Services.Sounds.Play("lamp");
     }
 
     /// <summary>Shows a life and lets it go on.</summary>
