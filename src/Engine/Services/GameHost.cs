@@ -9,7 +9,10 @@ public sealed class GameHost : IDisposable
 {
     private const float SecondsBetweenSaves = 2;
 
+    private static readonly TimeSpan BetweenLooksAtSound = TimeSpan.FromSeconds(1);
+
     private bool isFullScreen;
+    private bool isDisposed;
 
     /// <param name="assets">The folder with pictures and sounds; without it the stage is plain and silent.</param>
     /// <param name="data">The player's own folder: log, preferences, saves.</param>
@@ -83,7 +86,7 @@ public sealed class GameHost : IDisposable
     public void TellSeen()
     {
         IsSeen = true;
-        _ = Stage.Services.Sounds.Load().ContinueWith(loaded => Stage.Services.Music.IsReady = loaded.Result, TaskScheduler.Default);
+        _ = KeepSound();
         Seen?.Invoke();
     }
 
@@ -96,7 +99,24 @@ public sealed class GameHost : IDisposable
         return !wish.Cancel;
     }
 
-    public void Dispose() => Log.Dispose();
+    public void Dispose()
+    {
+        isDisposed = true;
+        Log.Dispose();
+    }
+
+    /// <summary>While nobody can hear it, the music waits.</summary>
+    private async Task KeepSound()
+    {
+        if (!await Stage.Services.Sounds.Load())
+            return;
+
+        while (!isDisposed)
+        {
+            Stage.Services.Music.IsReady = SoundCard.IsThere();
+            await Task.Delay(BetweenLooksAtSound);
+        }
+    }
 
     private IEnumerable<float> KeepPreferences()
     {
