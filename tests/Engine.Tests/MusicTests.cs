@@ -34,6 +34,15 @@ public class MusicTests
         Assert.Equal(0, stream.Read(new short[10]));
     }
 
+    [Fact]
+    public void TheLastNotesOfAFightEndInSilence()
+    {
+        const int Moment = MusicFile.Rate / 20;
+        var once = Read(new(Won, 0, endless: false), Won.Length);
+
+        Assert.True(Loudness(once[^Moment..]) < Loudness(once) / 50);
+    }
+
     [Theory]
     [InlineData(new byte[0])]
     [InlineData(new byte[] { 1, 2, 3 })]

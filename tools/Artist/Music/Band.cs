@@ -44,8 +44,8 @@ internal static class Band
         {
             var tone = instrument.Play(notes, dice);
 
-            // What rings beyond the end rings into the beginning.
-            var start = (int)(notes[0].Start * Instrument.Rate) + length;
+            // What rings beyond the end rings into the beginning. Nothing begins before the piece: its first moment would be its last.
+            var start = (int)(Math.Max(0, notes[0].Start) * Instrument.Rate);
             for (var i = 0; i < tone.Length; i++)
                 part[(start + i) % length] += (float)(tone[i] * gain * Math.Min(1, (tone.Length - i) / 2000.0));
         }
