@@ -38,7 +38,7 @@ internal sealed partial class Purse(Playthrough life)
     ];
 
     [GeneratedRegex("""
-        "(random|untold|notices)":\[[^]]*\],|"stocks":\{[^}]*\},|"(isInPlace|lastClockTime)":[^,]*,|\{"id":"item\.(reading-slip|safe-conduct)"[^}]*\},?
+        "(random|untold|notices)":\[[^]]*\],|"stocks":\{[^}]*\},|"(isInPlace|lastClockTime|lastDate)":[^,]*,|\{"id":"item\.(reading-slip|safe-conduct)"[^}]*\},?
         """)]
     private static partial Regex Money();
 }

@@ -142,7 +142,7 @@ public sealed partial class Sitting : IDisposable
     /// <summary>Without what says where and when the game was closed.</summary>
     private static string Plain(byte[] life) => Moment().Replace(Encoding.UTF8.GetString(life), "");
 
-    [GeneratedRegex("\"(isInPlace|lastClockTime)\":[^,]*,")]
+    [GeneratedRegex("\"(isInPlace|lastClockTime|lastDate)\":[^,]*,")]
     private static partial Regex Moment();
 
     [GeneratedRegex("left out|is missing|makes no sense|Exception|cannot be read")]

@@ -132,7 +132,7 @@ public sealed partial class Playthrough
     /// <summary>The whole world as bytes.</summary>
     public byte[] Write()
     {
-        Progress.LastClockTime = host.Clock.Now;
+        (Progress.LastClockTime, Progress.LastDate) = (host.Clock.Now, host.Clock.Date);
 
         // Whoever has not been looked after since lies where the game was closed.
         Progress.IsInPlace = Scene is not null || (Progress.IsInPlace && !isUp);

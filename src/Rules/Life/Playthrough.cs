@@ -25,7 +25,7 @@ public sealed partial class Playthrough : Realm
         Battle.Happened += OnBattleEvent;
         Duels = new DuelHall(this, host.Duels, host.Profile);
         Sieges = new SiegeLots(this, host.Ranking);
-        host.Clock.GoOnFrom(progress.LastClockTime);
+        host.Clock.GoOnFrom(progress.LastClockTime, progress.LastDate);
         SyncClock();
 
         foreach (var piece in progress.Gear.Pieces.Where(piece => piece.IsWorn).ToList())

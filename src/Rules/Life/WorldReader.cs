@@ -37,7 +37,8 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
             Hero = ReadHero(units),
             Seed = Number(root, "seed"),
             ShopSeed = Number(root, "shopSeed"),
-            LastClockTime = Member(root, "lastClockTime", JsonValueKind.Number) is { } time && time.TryGetInt64(out var second) ? second : 0,
+            LastClockTime = Seconds(root, "lastClockTime"),
+            LastDate = Seconds(root, "lastDate"),
             CurrentPlace = Text(root, "currentPlace"),
             IsBeforeFight = Flag(root, "isBeforeFight"),
             IsInPlace = Flag(root, "isInPlace"),
@@ -115,6 +116,9 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
 
     private static int Number(JsonElement parent, string name) =>
         Member(parent, name, JsonValueKind.Number) is { } member && member.TryGetInt32(out var number) ? number : 0;
+
+    private static long Seconds(JsonElement parent, string name) =>
+        Member(parent, name, JsonValueKind.Number) is { } member && member.TryGetInt64(out var seconds) ? seconds : 0;
 
     private static string? Text(JsonElement parent, string name) => Member(parent, name, JsonValueKind.String)?.GetString();
 

@@ -32,6 +32,7 @@ internal sealed class WorldWriter(Realm realm)
             json.WriteNumber("seed", progress.Seed);
             json.WriteNumber("shopSeed", progress.ShopSeed);
             json.WriteNumber("lastClockTime", progress.LastClockTime);
+            json.WriteNumber("lastDate", progress.LastDate);
             json.WriteString("currentPlace", progress.CurrentPlace);
             json.WriteBoolean("isBeforeFight", progress.IsBeforeFight);
             json.WriteBoolean("isInPlace", progress.IsInPlace);

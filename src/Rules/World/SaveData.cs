@@ -17,6 +17,9 @@ public sealed class SaveData
     /// <summary>Real time at the last pause, in seconds.</summary>
     public long LastClockTime { get; set; }
 
+    /// <summary>What the machine thought that it was then.</summary>
+    public long LastDate { get; set; }
+
     /// <summary>Place where the hero is.</summary>
     public string? CurrentPlace { get; set; }
 

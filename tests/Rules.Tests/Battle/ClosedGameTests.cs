@@ -20,7 +20,7 @@ public sealed class ClosedGameTests : IDisposable
     private const string Other = FactionIds.RollingDrum;
 
     /// <summary>Where he stands, what the clock says, draws that nobody has made yet, and news, which are worded by chance.</summary>
-    private static readonly string[] Elsewhere = ["random", "currentPlace", "isInPlace", "lastClockTime", "untold"];
+    private static readonly string[] Elsewhere = ["random", "currentPlace", "isInPlace", "lastClockTime", "lastDate", "untold"];
 
     private readonly string folder = Directory.CreateTempSubdirectory("mistvale-closed-").FullName;
     private readonly SaveStore saves;

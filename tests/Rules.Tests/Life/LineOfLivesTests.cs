@@ -157,7 +157,7 @@ public sealed partial class LineOfLivesTests
             Catalogues = TestWorld.Catalogues,
             Prompts = new ScriptedPlayer(),
             Profile = new Profile { AccountId = saved.RootElement.GetProperty("owner").GetString()! },
-            Clock = new ServerClock(new HandTurnedTime { Seconds = life.Progress.LastClockTime - new HandTurnedTime().GetUtcNow().ToUnixTimeSeconds() }),
+            Clock = new ServerClock(new HandTurnedTime { Seconds = life.Progress.LastClockTime }),
         };
         Assert.Equal(Encoding.UTF8.GetString(written), Encoding.UTF8.GetString(new WorldReader(host, saved.RootElement).Read().Write()));
     }

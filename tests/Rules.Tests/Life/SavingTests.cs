@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Journey;
 using Mistvale.Life;
 using Mistvale.Player;
 using Mistvale.World;
@@ -215,6 +216,35 @@ public sealed class SavingTests : IDisposable
         var again = slot.Load().Life!;
         Assert.True(again.Hero.IsHero);
         Assert.Empty(again.Factions.Ancestors);
+    }
+
+    /// <summary>For one evening the machine's date was a year ahead, and a party set out. It is back for supper all the same.</summary>
+    [Fact]
+    public void NobodyWaitsForADateThatWasWrongOnce()
+    {
+        const int Year = 365 * 86_400;
+        var time = new HandTurnedTime();
+        time.Seconds += Year;
+        var life = TestWorld.NewLife(host: Sitting());
+        life.Party.Trip.Start(0);
+        life.Close();
+
+        time.Seconds -= Year;
+        life = new SaveSlot(Sitting()).Load().Life!;
+        Assert.False(life.Party.Trip.IsOver);
+        life.Close();
+
+        time.Seconds += TimedTravel.Durations[0];
+        Assert.True(new SaveSlot(Sitting()).Load().Life!.Party.Trip.IsOver);
+
+        LifeHost Sitting() => new()
+        {
+            Catalogues = TestWorld.Catalogues,
+            Prompts = player,
+            Profile = host.Profile,
+            Saves = host.Saves,
+            Clock = new ServerClock(time),
+        };
     }
 
     [Fact]
