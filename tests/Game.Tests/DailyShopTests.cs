@@ -31,4 +31,23 @@ public sealed class DailyShopTests
 
         Assert.Equal(jade + 15, game.Life.Progress.Stocks.Jade);
     }
+
+    [Fact]
+    public void Whoever_stands_there_at_midnight_sees_the_shelves_filled()
+    {
+        using var game = new HubFixture();
+        var shop = game.Life.Progress.DailyShop;
+        shop.LastRestock = game.Life.Clock.Now;
+        foreach (var good in game.Life.Catalogues.DailyGoods)
+            shop.Stock[good.Id] = 0;
+
+        game.Player.Press("More");
+        game.Player.Press("Jade shop");
+        Assert.True(game.Player.Shows("0 of 1 left"));
+
+        shop.LastRestock -= 86_400;
+        game.Player.Wait(.1f);
+        Assert.False(game.Player.Shows("0 of 1 left"));
+        Assert.True(game.Player.Shows("1 of 1 left"));
+    }
 }

@@ -31,6 +31,17 @@ public sealed class DailyShopLayout : ShopLayout
         base.OnOpen();
     }
 
+    /// <summary>Whoever stands here at midnight doesn't pay for shelves that are full again.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        base.OnFrame(seconds);
+        if (!stall.HasNewDay)
+            return;
+
+        stall.Open();
+        Refresh();
+    }
+
     protected override void OnChosen(Ware ware)
     {
         var good = ChosenGood!;
