@@ -38,6 +38,19 @@ public sealed class PastimeTests
         Assert.Equal(now, game.Life.Progress.Calendar.TicksElapsed);
     }
 
+    /// <summary>Where he walks on, an ambush may shut the page, and the month is gone. A slow machine takes several steps at once.</summary>
+    [Fact]
+    public void Nobody_walks_on_before_he_has_seen_what_a_new_month_offers()
+    {
+        using var game = new HubFixture(life => life.Progress.Calendar.TicksElapsed = GameConstants.TicksPerMonth - 1);
+        game.Life.Map.Traveller.WalkTo(game.Life.Map.FindPlace(PlaceIds.KiteCliffs)!);
+        for (var frame = 0; frame < 20; frame++)
+            game.Game.Stage.Advance(.1f);
+
+        Assert.IsType<TalentDrawLayout>(game.Game.Stage.Panels.Top);
+        Assert.Equal(GameConstants.TicksPerMonth, game.Life.Progress.Calendar.TicksElapsed);
+    }
+
     [Fact]
     public void A_talk_waits_until_the_window_in_front_of_it_is_closed()
     {

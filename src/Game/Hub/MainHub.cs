@@ -67,6 +67,9 @@ public sealed partial class MainHub : Node
     /// <summary>A talk is being read.</summary>
     public bool IsTalking => talk.IsOpen;
 
+    /// <summary>A page is about to open by itself. Whoever walked on could be called away from it, and it doesn't come again.</summary>
+    public bool HasPageComing => isMonthNew || quiet is not null;
+
     public T Show<T>(T panel)
         where T : Panel => Stage.Panels.Show(panel);
 

@@ -38,7 +38,7 @@ public sealed class TravellerToken : Node
         var traveller = map.World.Traveller;
         if (to is null)
         {
-            if (map.Hub.IsTalking || Stage.Panels.Top is not null || traveller.NextHop is not { } next)
+            if (map.Hub.IsTalking || map.Hub.HasPageComing || Stage.Panels.Top is not null || traveller.NextHop is not { } next)
                 return;
 
             from = traveller.Node;
