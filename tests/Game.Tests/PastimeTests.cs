@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Screens;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -100,6 +101,22 @@ public sealed class PastimeTests
 
         Assert.Equal(GameConstants.TicksPerDay, game.Life.Progress.Calendar.TicksElapsed);
         Assert.Contains(game.Player.All<NewsSlip>(), slip => slip.News.IsAlarm);
+    }
+
+    [Fact]
+    public void Nobody_sits_in_the_sun_while_somebody_wants_to_fight_him()
+    {
+        using var game = new HubFixture(life => (life.Hero.Rank, life.Progress.Lineage.RunCount) = (2, 2));
+        game.EnterTown();
+        var now = game.Life.Progress.Calendar.TicksElapsed;
+        game.Life.TimedEvents.Announce(FactionIds.Outcasts, 6);
+        game.Life.Messages.Broadcast(new OpenWaiting(new Waiting(game.Life, 7 * GameConstants.TicksPerDay, () => { })));
+        game.Player.Wait(3);
+        game.Player.Press(TimedEventTexts.Fight);
+        game.Player.Wait(3);
+
+        Assert.Null(game.Game.Stage.Panels.Top);
+        Assert.Equal(now + 6, game.Life.Progress.Calendar.TicksElapsed);
     }
 
     [Fact]

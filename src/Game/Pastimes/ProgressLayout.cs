@@ -22,7 +22,6 @@ public abstract class ProgressLayout : HoursLayout
         Sheet.Margin = new(250, 0, 250, 24);
         Sum.Size = Vector2.Zero;
         Sum.Add(Stop);
-        ListenTo<TimedEventDue>(_ => CloseForCallers());
     }
 
     protected abstract bool IsOver { get; }
@@ -39,10 +38,10 @@ public abstract class ProgressLayout : HoursLayout
         if (Stage.Panels.Top != this)
             return;
 
-        for (untilStep -= Stage.StepSeconds; untilStep <= 0 && IsOpen && !IsOver; untilStep += pace)
+        for (untilStep -= Stage.StepSeconds; untilStep <= 0 && !HasEnded; untilStep += pace)
             Step();
 
-        if (IsOpen && IsOver)
+        if (HasEnded)
             Close();
         else
             Refresh();
@@ -51,9 +50,5 @@ public abstract class ProgressLayout : HoursLayout
     protected override void End() => CloseWithSound();
 
     /// <summary>Whoever is about and does not come in keeps nobody from anything.</summary>
-    private void CloseForCallers()
-    {
-        if (Life.TimedEvents.HasCallers)
-            Close();
-    }
+    private bool HasEnded => IsOver || Life.TimedEvents.HasCallers;
 }
