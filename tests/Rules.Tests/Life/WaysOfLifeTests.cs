@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Tests.Battle;
@@ -57,6 +58,22 @@ public sealed class WaysOfLifeTests
 
             Assert.True(Life.Events.DeedOf(Life.Events.StoryEvent!) is not { } deed || CanDo(deed), step);
         }
+    }
+
+    /// <summary>He took his time before he came home for the first lesson of the story.</summary>
+    [Fact]
+    public void WhoKnowsAWholeShelfHasLearnedEnoughFromIt()
+    {
+        var lesson = valley.TakeOn("story.report-home");
+        foreach (var offer in new HallLessons(Life, 1).Offers)
+            Life.Hero.LearnSkill(offer.Skill);
+
+        valley.StartAt(FactionIds.CopperToll);
+        valley.WaitForCommand();
+        new AreaServices(valley.Battle).Use(AreaService.FactionHall);
+        valley.Player.Listen(Life.Dialogue);
+
+        Assert.DoesNotContain(lesson, Life.Events.Active);
     }
 
     [Theory]

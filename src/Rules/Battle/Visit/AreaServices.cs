@@ -188,7 +188,12 @@ internal sealed class AreaServices(BattleController battle)
             return false;
         }
 
-        Realm.Messages.Broadcast(new OpenSkillLibrary(tier));
+        // Whoever knows the whole shelf has learned enough from it.
+        if (Realm.Events.StoryWants(Deed.Learned) && new HallLessons(Realm, tier).Offers.Count == 0)
+            Realm.Events.Report(Deed.Learned);
+        else
+            Realm.Messages.Broadcast(new OpenSkillLibrary(tier));
+
         return true;
     };
 
