@@ -36,7 +36,7 @@ public sealed class EightLampsLayout : BaseLayout
                     Align = Align.Start,
                     Children =
                     [
-                        new Column { Fill = Fill.Width, Spacing = 14, Children = [new Label(ChallengeTexts.EightLampsLit) { Fill = Fill.Width }, new Label(Life.IsHeroOutcast ? ChallengeTexts.LeftToDoInTheDark : ChallengeTexts.LeftToDo) { Fill = Fill.Width }] },
+                        new Column { Fill = Fill.Width, Spacing = 14, Children = [new Label(ChallengeTexts.EightLampsLit) { Fill = Fill.Width }, new Label(LeftToDo) { Fill = Fill.Width }] },
                         new Column
                         {
                             Width = (MostFaces * (FaceSize + 4 + Apart)) - Apart,
@@ -54,6 +54,11 @@ public sealed class EightLampsLayout : BaseLayout
         });
         Footer.Add(new Button(ChallengeTexts.GoOn, Close) { IsMain = true });
     }
+
+    private string LeftToDo =>
+        Life.IsHeroOutcast ? ChallengeTexts.LeftToDoInTheDark
+        : Life.Factions.Children.Count == 0 ? ChallengeTexts.LeftToDoWithoutAChild
+        : ChallengeTexts.LeftToDo;
 
     protected override void Refresh()
     {
