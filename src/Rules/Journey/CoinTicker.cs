@@ -1,9 +1,7 @@
-using Mistvale.World;
-
 namespace Mistvale.Journey;
 
 /// <summary>Road coins gather while the party travels: one every ten seconds, two while a doubled trip is under way.</summary>
-internal sealed class CoinTicker(PartyProgress progress)
+internal sealed class CoinTicker(PartyJourney game)
 {
     private const double SecondsPerCoin = 10;
 
@@ -17,6 +15,6 @@ internal sealed class CoinTicker(PartyProgress progress)
             return;
 
         elapsed -= coins * SecondsPerCoin;
-        progress.AddCoins(progress is { IsTripDoubled: true, TripEnd: > 0 } ? 2 * coins : coins);
+        game.Progress.AddCoins(game.Progress.IsTripDoubled && game.Trip.IsUnderWay ? 2 * coins : coins);
     }
 }

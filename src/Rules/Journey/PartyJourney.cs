@@ -25,7 +25,7 @@ public sealed partial class PartyJourney
         Realm = realm;
         this.battle = battle;
         this.clock = clock;
-        coins = new CoinTicker(Progress);
+        coins = new CoinTicker(this);
         Offers = new OfferListBuilder(realm);
         Trip = new TimedTravel(this);
         Rewards = new RoadRewards(this);

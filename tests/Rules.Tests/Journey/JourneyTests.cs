@@ -412,6 +412,22 @@ public sealed class JourneyTests
         Assert.Equal(doubled ? 0 : 1, road.Game.Trip.Tickets);
     }
 
+    /// <summary>Nobody has to tell them that they are back.</summary>
+    [Fact]
+    public void ATicketDoublesTheRoadCoinsOnlyWhileTheTripLasts()
+    {
+        var time = new HandTurnedTime();
+        var game = Wayfarer.New(time: time).Game;
+        game.Progress.AddTickets(1);
+        game.Trip.Start(0, doubled: true);
+        game.Update(10);
+        Assert.Equal(2, game.Progress.Coins);
+
+        time.Seconds += TimedTravel.Durations[0];
+        game.Update(10);
+        Assert.Equal(3, game.Progress.Coins);
+    }
+
     /// <summary>Most people send the party away last of all, whatever somebody was saying just then.</summary>
     [Fact]
     public void ALongTripThatBeginsInTheMiddleOfATalkGoesOnWhenTheGameIsClosed()
