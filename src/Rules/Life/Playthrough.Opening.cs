@@ -30,6 +30,8 @@ public sealed partial class Playthrough
 
         if (!Progress.Milestones.OpeningStoryPending)
         {
+            // An earlier build may have kept a promise that this one lets go of at once.
+            Events.ForgetTheImpossible();
             CatchUp();
             Map.Traveller.Resume();
             return;

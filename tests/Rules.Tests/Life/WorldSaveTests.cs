@@ -116,6 +116,20 @@ public class WorldSaveTests
         Assert.True(again.Hero.Knows(SkillId.LightFingers));
     }
 
+    /// <summary>It was kept when he rose above his equals, and a step of the story can't be dropped.</summary>
+    [Fact]
+    public void AStepThatCanNotBeDoneHoldsNobodyUpInAnOlderSave()
+    {
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Hero.Rank = GameConstants.TopRank;
+        life.Events.AddEvent(new GameEvent { Id = EventIds.HouseDuties, Count = 1 });
+
+        var again = Read(life.Write());
+        again.BeginStory();
+
+        Assert.True(again.Events.StoryEvent!.IsReturnHome);
+    }
+
     private static Playthrough Read(byte[] saved)
     {
         using var document = JsonDocument.Parse(saved);
