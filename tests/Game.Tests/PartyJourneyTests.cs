@@ -176,6 +176,25 @@ public sealed class PartyJourneyTests
         Assert.True(game.Player.Shows("+84"));
     }
 
+    /// <summary>One comes every ten seconds, whatever a hand is doing.</summary>
+    [Fact]
+    public void A_road_coin_takes_no_press_away()
+    {
+        using var game = new HubFixture(life => life.Progress.Party.Coins = 100);
+        game.Hub.TellJourney();
+        game.Player.Wait(.3f);
+        game.Show(new ExchangeShopLayout(game.Hub));
+        game.Player.PointAt("Lessons");
+
+        game.Game.Stage.Pointer.Press();
+        game.Life.Progress.Party.AddCoins(1);
+        game.Player.Wait(.1f);
+        game.Game.Stage.Pointer.Release();
+
+        game.Player.Wait(.1f);
+        Assert.True(game.Player.Shows("60 lessons"));
+    }
+
     [Fact]
     public void Whoever_closed_the_game_on_the_road_wakes_up_there()
     {

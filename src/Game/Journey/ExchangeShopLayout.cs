@@ -15,7 +15,12 @@ public sealed class ExchangeShopLayout : ShopLayout
         exchange = new CoinExchange(Life.Party);
         Seal = "menu.exchange";
         Title = PartyScreenTexts.Coins;
-        RefreshOn<PartyCoinsChanged>();
+        ListenTo<PartyCoinsChanged>(_ =>
+        {
+            // They come by themselves, and never take away what is just being pressed.
+            if (!Stage.Pointer.IsDown)
+                Refresh();
+        });
     }
 
     protected override IReadOnlyList<Ware> Wares => [.. CoinExchange.Parcels.Select(WareOf)];
