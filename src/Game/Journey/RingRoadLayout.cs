@@ -1,3 +1,4 @@
+using Mistvale.Roster;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
@@ -31,10 +32,12 @@ public sealed class RingRoadLayout : Node
         foreach (var stop in screen.Game.Stops)
             ring.Add(new StopMark(screen, stop) { Order = stop.Point.Y });
 
-        token = ring.Add(new PartyToken(screen.Hub.Life.Hero) { Order = RingRoad.Height });
+        token = ring.Add(new PartyToken(screen.Hub.Life.Hero) { Leader = Leader, Order = RingRoad.Height });
         token.Position = PlaceOfToken;
         Add(ring);
     }
+
+    private Unit Leader => screen.Game.Team.Leader ?? screen.Hub.Life.Hero;
 
     private Vector2 PlaceOfToken
     {
@@ -51,6 +54,7 @@ public sealed class RingRoadLayout : Node
     public void WalkToStop()
     {
         PlaySound("step");
+        token.Leader = Leader;
         token.MoveTo(PlaceOfToken.X, PlaceOfToken.Y, SecondsOnTheWay);
     }
 
