@@ -122,9 +122,10 @@ internal sealed class AreaServices(BattleController battle)
     /// <summary>A last chance for the contests of this rank: they are over with it.</summary>
     private string ContestsMissed()
     {
-        string[] places = [PlaceIds.NoonStone, PlaceIds.AnvilFair, PlaceIds.MagpieWood];
-        var missed = places.Where(place => Hero.Rank > 0 && !Realm.Progress.Contests.WasAt(place)).Select(place => Realm.Map.FindPlace(place)!.Name).ToArray();
-        return missed.Length == 0 ? "" : "\n\n" + string.Format(VisitTexts.ContestsMissed, string.Join(", ", missed));
+        var missed = Realm.Progress.Contests.Missed;
+        return Hero.Rank < 1 || missed.Count == 0
+            ? ""
+            : "\n\n" + string.Format(VisitTexts.ContestsMissed, string.Join(", ", missed.Select(place => Realm.Map.FindPlace(place)!.Name)));
     }
 
     private bool AskForTheChair()

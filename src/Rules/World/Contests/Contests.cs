@@ -5,6 +5,8 @@ namespace Mistvale.World;
 /// <summary>Bouts, tales, steps and contests of this life.</summary>
 public sealed class Contests
 {
+    private static readonly string[] Places = [PlaceIds.NoonStone, PlaceIds.AnvilFair, PlaceIds.MagpieWood];
+
     /// <summary>Duels won in the town tasks.</summary>
     public int TownDuelsWon { get; set; }
 
@@ -26,6 +28,10 @@ public sealed class Contests
         PlaceIds.MagpieWood => MarkedUnitHeld,
         _ => DuelSeriesHeld,
     };
+
+    /// <summary>Where he has not been yet.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<string> Missed => [.. Places.Where(place => !WasAt(place))];
 
     /// <summary>How many of the Twenty Steps are won.</summary>
     [JsonPropertyName("ladderStep")]

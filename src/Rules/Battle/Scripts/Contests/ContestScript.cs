@@ -132,7 +132,7 @@ public abstract class ContestScript : BattleScript
     protected void CloseInvitations()
     {
         if (Realm.Hero.Rank == GameConstants.TopRank
-            && Realm.Progress.Contests is { DuelSeriesHeld: true, FreeForAllHeld: true, MarkedUnitHeld: true }
+            && Realm.Progress.Contests.Missed.Count == 0
             && Realm.Events.FindEvent(EventIds.ThreeInvitations) is { } invitations)
         {
             Realm.Events.RemoveEvent(invitations);
