@@ -21,13 +21,13 @@ public sealed partial class SimulatedLife
     {
         if (life.Events.StoryEvent is { } story)
         {
-            var scene = story.Place ?? life.Random.Pick(PlacesOf(story)) ?? Hero.Faction;
+            var scene = story.Place ?? life.Random.Pick(life.Events.PlacesOf(story)) ?? Hero.Faction;
             yield return scene;
             yield return scene;
         }
 
         foreach (var task in life.Events.Active.Where(task => !task.IsStory))
-            yield return task.Place ?? life.Random.Pick(PlacesOf(task));
+            yield return task.Place ?? life.Random.Pick(life.Events.PlacesOf(task));
 
         yield return life.Map.Places.FirstOrDefault(place => place.State.IsContested && place.State.IsHeldBy(Hero.Faction))?.Id;
         yield return Stocks.Amber < AmberForGear ? PlaceIds.BountyBarn : null;
@@ -48,8 +48,6 @@ public sealed partial class SimulatedLife
     }
 
     private bool IsSore(string place) => defeats.TryGetValue(place, out var tick) && life.Progress.Calendar.TicksElapsed < tick + TicksOfGrudge;
-
-    private IReadOnlyList<string> PlacesOf(GameEvent task) => life.Catalogues.Events.Find(task.Id)?.PlaceChoices ?? [];
 
     private bool MayEnter(WorldMapPlace place) => Hero.Level >= place.RequiredLevel;
 }

@@ -13,21 +13,8 @@ public sealed partial class EventBook
     public IReadOnlyList<GameEvent> Listed => [.. Log.Active.AsEnumerable().Reverse()];
 
     /// <summary>Where the task can be done; nowhere in particular when empty.</summary>
-    public IReadOnlyList<string> PlacesOf(GameEvent task) => task switch
-    {
-        { Place: { } place } => [place],
-        { Id: EventIds.SevenPromises } when realm.IsHeroLeader => [.. FactionIds.Main.Where(faction => !realm.Progress.Standings[faction].IsSubdued)],
-
-        // No hall is led against another before its founder has made a name for himself.
-        { Id: EventIds.SevenPromises or EventIds.ThreeInvitations } =>
-            [.. Catalogue.Find(EventIds.ThreeInvitations)!.PlaceChoices.Where(place => !realm.Progress.Contests.WasAt(place))],
-        { Id: EventIds.WithoutALamp } => new TakenStrength(realm) is { Suffices: false } strength ? strength.Sources : [],
-        _ => [.. (Catalogue.Find(task.Id)?.PlaceChoices ?? []).Where(place => IsStillWantedAt(place, task))],
-    };
-
-    /// <summary>Whoever leads the place is still to be beaten; where nobody does, any foe there will do.</summary>
-    private bool IsStillWantedAt(string place, GameEvent task) =>
-        task.UnitsToBeat is not { } foes || realm.Map.FindPlace(place)?.Row.Leader is not { } leader || foes.ContainsKey(leader);
+    public IReadOnlyList<string> PlacesOf(GameEvent task) =>
+        task.Place is { } place ? [place] : Catalogue.Find(task.Id)?.PlacesFor(realm, task) ?? [];
 
     /// <summary>The level at which the hero is trusted with it; 0 when he is.</summary>
     public int LevelMissing(GameEvent task) =>
@@ -63,7 +50,7 @@ public sealed partial class EventBook
     /// </summary>
     internal void ForgetTheImpossible()
     {
-        foreach (var task in Log.Active.Where(task => !IsPossible(task.Id)).ToArray())
+        foreach (var task in Log.Active.Where(task => !Catalogue.Find(task.Id)!.IsPossible(realm)).ToArray())
         {
             RemoveEvent(task);
             realm.Prompts.Tip(string.Format(EventTexts.NobodyWaits, EventWords.TitleOf(task)));

@@ -38,9 +38,12 @@ public sealed partial class EventBook(Realm realm)
         [.. (Log.TakesLongRoad || WasGrantedLately(EventIds.Company) ? Catalogue.Errands : [.. Catalogue.Errands, EventIds.Company]).Where(IsFree)];
 
     /// <summary>What the story of this life still has in store.</summary>
-    internal IEnumerable<string> StoryAhead => Catalogue.Story.For(Age, Log.TakesLongRoad).Skip(Log.StoryPosition);
+    internal IEnumerable<string> StoryAhead => Story.Skip(Log.StoryPosition);
 
-    private int Age => StorySchedule.AgeOf(realm.Progress.Lineage.RunCount);
+    /// <summary>Its steps so far, whether they were told or had lost their sense.</summary>
+    internal IEnumerable<string> StoryBehind => Story.Take(Log.StoryPosition);
+
+    private IReadOnlyList<string> Story => Catalogue.Story.For(StorySchedule.AgeOf(realm.Progress.Lineage.RunCount), Log.TakesLongRoad);
 
     private TaskLog Log => realm.Progress.Tasks;
 
@@ -186,7 +189,8 @@ public sealed partial class EventBook(Realm realm)
 
     /// <summary>What somebody in a town would like to have done, nobody has promised yet or done lately, and the hero could do.</summary>
     public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId)
-        .Where(id => IsFree(id) && IsPossible(id) && !WasGrantedLately(id) && Catalogue.Find(id)!.HasCause(realm, unit));
+        .Where(wish => IsFree(wish.Id) && wish.IsPossible(realm) && !WasGrantedLately(wish.Id) && wish.HasCause(realm, unit))
+        .Select(wish => wish.Id);
 
     /// <summary>Whether nobody has the hero's promise for it.</summary>
     public bool IsFree(string id) => FindEvent(id) is null;
@@ -197,23 +201,6 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Nobody asks a beginner for what only others can do.</summary>
     private bool IsTrustedWith(string id) => realm.Hero.Level >= Catalogue.Find(id)!.MinLevelOf(0);
 
-    /// <summary>
-    /// Who has no hall learns nothing there, who leads one has no equal in it, and where nobody marches no place is held.
-    /// The contests invite those whom a hall has sent, and nobody guards a lamp that burns.
-    /// </summary>
-    private bool IsPossible(string id) => Catalogue.Find(id)!.Deed switch
-    {
-        _ when id == EventIds.ThreeInvitations => HasSeat,
-        _ when id == EventIds.LastStand => !realm.Progress.Milestones.SeatBattleWon,
-        _ when Catalogue.RowOf(id) is { Ticks: > 0 } job => WorkShift.Refusal(realm, job) is null,
-        Deed.Learned => HasSeat,
-        Deed.WonBout => HasSeat && !realm.IsHeroLeader,
-        Deed.FreedPlace => realm.Territory is { HasWaves: true, IsQuiet: false } || realm.Map.HeldByOthers.Count > 0,
-        _ => true,
-    };
-
-    private bool HasSeat => realm.Map.FindPlace(realm.Hero.Faction) is not null;
-
     /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
     internal Unit Fellow(int rank) => realm.Factions.FirstOfRank(rank);
 
@@ -221,20 +208,5 @@ public sealed partial class EventBook(Realm realm)
     internal string? SpeakerOf(GameEvent task) =>
         task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
 
-    /// <summary>
-    /// Steps that have lost their sense: a rank that has been won, a book that has been found, a guard
-    /// who has gone home, roads that nobody holds; and a leader has no equal to fight over the bowls.
-    /// </summary>
-    private bool IsPast(string id) => id switch
-    {
-        EventIds.RankBout => realm.Progress.Contests.TownDuelsWon >= RankBout.Bouts,
-        EventIds.NextRank => realm.Hero.Rank >= Catalogue.Story.For(Age, Log.TakesLongRoad).Take(Log.StoryPosition).Count(step => step == EventIds.NextRank),
-        EventIds.LeadersChair => realm.Hero.Rank >= GameConstants.TopRank,
-        EventIds.HouseDuties => realm.IsHeroLeader,
-        EventIds.LostBook => realm.Progress.Contests.LostBooksSought >= LostBook.Sightings
-            || realm.Progress.Contests.PendingDuel is { IsFound: true },
-        EventIds.LastStand => !IsPossible(id) || (Age == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1),
-        EventIds.HoldTheRoads => !realm.Territory.HasWaves && realm.Map.HeldByOthers.Count == 0,
-        _ => false,
-    };
+    private bool IsPast(string step) => Catalogue.Find(step)?.IsPast(realm) == true;
 }

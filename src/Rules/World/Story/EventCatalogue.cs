@@ -23,7 +23,7 @@ public sealed class EventCatalogue
     private EventCatalogue(TaskTable table)
     {
         this.table = table;
-        kinds = Table.Index(File, table.Tasks.Select(row => new TableEvent(row)).Concat(Told), kind => kind.Id);
+        kinds = Table.Index(File, table.Tasks.Select(KindOf).Concat(Told), kind => kind.Id);
     }
 
     public StorySchedule Story => table.Story;
@@ -82,8 +82,16 @@ public sealed class EventCatalogue
     }
 
     /// <summary>What somebody in a town may ask the hero to do.</summary>
-    public IReadOnlyList<string> TownTasksOf(string template) =>
-        [.. kinds.Values.Where(kind => kind.Givers.Contains(template)).Select(kind => kind.Id)];
+    public IEnumerable<EventKind> TownTasksOf(string template) => kinds.Values.Where(kind => kind.Givers.Contains(template));
+
+    /// <summary>Some rows have rules of their own, which no column tells.</summary>
+    private static EventKind KindOf(TaskRow row) => row.Id switch
+    {
+        EventIds.SevenPromises => new SevenPromises(row),
+        EventIds.WithoutALamp => new WithoutALamp(row),
+        EventIds.ThreeInvitations => new ThreeInvitations(row),
+        _ => new TableEvent(row),
+    };
 
     private static void Check(TaskRow row, IEnumerable<string>? ids, Func<string, bool> isKnown)
     {

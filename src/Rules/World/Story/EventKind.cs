@@ -11,9 +11,6 @@ public abstract class EventKind
     /// <summary>What the hero has to do; none when it asks for fights, things, or a battle of its own.</summary>
     public virtual Deed? Deed => null;
 
-    /// <summary>Places of which any will do, when there is no single one.</summary>
-    public virtual IReadOnlyList<string> PlaceChoices => [];
-
     /// <summary>What a contest pays by its success, in place of fixed rewards.</summary>
     public virtual IReadOnlyList<RewardKind> ScaledReward => [];
 
@@ -38,6 +35,38 @@ public abstract class EventKind
     /// <summary>The level at which the hero is trusted with it.</summary>
     public virtual int MinLevelOf(int variant) => 1;
 
+    /// <summary>
+    /// Whether this hero could do it at all. Who has no hall learns nothing there, who leads one has no equal in it, and
+    /// where nobody marches no place is held.
+    /// </summary>
+    public virtual bool IsPossible(Realm realm) => Deed switch
+    {
+        World.Deed.Learned => HasSeat(realm),
+        World.Deed.WonBout => HasSeat(realm) && !realm.IsHeroLeader,
+        World.Deed.FreedPlace => realm.Territory is { HasWaves: true, IsQuiet: false } || realm.Map.HeldByOthers.Count > 0,
+        _ => true,
+    };
+
+    /// <summary>A step of the story has lost its sense before anybody told it.</summary>
+    public virtual bool IsPast(Realm realm) => false;
+
+    /// <summary>Places of which any will do, when there is no single one; nowhere in particular when empty.</summary>
+    public virtual IReadOnlyList<string> PlacesFor(Realm realm, GameEvent task) => [];
+
+    /// <summary>The form in which its words are told now.</summary>
+    public virtual int FormOf(Realm realm, GameEvent task) => task.Variant;
+
+    /// <summary>What is true only of some who have it; the list says it behind the description.</summary>
+    public virtual string? NoteFor(Realm realm, GameEvent task) => null;
+
+    /// <summary>How much of it is behind the hero, where it takes half a life.</summary>
+    public virtual string? HowFar(Realm realm, GameEvent task) => null;
+
+    /// <summary>Who will be there, where it leads into a fight; none where its place tells.</summary>
+    public virtual string? WarningFor(Realm realm, GameEvent task) => null;
+
     /// <summary>Fills in what it asks and pays, tells its talk and offers it.</summary>
     public abstract void Build(EventBuild build);
+
+    protected static bool HasSeat(Realm realm) => realm.Map.FindPlace(realm.Hero.Faction) is not null;
 }

@@ -47,23 +47,11 @@ public sealed class EventWords(Realm realm)
         realm.Events.IsLeftToOthers(task) ? WhatBecomesOf(task)
         : task.IsCommission ? string.Format(JobText(task), TermsOf(task))
         : IsClaimedAlready(task) ? EventTexts.HangsAlready
-        : $"{Get(task, "description")} {ForThisHero(task)}".TrimEnd();
+        : $"{Get(task, "description")} {KindOf(task)?.NoteFor(realm, task)}".TrimEnd();
 
     /// <summary>He has won the place before anybody asked him to, and only has to show himself.</summary>
     private bool IsClaimedAlready(GameEvent task) =>
         realm.Events.DeedOf(task) == Deed.ClaimedPlace && task.Place is { } place && realm.Territory.StateOf(place).IsHeldInPeaceBy(realm.Hero.Faction);
-
-    /// <summary>What is true only of some who have such a task.</summary>
-    private string? ForThisHero(GameEvent task) => task.Id switch
-    {
-        EventIds.RankBout when RankBout.MayLeaveHall(realm) => EventTexts.MayLeaveHall,
-        EventIds.RankBout when !realm.Progress.Milestones.SeatBattleWon => EventTexts.HeirsMayLeaveHall,
-        EventIds.SevenPromises when !realm.IsHeroLeader => string.Format(PlaceTexts.AssaultNeedsFame, RankTitle(GameConstants.TopRank)),
-        EventIds.WithoutALamp when realm.Factions.Children.Count > 0 => string.Format(EventTexts.UnlitMayHandOn, RankTitle(task.Rank)),
-        _ => null,
-    };
-
-    private string RankTitle(int rank) => FactionCatalogue.RankTitle(realm.Hero.Faction, rank);
 
     /// <summary>The words in which the hero was asked; what the list says where nobody asked.</summary>
     public string AskedFor(GameEvent task) => task.IsCommission ? Describe(task) : TryGet(task, "offer") ?? Describe(task);
@@ -75,7 +63,7 @@ public sealed class EventWords(Realm realm)
         if (task.IsCommission || TryGet(task, "offer") is null)
             return task.Count == 1 ? [] : steps;
 
-        var isCount = steps.Count == 1 && task.Count == 0 && LongHaul(task) is null;
+        var isCount = steps.Count == 1 && task.Count == 0 && HowFar(task) is null;
         return isCount ? steps : [Describe(task), .. task.Count == 1 ? [] : steps];
     }
 
@@ -86,7 +74,7 @@ public sealed class EventWords(Realm realm)
         .. task.FactionsToBeat.Select(faction => string.Format(EventTexts.StillToDriveOut, FactionCatalogue.NameOf(faction))),
         .. (task.ItemsToBring ?? []).Select(item => string.Format(EventTexts.StillToFind, item.Value, realm.Catalogues.Items.Find(item.Key)?.Name)),
         .. task.Count > 0 && realm.Events.DeedOf(task) is { } deed ? [DeedText(deed, task.Count)] : Array.Empty<string>(),
-        .. LongHaul(task) is { } count ? [count] : Array.Empty<string>(),
+        .. HowFar(task) is { } count ? [count] : Array.Empty<string>(),
     ];
 
     /// <summary>What the hero knows of the lamps by now, and how far he has come. What a task counts by itself isn't told twice.</summary>
@@ -111,7 +99,7 @@ public sealed class EventWords(Realm realm)
         [
             known,
             .. sentHome > 0 ? [string.Format(EventTexts.WicksSentHome, sentHome, GameConstants.SeatGuards)] : Array.Empty<string>(),
-            .. realm.Factions.SubduedCount > 0 && task?.Id != EventIds.SevenPromises ? [Promises] : Array.Empty<string>(),
+            .. realm.Factions.SubduedCount > 0 && task?.Id != EventIds.SevenPromises ? [SevenPromises.PromisesTo(realm)] : Array.Empty<string>(),
         ];
     }
 
@@ -120,27 +108,11 @@ public sealed class EventWords(Realm realm)
         realm.Events.StoryAhead.Append(realm.Progress.Tasks.OpenStep).Append(realm.Events.StoryEvent?.Id).Contains(step);
 
     /// <summary>Who will be there, where a task leads into a fight; none where its place tells.</summary>
-    public string? FoesOf(GameEvent task) => task.Id switch
-    {
-        EventIds.SafePassage => Against(Opposition.Of(SafePassage.FoesOf(realm, task), SafePassage.AtOnce)),
-        EventIds.RankBout => Against(Opposition.Of([RankBout.OpponentOf(realm, task)], 1)),
-        EventIds.LeadersChair => Against(Opposition.Of(LeadersChair.RivalsOf(realm), LeadersChair.AtOnce)),
-        EventIds.LastStand => $"{Against(LastStand.OppositionIn(realm, task))} {EventTexts.TrainFirst}",
-        _ => null,
-    };
+    public string? FoesOf(GameEvent task) => KindOf(task)?.WarningFor(realm, task);
 
-    /// <summary>Tasks that take half a life say how much of it is behind the hero.</summary>
-    private string? LongHaul(GameEvent task) => task.Id switch
-    {
-        EventIds.SevenPromises => Promises,
-        EventIds.WithoutALamp => string.Format(EventTexts.StrengthTaken, new TakenStrength(realm).Taken, new TakenStrength(realm).Asked),
-        EventIds.ThreeInvitations when realm.Events.PlacesOf(task).Count == 0 => EventTexts.NoInvitationsLeft,
-        _ => null,
-    };
+    private string? HowFar(GameEvent task) => KindOf(task)?.HowFar(realm, task);
 
-    private string Promises => string.Format(EventTexts.OilPromised, realm.Factions.SubduedCount, realm.Factions.SeatsToSubdue);
-
-    private string Against(Opposition foes) => foes.Against(realm);
+    private EventKind? KindOf(GameEvent task) => realm.Catalogues.Events.Find(task.Id);
 
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");
@@ -149,7 +121,7 @@ public sealed class EventWords(Realm realm)
         TryGet(task, field) ?? throw new TableException("Events.resx", task.Id, $"the text '{field}' is missing");
 
     public string? TryGet(GameEvent task, string field) =>
-        Find(task.Id, FormOf(task), field, LifeToTell) is { } text
+        Find(task.Id, KindOf(task)?.FormOf(realm, task) ?? task.Variant, field, LifeToTell) is { } text
             ? string.Format(text, task.IsCommission ? TermsOf(task) : NamesOf(task))
             : null;
 
@@ -174,9 +146,6 @@ public sealed class EventWords(Realm realm)
         { } row when WorkShift.LuckOf(realm, row) is { } luck => luck.Costs is null ? EventTexts.JobWithLuck : EventTexts.JobThatBreaks,
         _ => "",
     };
-
-    /// <summary>The last step stays in the list while the hero rises, and lights what is still dark.</summary>
-    private int FormOf(GameEvent task) => task.Id == EventIds.HandOnTheLamp ? HandOnTheLamp.FormFor(realm) : task.Variant;
 
     private static string? Find(string id, int form, string field, int life)
     {

@@ -1,7 +1,7 @@
 namespace Mistvale.World;
 
 /// <summary>A plain task or job: all that there is to it stands in its row.</summary>
-public sealed class TableEvent(TaskRow row) : EventKind
+public class TableEvent(TaskRow row) : EventKind
 {
     /// <summary>From here on the hero is trusted with the last form of an errand.</summary>
     private const int GreatFormLevel = 35;
@@ -11,8 +11,6 @@ public sealed class TableEvent(TaskRow row) : EventKind
     public override string Id => row.Id;
 
     public override Deed? Deed => row.Deed;
-
-    public override IReadOnlyList<string> PlaceChoices => row.Places;
 
     public override IReadOnlyList<RewardKind> ScaledReward => row.Contest;
 
@@ -35,6 +33,17 @@ public sealed class TableEvent(TaskRow row) : EventKind
     public override IReadOnlyList<string> Givers => row.Givers;
 
     public override int MinLevelOf(int variant) => variant > 0 ? row.Forms[variant - 1].MinLevel : row.MinLevel;
+
+    /// <summary>Nobody offers a job that can't be begun here.</summary>
+    public override bool IsPossible(Realm realm) => row.Ticks > 0 ? WorkShift.Refusal(realm, row) is null : base.IsPossible(realm);
+
+    /// <summary>There is nobody left to drive out.</summary>
+    public override bool IsPast(Realm realm) =>
+        row.Deed is World.Deed.FreedPlace && !realm.Territory.HasWaves && realm.Map.HeldByOthers.Count == 0;
+
+    /// <summary>Whoever leads the place is still to be beaten; where nobody does, any foe there will do.</summary>
+    public override IReadOnlyList<string> PlacesFor(Realm realm, GameEvent task) =>
+        [.. row.Places.Where(place => task.UnitsToBeat is not { } foes || realm.Map.FindPlace(place)?.Row.Leader is not { } leader || foes.ContainsKey(leader))];
 
     public override void Build(EventBuild build)
     {

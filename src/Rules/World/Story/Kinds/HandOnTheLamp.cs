@@ -26,5 +26,8 @@ public sealed class HandOnTheLamp : EventKind
         _ => ForLeaders,
     };
 
+    /// <summary>It stays in the list while the hero rises, and lights what is still dark.</summary>
+    public override int FormOf(Realm realm, GameEvent task) => FormFor(realm);
+
     public override void Build(EventBuild build) => build.Offer();
 }

@@ -7,6 +7,9 @@ public sealed class HouseDuties : EventKind
 
     public override Deed? Deed => World.Deed.WonBout;
 
+    /// <summary>A leader has no equal to fight over the bowls.</summary>
+    public override bool IsPast(Realm realm) => realm.IsHeroLeader;
+
     public override void Build(EventBuild build)
     {
         build.Task.Variant = build.Hero.Rank < 2 ? 1 : 2;

@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Texts;
 
 namespace Mistvale.World;
 
@@ -36,6 +37,15 @@ public sealed class LastStand : EventKind
         var strong = Opposition.Of([MakeGuard(realm, task), .. new Whispers(realm).Followers], AtOnce);
         return strong with { Count = strong.Count + Recruits, AtOnce = AtOnce };
     }
+
+    /// <summary>Nobody guards a lamp that burns.</summary>
+    public override bool IsPossible(Realm realm) => !realm.Progress.Milestones.SeatBattleWon;
+
+    /// <summary>Late in a line all the guards may have gone home.</summary>
+    public override bool IsPast(Realm realm) =>
+        !IsPossible(realm) || (StorySchedule.AgeOf(realm.Progress.Lineage.RunCount) == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1);
+
+    public override string WarningFor(Realm realm, GameEvent task) => $"{OppositionIn(realm, task).Against(realm)} {EventTexts.TrainFirst}";
 
     public override void Build(EventBuild build)
     {

@@ -16,6 +16,10 @@ public sealed class LeadersChair : EventKind
     /// <summary>Who sits nearest to the chair, and on it.</summary>
     public static List<Unit> RivalsOf(Realm realm) => realm.Factions.MembersUpToRank(realm.Hero.Faction!, GameConstants.TopRank, Rivals);
 
+    public override bool IsPast(Realm realm) => realm.IsHeroLeader;
+
+    public override string WarningFor(Realm realm, GameEvent task) => Opposition.Of(RivalsOf(realm), AtOnce).Against(realm);
+
     public override void Build(EventBuild build)
     {
         build.Task.Rank = build.Hero.Rank;

@@ -15,6 +15,9 @@ public sealed class LostBook : EventKind
 
     public override string Id => EventIds.LostBook;
 
+    public override bool IsPast(Realm realm) =>
+        realm.Progress.Contests is { LostBooksSought: >= Sightings } or { PendingDuel.IsFound: true };
+
     public override void Build(EventBuild build)
     {
         var seen = build.Realm.Progress.Contests.LostBooksSought;

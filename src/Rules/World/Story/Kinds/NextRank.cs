@@ -7,6 +7,9 @@ public sealed class NextRank : EventKind
 
     public override Deed? Deed => World.Deed.Promoted;
 
+    /// <summary>Whoever has risen faster than the story is not asked to rise again.</summary>
+    public override bool IsPast(Realm realm) => realm.Hero.Rank >= realm.Events.StoryBehind.Count(step => step == Id);
+
     public override void Build(EventBuild build)
     {
         var rank = build.Hero.Rank;

@@ -1,4 +1,5 @@
 using Mistvale.Roster;
+using Mistvale.Texts;
 
 namespace Mistvale.World;
 
@@ -20,6 +21,15 @@ public sealed class RankBout : EventKind
     /// nobody in the dark to go to.
     /// </summary>
     public static bool MayLeaveHall(Realm realm) => realm.Factions.Ancestors.Count > 0 && !realm.Progress.Milestones.SeatBattleWon;
+
+    public override bool IsPast(Realm realm) => realm.Progress.Contests.TownDuelsWon >= Bouts;
+
+    public override string? NoteFor(Realm realm, GameEvent task) =>
+        MayLeaveHall(realm) ? EventTexts.MayLeaveHall
+        : realm.Progress.Milestones.SeatBattleWon ? null
+        : EventTexts.HeirsMayLeaveHall;
+
+    public override string WarningFor(Realm realm, GameEvent task) => Opposition.Of([OpponentOf(realm, task)], 1).Against(realm);
 
     public override void Build(EventBuild build)
     {

@@ -13,6 +13,8 @@ public sealed class SafePassage : EventKind
     public static List<Unit> FoesOf(Realm realm, GameEvent task) =>
         [.. realm.Factions.PickOfRank(task.FoeFaction!, 2, 1), .. realm.Factions.MembersUpToRank(task.FoeFaction!, 1, 1)];
 
+    public override string WarningFor(Realm realm, GameEvent task) => Opposition.Of(FoesOf(realm, task), AtOnce).Against(realm);
+
     public override void Build(EventBuild build)
     {
         var carrier = build.Fellow(2);
