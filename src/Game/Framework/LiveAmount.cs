@@ -15,7 +15,7 @@ public sealed class LiveAmount(Func<int> amount) : Label("", TextStyle.Amount)
             return;
 
         shown = now;
-        Text = now.ToString("#,0;−#,0");
+        Text = $"{now:N0}";
         TextScale = Math.Min(1, RoomForSigns / Text.Length);
         Colour = now < 0 ? Palette.Red : null;
     }

@@ -31,7 +31,7 @@ public sealed class StockShelf : Column
                     new Label(note, TextStyle.Note) { Colour = isFull ? Palette.Red : Palette.SoftInk },
                     new BuildingPrice(realm, stock) { Visible = isFull && tooSmall is null },
                     new Node { Fill = Fill.Width },
-                    new Label($"{held:#,0;−#,0} / {cap:N0}", TextStyle.SmallAmount),
+                    new Label($"{held:N0} / {cap:N0}", TextStyle.SmallAmount),
                 ],
             },
             new Shelf(Icons.Of(stock), (float)held / cap));

@@ -89,7 +89,7 @@ public sealed class GateCard : QuestionPanel
     {
         if (menu.Regard is { } regard)
         {
-            yield return new Gauge(Words.Name("value.standing"), regard.IsFriendly ? MapTexts.Friends : $"{regard.Relation:#,0;−#,0} / {GameConstants.FriendlyRelation}", regard.Relation / (float)GameConstants.FriendlyRelation)
+            yield return new Gauge(Words.Name("value.standing"), regard.IsFriendly ? MapTexts.Friends : $"{regard.Relation:N0} / {GameConstants.FriendlyRelation}", regard.Relation / (float)GameConstants.FriendlyRelation)
             {
                 Tip = new HoverTip(Words.Name("value.standing"), menu.RegardCaption),
             };

@@ -24,7 +24,7 @@ public static class UnitWords
 
     /// <summary>How near somebody is to the hero's heart, and what that may lead to.</summary>
     public static ValueLine GoodwillLine(Playthrough life, Unit unit) =>
-        new("value.goodwill", $"{unit.Goodwill:#,0;−#,0}", MayBeFriend(life, unit) ? string.Format(PersonTexts.GoodwillTip, unit.GoodwillPercent, unit.GoodwillChance) : "");
+        new("value.goodwill", $"{unit.Goodwill:N0}", MayBeFriend(life, unit) ? string.Format(PersonTexts.GoodwillTip, unit.GoodwillPercent, unit.GoodwillChance) : "");
 
     /// <summary>What somebody lends the hero in a fight. Only friends do, and only those of his own hall come along.</summary>
     public static (string When, string Text)? HelpOf(Playthrough life, Unit unit)

@@ -190,7 +190,7 @@ public abstract class ShopLayout : BaseLayout
             [
                 tag,
                 new Label(name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
-                new Label(string.Format(ShopTexts.Have, held.ToString("#,0;−#,0")), TextStyle.Note) { Colour = Palette.SoftInk },
+                new Label(string.Format(ShopTexts.Have, $"{held:N0}"), TextStyle.Note) { Colour = Palette.SoftInk },
             ],
         };
     }

@@ -74,9 +74,7 @@ public static class SkillDescription
         return string.Concat(parts);
     }
 
-    private static string Step(int now, int next) => now == next ? Number(now) : $"{Number(now)} → {Number(next)}";
-
-    private static string Number(int number) => number < 0 ? $"−{-number:N0}" : $"{number:N0}";
+    private static string Step(int now, int next) => now == next ? $"{now:N0}" : $"{now:N0} → {next:N0}";
 
     private static int Value(Skill skill, string name) => name switch
     {

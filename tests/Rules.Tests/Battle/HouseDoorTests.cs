@@ -57,7 +57,7 @@ public sealed class HouseDoorTests
         if (answer > 0 && pressed is null)
             return null;
 
-        var paid = life.Progress.Stocks.Iron == iron ? "" : $"iron {life.Progress.Stocks.Iron - iron}, conducts {Conducts() - conducts:+0;-0}";
+        var paid = life.Progress.Stocks.Iron == iron ? "" : $"iron {life.Progress.Stocks.Iron - iron:+0;-0}, conducts {Conducts() - conducts:+0;-0}";
         var screens = string.Join(", ", opened.Where(name => name.StartsWith("Open", StringComparison.Ordinal) || name.StartsWith("Start", StringComparison.Ordinal)));
         var outcome = (screens + paid) is { Length: > 0 } deeds ? deeds : "words only";
         return $"{(pressed is null ? "" : $", \"{pressed}\"")}: {outcome}";
