@@ -88,7 +88,7 @@ public sealed partial class SimulatedLife
         else if (hero.Area is { } here && areas.Contains(here))
             hero.Search();
         else if (areas.Find(area => !area.IsFull) is not { } there || !hero.Jump(there))
-            hero.EndTurn();
+            hero.EndAction();
 
         return true;
     }

@@ -20,10 +20,10 @@ public sealed partial class BattleController
         if (HeroUnit is not { IsDown: false } hero)
             return;
 
-        if (hero.IsChannelling)
+        if (hero.IsClaiming)
         {
             if (!on)
-                Realm.Prompts.Confirm(BattleTexts.StopClaimingQuestion, () => hero.SetChannelling(false));
+                Realm.Prompts.Confirm(BattleTexts.StopClaimingQuestion, () => hero.EndClaim());
 
             return;
         }
@@ -50,7 +50,7 @@ public sealed partial class BattleController
     /// </summary>
     private void FindTheJar(BattleUnit hero)
     {
-        if (fight.HasFoundJar || hero.IsChannelling || !IsOnlyAJarLeft)
+        if (fight.HasFoundJar || hero.IsClaiming || !IsOnlyAJarLeft)
             return;
 
         fight.HasFoundJar = true;
@@ -61,7 +61,7 @@ public sealed partial class BattleController
     /// <summary>Once a fight a hero who was left alone hands his turn back, while there is still something to decide.</summary>
     private void CallForHelp(BattleUnit hero)
     {
-        if (fight.HasCalled || !fight.IsLeftAlone || hero.IsChannelling || hero.HpRatio >= TimeToCall || IsFieldClear)
+        if (fight.HasCalled || !fight.IsLeftAlone || hero.IsClaiming || hero.HpRatio >= TimeToCall || IsFieldClear)
             return;
 
         fight.HasCalled = true;

@@ -51,7 +51,7 @@ public sealed partial class BattleController
         if (HeroUnit is { IsDown: false } hero && IsFieldClear && !fight.HasFallen && !IsConcluding && Script is not { KeepsAllies: true })
         {
             hero.Side.RecallAllies(hero);
-            hero.Ai.AutoPlay = hero.IsChannelling;
+            hero.Ai.AutoPlay = hero.IsClaiming;
             fight.IsLeftAlone = false;
             foreach (var token in Tokens)
                 token.StepAside();

@@ -46,7 +46,7 @@ public sealed partial class BattleController
     /// <summary>Something else begins: the running turn is over, and the next step lets others enter.</summary>
     internal void BreakOffTurn()
     {
-        ActingUnit?.EndTurn(forced: true);
+        ActingUnit?.EndTurn();
         ActingUnit = null;
         fight.IsRoundPending = true;
     }

@@ -9,7 +9,7 @@ public abstract class BattleMode(BattleController battle) : BattleScript(battle)
 
     public override bool IsVisit => true;
 
-    public override bool OffersChannelling => true;
+    public override bool OffersClaim => true;
 
     public override void OnDeploy() => Battle.DeployByChance();
 

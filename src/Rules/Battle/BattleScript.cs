@@ -17,7 +17,7 @@ public abstract class BattleScript(BattleController battle)
     public virtual bool IsVisit => false;
 
     /// <summary>Who leaves a foreign place may claim it instead.</summary>
-    public virtual bool OffersChannelling => false;
+    public virtual bool OffersClaim => false;
 
     /// <summary>Beaten sides leave the battle; a script that counts on their order keeps them.</summary>
     public virtual bool RemovesBeatenSides => true;

@@ -10,7 +10,6 @@ public sealed partial class BattleUnit
     public const int ActionCost = 100;
 
     private const int MostPoints = 400;
-    public const int ChannelTurns = 30;
     private const float PointsPerAgility = 0.04f;
 
     private readonly Dictionary<FightingStyle, UnitAction> actions = [];
@@ -43,14 +42,6 @@ public sealed partial class BattleUnit
 
     /// <summary>In the air, or on its way home.</summary>
     public bool IsReturning { get; set; }
-
-    /// <summary>Claims the place: 30 own turns in which it only stands and bleeds.</summary>
-    public bool IsChannelling { get; private set; }
-
-    public int ChannelTurnsLeft { get; private set; }
-
-    /// <summary>How far it has come with that, 0 to 1.</summary>
-    public float ChannelRatio => IsChannelling ? 1 - ((float)ChannelTurnsLeft / ChannelTurns) : 0;
 
     /// <summary>Adds to its points, or takes from them; at the start of a turn it gains at least 100.</summary>
     public void AddActionPoints(int amount, bool turnStart = false)
@@ -132,7 +123,7 @@ public sealed partial class BattleUnit
         FlyTo(area, spot, () =>
         {
             IsBusy = false;
-            EndTurn();
+            EndAction();
         });
         return true;
     }
@@ -146,7 +137,7 @@ public sealed partial class BattleUnit
         AddActionPoints(-ActionCost);
         target.Take(remedy);
         UseUpOne(remedy);
-        EndTurn();
+        EndAction();
         return true;
     }
 
@@ -158,7 +149,7 @@ public sealed partial class BattleUnit
 
         AddActionPoints(-ActionCost);
         Battle.Search(area);
-        EndTurn();
+        EndAction();
         return true;
     }
 
@@ -166,21 +157,25 @@ public sealed partial class BattleUnit
     public void SkipTurn()
     {
         ShowText(BattleTexts.Rests, TextTone.Notice);
-        EndTurn(forced: true);
+        EndTurn();
     }
 
-    /// <summary>Starts or stops claiming the place. Either way the unit's turn is over.</summary>
-    public void SetChannelling(bool on)
+    /// <summary>What it was doing is over. Its turn goes on while it has points for more.</summary>
+    public void EndAction()
     {
-        IsChannelling = on;
-        ChannelTurnsLeft = on ? ChannelTurns : 0;
-        Ai.AutoPlay = on || !IsHero;
-        if (Battle.ActingUnit == this)
-            EndTurn(forced: true);
+        if (MayEndTurn && CanAct && !IsDown && Battle.ActingUnit == this)
+        {
+            DropAction();
+            Battle.ContinueTurn();
+        }
+        else
+        {
+            EndTurn();
+        }
     }
 
-    /// <summary>Ends the action; ends the turn when it is forced, or when too few points are left. Nobody ends the turn of another.</summary>
-    public void EndTurn(bool forced = false)
+    /// <summary>Its turn is over, whatever points are left. Nobody ends the turn of another.</summary>
+    public void EndTurn()
     {
         if (!MayEndTurn)
             return;
@@ -188,12 +183,6 @@ public sealed partial class BattleUnit
         DropAction();
         if (Battle.ActingUnit != this)
             return;
-
-        if (CanAct && !forced && !IsDown)
-        {
-            Battle.ContinueTurn();
-            return;
-        }
 
         FirstSlot?.OnOwnTurnEnd();
         SecondSlot?.OnOwnTurnEnd();
@@ -265,10 +254,10 @@ public sealed partial class BattleUnit
     {
         Missed = SkipsFirstSlot = IsPiercing = false;
         ActedThisRound = MayEndTurn = true;
-        if (IsChannelling && --ChannelTurnsLeft < 1)
+        if (IsClaiming && --ClaimTurnsLeft < 1)
         {
             Battle.PlaceVictory();
-            SetChannelling(false);
+            EndClaim();
             return false;
         }
 
@@ -300,7 +289,7 @@ public sealed partial class BattleUnit
             return false;
 
         ShowText(BattleTexts.Stumbles, TextTone.Damage);
-        EndTurn();
+        EndAction();
         return true;
     }
 

@@ -19,13 +19,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
         if (unit.IsBusy)
             return;
 
-        if (unit.IsChannelling || unit.Unit.Reach == 0)
-        {
-            unit.EndTurn(forced: true);
-            return;
-        }
-
-        if (!unit.CanAct)
+        if (unit.IsClaiming || unit.Unit.Reach == 0 || !unit.CanAct)
         {
             unit.EndTurn();
             return;

@@ -12,7 +12,7 @@ namespace Mistvale.Battle;
 /// </summary>
 public sealed partial class HitResolver(BattleController battle)
 {
-    public const int ChannellingFactor = 7;
+    public const int ClaimingFactor = 7;
     private const int HostileFactor = 3;
 
     private RandomSource Random => battle.Random;
@@ -135,8 +135,8 @@ public sealed partial class HitResolver(BattleController battle)
         var target = hit.Target;
         if (hit.Attacker is not null)
             damage = (int)((1 + target.Status.ExposureStrength) * damage);
-        if (target.IsChannelling)
-            damage *= ChannellingFactor;
+        if (target.IsClaiming)
+            damage *= ClaimingFactor;
         if (target == battle.HeroUnit)
             damage = (int)((1 - Talents.Total(BonusKind.Toughness)) * damage);
 

@@ -23,7 +23,7 @@ public sealed class MoveTests
             thief.Step();
 
         Assert.True(field.Hero.Defence < coat);
-        thief.EndTurn(forced: true);
+        thief.EndTurn();
         Assert.Equal((coat, 500), (field.Hero.Defence, thief.Attack));
     }
 

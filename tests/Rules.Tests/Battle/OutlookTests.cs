@@ -44,7 +44,7 @@ public sealed class OutlookTests
             Assert.True(hero.StartAction(foe, hero.BareHand));
             if (!hero.IsBusy)
                 stumbled++;
-            hero.EndTurn();
+            hero.EndAction();
         }
 
         Assert.InRange(stumbled * 100f / Blows, forecast.StumbleChance - 8, forecast.StumbleChance + 8);

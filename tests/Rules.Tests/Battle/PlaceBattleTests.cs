@@ -83,7 +83,7 @@ public sealed class PlaceBattleTests
         Assert.True(stocks.Grain > grain);
 
         valley.WaitForCommand();
-        Battle.HeroUnit!.SetChannelling(true);
+        Battle.HeroUnit!.BeginClaim();
         valley.FellUntil(() => Battle.Data.State.Owner == Hero.Faction, unit => !unit.IsHero);
         Assert.Equal(merit + 200 + (300 * Battle.Data.State.SizeClass), stocks.Merit);
     }

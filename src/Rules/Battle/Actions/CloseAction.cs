@@ -122,7 +122,7 @@ public abstract class CloseAction(BattleUnit owner, FightingStyle style) : UnitA
             if (Target.IsDown && Target != Owner && Target.Area?.SpotOf(Target) is { } spot)
             {
                 spot.Area.Place(Owner, spot);
-                Owner.EndTurn();
+                Owner.EndAction();
                 return;
             }
 
@@ -134,7 +134,7 @@ public abstract class CloseAction(BattleUnit owner, FightingStyle style) : UnitA
         if (stepsHome == 0)
         {
             Owner.IsReturning = false;
-            Owner.EndTurn();
+            Owner.EndAction();
         }
     }
 }

@@ -24,7 +24,7 @@ public abstract class RangedAction(BattleUnit owner, FightingStyle style) : Unit
         if (Missile is null)
         {
             if (--stepsToRest == 0)
-                Owner.EndTurn();
+                Owner.EndAction();
 
             return;
         }

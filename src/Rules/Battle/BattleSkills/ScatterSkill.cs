@@ -68,6 +68,6 @@ public sealed class ScatterSkill(Skill skill) : BattleSkill(skill)
             return;
 
         Bearer.MayEndTurn = true;
-        Bearer.EndTurn();
+        Bearer.EndAction();
     }
 }

@@ -12,7 +12,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     private bool MayClaim => Realm.Territory.IsOrdinaryPlace(battle.Data.PlaceId)
         && battle.Data.State.Owner != Realm.Hero.Faction
         && !Realm.IsHeroOutcast
-        && battle.Script is { OffersChannelling: true };
+        && battle.Script is { OffersClaim: true };
 
     public void Ask()
     {
@@ -35,14 +35,14 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         }
 
         var claim = ClaimRefusal ?? (battle.IsFieldClear
-            ? string.Format(BattleTexts.OrClaimIt, Calendar.DurationText(BattleUnit.ChannelTurns))
-            : string.Format(BattleTexts.OrClaimItAmongFoes, BattleUnit.ChannelTurns, HitResolver.ChannellingFactor));
+            ? string.Format(BattleTexts.OrClaimIt, Calendar.DurationText(BattleUnit.ClaimTurns))
+            : string.Format(BattleTexts.OrClaimItAmongFoes, BattleUnit.ClaimTurns, HitResolver.ClaimingFactor));
         Realm.Prompts.Choose($"{question}\n\n{claim}", [BattleTexts.Leave, ClaimRefusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
         {
             if (choice == 0)
                 Leave();
             else if (choice == 1)
-                battle.HeroUnit!.SetChannelling(true);
+                battle.HeroUnit!.BeginClaim();
 
             return true;
         });

@@ -16,7 +16,7 @@ public interface IPlaceScene
     bool HoldsClock => false;
 
     /// <summary>The hero is claiming the place and can't be spoken to.</summary>
-    bool IsHeroChannelling { get; }
+    bool IsHeroClaiming { get; }
 
     /// <summary>Whether a band that follows the hero may come in now.</summary>
     bool AdmitsBand(string id);

@@ -88,7 +88,7 @@ public sealed class TimedEventService(Realm realm)
         if (realm.Scene is null)
             realm.Map.Traveller.RequestStop();
 
-        if (realm.Scene is { IsHeroChannelling: true })
+        if (realm.Scene is { IsHeroClaiming: true })
         {
             Fight(visit);
             return;
