@@ -68,7 +68,7 @@ internal sealed class LongSitting : Game
         var home = new WayHome(sitting, RandomSource.From(1), _ => { }) { Patience = 0 };
 
         // Whoever draws ambushes on the way has no part in this.
-        if (sitting.Life!.Events.EncounterEvent is { } company)
+        if (sitting.Life!.Events.CompanyTask is { } company)
             sitting.Life.Events.RemoveEvent(company);
 
         foreach (var place in sitting.Life.Map.Places.Where(place => place.RequiredLevel <= sitting.Life.Hero.Level).Take(Places))

@@ -109,10 +109,10 @@ public sealed class PastimeTests
         using var game = new HubFixture(life => (life.Hero.Rank, life.Progress.Lineage.RunCount) = (2, 2));
         game.EnterTown();
         var now = game.Life.Progress.Calendar.TicksElapsed;
-        game.Life.TimedEvents.Announce(FactionIds.Outcasts, 6);
+        game.Life.Visitors.Announce(FactionIds.Outcasts, 6);
         game.Life.Messages.Broadcast(new OpenWaiting(new Waiting(game.Life, 7 * GameConstants.TicksPerDay, () => { })));
         game.Player.Wait(3);
-        game.Player.Press(TimedEventTexts.Fight);
+        game.Player.Press(VisitorTexts.Fight);
         game.Player.Wait(3);
 
         Assert.Null(game.Game.Stage.Panels.Top);

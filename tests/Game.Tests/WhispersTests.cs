@@ -24,7 +24,7 @@ public sealed class WhispersTests
         Assert.False(game.Player.Shows(stranger.DisplayName));
         game.Game.Stage.Panels.CloseAll();
 
-        game.Life.Progress.Milestones.TimedEventsBlocked = true;
+        game.Life.Progress.Milestones.UnlitStayAway = true;
         game.Game.Stage.Panels.CloseAll();
         game.Show(new WhispersLayout(game.Hub));
         Assert.True(game.Player.Shows("The Unlit have stopped calling"));

@@ -36,7 +36,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
         ("an ambush", true, BeAmbushed),
         ("captives in question", life.IsHeroOutcast, AskAboutCaptives),
         ("a raid of the Unlit", !life.IsHeroOutcast && Progress.Whispers.Count > 0, () => BeRaided(FactionIds.Outcasts)),
-        ("the Long Table", life.IsHeroFounder && !Progress.Milestones.Victory, () => BeRaided(TimedEvent.LongTable)),
+        ("the Long Table", life.IsHeroFounder && !Progress.Milestones.Victory, () => BeRaided(AnnouncedVisit.LongTable)),
         ("a deep place", true, EnterTheDeep),
         ("the last evening", life.Factions.Children.Count > 0, HandOnTheLamp),
     ];
@@ -179,7 +179,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
 
     private void BeAmbushed()
     {
-        if (life.Events.EncounterEvent is null)
+        if (life.Events.CompanyTask is null)
             life.Events.Build(EventIds.Company, fileDirectly: true);
 
         life.Dialogue.Clear();
@@ -196,7 +196,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
     /// <summary>They find him on the road, or wait until he comes out.</summary>
     private void BeRaided(string who)
     {
-        life.TimedEvents.Announce(who, 1);
+        life.Visitors.Announce(who, 1);
         life.Map.Traveller.PlaceAt(dice.Pick([.. life.Map.RoadPoints])!);
         life.AdvanceTick();
     }

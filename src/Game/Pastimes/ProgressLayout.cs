@@ -50,5 +50,5 @@ public abstract class ProgressLayout : HoursLayout
     protected override void End() => CloseWithSound();
 
     /// <summary>Whoever is about and does not come in keeps nobody from anything.</summary>
-    private bool HasEnded => IsOver || Life.TimedEvents.HasCallers;
+    private bool HasEnded => IsOver || Life.Visitors.AreHere;
 }

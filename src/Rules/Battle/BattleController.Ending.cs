@@ -299,6 +299,6 @@ public sealed partial class BattleController
         ActingUnit = null;
         Script = null;
         Realm.Scene = null;
-        Realm.TimedEvents.RefreshBanner();
+        Realm.Visitors.RefreshBanner();
     }
 }

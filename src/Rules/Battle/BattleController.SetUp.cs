@@ -55,12 +55,12 @@ public sealed partial class BattleController
         Realm.Scene = this;
 
         // Whoever was still being asked something outside is in here now.
-        Realm.TimedEvents.Current?.IsAtTheDoor = false;
+        Realm.Visitors.Current?.IsAtTheDoor = false;
         if (Realm.Progress.Map.PaidDoor != data.PlaceId)
             Realm.Progress.Map.PaidDoor = null;
 
         // The line that counts down is another one indoors.
-        Realm.TimedEvents.RefreshBanner();
+        Realm.Visitors.RefreshBanner();
         ReportArrival();
         AddRequiredForces();
         LayOutAreas();

@@ -54,7 +54,7 @@ public sealed class DefeatCost(Realm realm)
     /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one.</summary>
     private void HearWhatIsNext()
     {
-        if (!IsHomeless && !realm.TimedEvents.HasCallers)
+        if (!IsHomeless && !realm.Visitors.AreHere)
             realm.Events.TellNext(realm.Scene?.Host);
     }
 
@@ -87,10 +87,10 @@ public sealed class DefeatCost(Realm realm)
     /// <summary>Whoever has callers gets up.</summary>
     private void StayInBed()
     {
-        for (var tick = 0; tick < DaysInBed * GameConstants.TicksPerDay && !realm.TimedEvents.HasCallers; tick++)
+        for (var tick = 0; tick < DaysInBed * GameConstants.TicksPerDay && !realm.Visitors.AreHere; tick++)
             realm.AdvanceTick();
 
-        if (realm.TimedEvents.HasCallers)
+        if (realm.Visitors.AreHere)
             realm.Mention(BattleTexts.LostBedCutShort);
 
         Close();

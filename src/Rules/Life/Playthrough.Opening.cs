@@ -24,7 +24,7 @@ public sealed partial class Playthrough
         AskAgain();
 
         // The line above the map is not saved; whatever draws near says so again.
-        TimedEvents.RefreshBanner();
+        Visitors.RefreshBanner();
         if (IsInBattle)
             return;
 

@@ -35,7 +35,7 @@ public sealed partial class Playthrough : Realm
         Messages.Subscribe<HeroLevelled>(_ => new Promotion(this).Consider());
         Messages.Subscribe<StartBattle>(request => Battle.Start(request.Battle));
         Messages.Subscribe<BattleEnded>(_ => OnBattleEnded());
-        Messages.Subscribe<TimedEventDue>(_ => TimedEvents.OfferChoice());
+        Messages.Subscribe<VisitorsAtTheDoor>(_ => Visitors.OfferChoice());
     }
 
     public BattleController Battle { get; }
@@ -61,7 +61,7 @@ public sealed partial class Playthrough : Realm
 
         var calendar = Progress.Calendar;
         calendar.Advance();
-        TimedEvents.Tick();
+        Visitors.Tick();
         Events.Tick();
         Territory.Step();
         if (calendar.IsDayOver)

@@ -49,7 +49,7 @@ public sealed class SiegeLots
         seat.Siege = SiegeState.Running;
         seat.SiegeTicksLeft = SiegeTicks;
         life.Progress.Contests.PlaceDraws++;
-        life.TimedEvents.RefreshBanner();
+        life.Visitors.RefreshBanner();
         life.Messages.Broadcast(new PlacesChanged());
         life.SaveSoon();
         return string.Format(

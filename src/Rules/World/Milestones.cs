@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Mistvale.World;
 
 /// <summary>What this life has reached, once and for all.</summary>
@@ -10,7 +12,8 @@ public sealed class Milestones
     public bool SeatBattleWon { get; set; }
 
     /// <summary>The outcasts raid no more.</summary>
-    public bool TimedEventsBlocked { get; set; }
+    [JsonPropertyName("timedEventsBlocked")]
+    public bool UnlitStayAway { get; set; }
 
     /// <summary>An early hero may hand over.</summary>
     public bool SuccessionEarned { get; set; }

@@ -26,7 +26,7 @@ public partial class Realm
         Factions = new FactionRegistry(this);
         Events = new EventBook(this);
         Goals = new GoalBoard(this);
-        TimedEvents = new TimedEventService(this);
+        Visitors = new Visitors(this);
         Territory = new Territory(this);
         Map = new WorldMap(this);
         progress.Party.Changed += Messages.Broadcast;
@@ -63,7 +63,7 @@ public partial class Realm
 
     public GoalBoard Goals { get; }
 
-    public TimedEventService TimedEvents { get; }
+    public Visitors Visitors { get; }
 
     public Territory Territory { get; }
 

@@ -32,7 +32,7 @@ public sealed record TasksChanged : Message;
 public sealed record OpenCommission(GameEvent Event) : Message;
 
 /// <summary>The announced band stands before the hero. Sent at every tick until it is fought or sent away.</summary>
-public sealed record TimedEventDue(TimedEvent Event) : Message;
+public sealed record VisitorsAtTheDoor : Message;
 
 /// <summary>A band joins the running battle: of one faction, or of several from the Long Table.</summary>
 public sealed record BandJoined(IReadOnlyList<Unit> Units, string Faction) : Message;

@@ -195,7 +195,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         var road = new BattlingLife(seed: seed, saves: saves);
         road.Life.Map.Traveller.PlaceAt(road.Life.Map.RoadPoints.First());
-        road.Life.TimedEvents.Announce(FactionIds.Outcasts, 1);
+        road.Life.Visitors.Announce(FactionIds.Outcasts, 1);
         road.Life.AdvanceTick();
         road.Player.Listen(road.Life.Dialogue);
         road.WaitForCommand();
@@ -347,7 +347,7 @@ public sealed class ClosedGameTests : IDisposable
                 break;
             case "a guest who talks too much":
                 valley.TakeOn(EventIds.UninvitedGuest);
-                valley.StartAt(Life.Events.ArrivalEvent!.Place!, BattleKind.FactionTask);
+                valley.StartAt(Life.Events.UninvitedGuestTask!.Place!, BattleKind.FactionTask);
                 break;
             case "the third bout for a rank":
                 Contests.TownDuelsWon = 2;

@@ -43,7 +43,7 @@ public sealed class ContestTests
     {
         var line = "";
         valley.Life.Messages.Subscribe<BannerChanged>(banner => line = banner.Text);
-        valley.Life.TimedEvents.Announce(TimedEvent.LongTable, 50);
+        valley.Life.Visitors.Announce(AnnouncedVisit.LongTable, 50);
         var countdown = line;
         valley.Life.Hero.Rank = 2;
         valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);

@@ -215,7 +215,7 @@ public sealed class FairPlayTests
         valley.StartAt(PlaceIds.Duckford);
         valley.RunUntil(() => valley.Battle.HeroUnit is not null);
         var visitor = valley.Battle.Tokens[0].Unit;
-        valley.Life.Messages.Broadcast(new BandJoined([visitor], TimedEvent.LongTable));
+        valley.Life.Messages.Broadcast(new BandJoined([visitor], AnnouncedVisit.LongTable));
         Assert.DoesNotContain(valley.Battle.Tokens, token => token.Unit == visitor);
     }
 
@@ -230,7 +230,7 @@ public sealed class FairPlayTests
         var rivals = valley.Battle.Sides.First(side => side.Reserve.Exists(unit => unit.Faction == FactionIds.RollingDrum));
         var (visitor, waiting) = (rivals.Reserve[^1], rivals.Reserve.Count);
 
-        valley.Life.Messages.Broadcast(new BandJoined([visitor], TimedEvent.LongTable));
+        valley.Life.Messages.Broadcast(new BandJoined([visitor], AnnouncedVisit.LongTable));
         Assert.Single(valley.Battle.Sides, side => side.Reserve.Contains(visitor));
         Assert.Equal(waiting, rivals.Reserve.Count);
     }

@@ -247,7 +247,7 @@ public sealed class PlaceBattleTests
         // One cart across the road is enough.
         Assert.False(Battle.AdmitsBand(FactionIds.Outcasts));
 
-        valley.FellUntil(() => valley.Life.Events.EncounterEvent is null, unit => unit.Unit.TemplateId == "unit.tam-bargain");
+        valley.FellUntil(() => valley.Life.Events.CompanyTask is null, unit => unit.Unit.TemplateId == "unit.tam-bargain");
     }
 
     [Fact]
@@ -285,8 +285,8 @@ public sealed class PlaceBattleTests
     public void VisitorsWhoAreLeftStandingComeAgain()
     {
         valley.Join(FactionIds.Founded, 5);
-        var visits = valley.Life.TimedEvents;
-        visits.Announce(TimedEvent.LongTable, 0);
+        var visits = valley.Life.Visitors;
+        visits.Announce(AnnouncedVisit.LongTable, 0);
         valley.StartAt(Place);
         visits.OfferChoice();
 

@@ -47,7 +47,7 @@ public sealed partial class PromiseTests
         ["a guest at a seat"] = test =>
         {
             test.valley.TakeOn(EventIds.UninvitedGuest);
-            test.StartAfterReading(test.Life.Events.ArrivalEvent!.Place!, BattleKind.FactionTask);
+            test.StartAfterReading(test.Life.Events.UninvitedGuestTask!.Place!, BattleKind.FactionTask);
         },
         ["the Bounty Barn"] = test => test.Open(PlaceIds.BountyBarn),
         ["Noon Stone"] = test => test.StartAfterReading(PlaceIds.NoonStone, BattleKind.DuelSeries),
@@ -84,7 +84,7 @@ public sealed partial class PromiseTests
         ["the Long Table"] = test =>
         {
             test.valley.Join(FactionIds.Founded, 5);
-            test.Receive(TimedEvent.LongTable);
+            test.Receive(AnnouncedVisit.LongTable);
         },
         ["a promotion"] = test => test.AskToRise(2),
         ["the leader's chair"] = test => test.AskToRise(4),
@@ -298,9 +298,9 @@ public sealed partial class PromiseTests
 
     private void Receive(string visitors)
     {
-        Life.TimedEvents.Announce(visitors, 0);
+        Life.Visitors.Announce(visitors, 0);
         valley.StartAt(PlaceIds.Roadside);
-        Life.TimedEvents.OfferChoice();
+        Life.Visitors.OfferChoice();
     }
 
     private void AskToRise(int rank)

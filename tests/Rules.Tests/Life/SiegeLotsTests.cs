@@ -36,11 +36,11 @@ public sealed class SiegeLotsTests
         valley.Life.BeginStory();
         Assert.Contains("3 days", banner);
 
-        valley.Life.TimedEvents.Announce(TimedEvent.LongTable, GameConstants.TicksPerDay * 9);
+        valley.Life.Visitors.Announce(AnnouncedVisit.LongTable, GameConstants.TicksPerDay * 9);
         valley.Life.Territory.Step();
         Assert.Contains("9 days", banner);
         Assert.Contains("2 days", banner);
-        valley.Life.TimedEvents.Clear();
+        valley.Life.Visitors.Clear();
         Assert.Contains("2 days", banner);
 
         for (var tick = 1; tick < 36; tick++)

@@ -60,8 +60,8 @@ public sealed class SpoiltSaveTests : IDisposable
             progress.Means.Captives.Add(life.Factions.Factions[0].Members[0].Id);
             progress.Gear.Pieces[0].IsWorn = true;
             progress.Retinue.Stayers.Add(life.Factions.Factions[0].Members[1].Id);
-            progress.Tasks.TimedEventId = TimedEvent.LongTable;
-            progress.Tasks.TimedEventTicks = 5;
+            progress.Tasks.VisitorsId = AnnouncedVisit.LongTable;
+            progress.Tasks.TicksToVisit = 5;
             life.Territory.StateOf(PlaceIds.KiteCliffs).Owner = FactionIds.SaffronHive;
             life.Territory.StateOf(PlaceIds.KiteCliffs).Attacker = FactionIds.RollingDrum;
             life.Map.SpawnTreasures();

@@ -17,7 +17,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
 
     public override void OnSetUp(BattleData data)
     {
-        if (Realm.Events.EncounterEvent?.UnitId is { } id)
+        if (Realm.Events.CompanyTask?.UnitId is { } id)
         {
             guest = Realm.Units.Create(id, Realm.Hero.Faction);
 
@@ -39,7 +39,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
     public override void OnUnitFallen(BattleUnit unit)
     {
         base.OnUnitFallen(unit);
-        if (unit.Unit != guest || Realm.Events.EncounterEvent is not { } company)
+        if (unit.Unit != guest || Realm.Events.CompanyTask is not { } company)
             return;
 
         Battle.TellResult(string.Format(PlaceFightTexts.GuestHurt, guest.DisplayName));

@@ -91,7 +91,7 @@ internal sealed class FactionFounding(Realm realm, string bookId)
         var contests = realm.Progress.Contests;
         contests.DuelSeriesHeld = contests.FreeForAllHeld = contests.MarkedUnitHeld = false;
         contests.PendingDuel = null;
-        realm.TimedEvents.Clear();
+        realm.Visitors.Clear();
         realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, bookId, 1);
         realm.Messages.Broadcast(new PlacesChanged());
     }

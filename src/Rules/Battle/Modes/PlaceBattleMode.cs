@@ -26,7 +26,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     /// <summary>Somebody is still up a tree here.</summary>
     private GameEvent? Rescue => Realm.Events.StoryEvent is { Id: EventIds.LostJunior } task && task.Place == Battle.Data.PlaceId ? task : null;
 
-    private bool AreVisitorsAnnounced => Visitors is not null && Realm.TimedEvents.Current is { IsStarted: true };
+    private bool AreVisitorsAnnounced => Visitors is not null && Realm.Visitors.Current is { IsStarted: true };
 
     public override void OnMessage(Message message)
     {
@@ -94,13 +94,13 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     public override void OnEnd()
     {
         if (AreVisitorsAnnounced)
-            Realm.TimedEvents.MarkResumed();
+            Realm.Visitors.MarkResumed();
     }
 
     public override void OnLost(int healing)
     {
         if (AreVisitorsAnnounced)
-            Realm.TimedEvents.Clear();
+            Realm.Visitors.Clear();
     }
 
     /// <summary>What the visitors sent is remembered: the next ones are no weaker.</summary>
@@ -131,7 +131,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         }
 
         CallOver(Visitors);
-        Battle.Log(string.Format(PlaceFightTexts.BandJoins, TimedEventService.TitleOf(band.Faction)));
+        Battle.Log(string.Format(PlaceFightTexts.BandJoins, AnnouncedVisit.TitleOf(band.Faction)));
     }
 
     /// <summary>Nobody stands on two sides: who comes with a band is missed by his own, and whoever fights already was never with it.</summary>
@@ -171,13 +171,13 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         {
             Battle.TellResult(VisitorsBeaten);
             if (AreVisitorsAnnounced)
-                Realm.TimedEvents.Clear();
+                Realm.Visitors.Clear();
 
             Visitors = null;
         }
         else if (visitors.FactionName == FactionIds.Outcasts)
         {
-            Realm.TimedEvents.Clear();
+            Realm.Visitors.Clear();
         }
     }
 }

@@ -156,8 +156,8 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     /// <summary>The seat lends oil from now on, and holds nothing else any more.</summary>
     private void Subdue()
     {
-        if (Realm.TimedEvents.Current?.Id == Faction)
-            Realm.TimedEvents.Clear();
+        if (Realm.Visitors.Current?.Id == Faction)
+            Realm.Visitors.Clear();
 
         Realm.Map.ReleaseHolder(Faction);
         if (Realm.Factions.AllSubdued)
@@ -173,7 +173,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     /// <summary>Nobody is left to ask.</summary>
     private void LightTheValley()
     {
-        Realm.TimedEvents.Clear();
+        Realm.Visitors.Clear();
         Realm.Progress.Milestones.Victory = true;
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
         if (IsLone)

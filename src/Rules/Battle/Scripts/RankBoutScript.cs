@@ -72,8 +72,8 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         if (!IsLastBout)
             return;
 
-        Realm.Progress.Milestones.TimedEventsBlocked = true;
-        Realm.TimedEvents.Clear();
+        Realm.Progress.Milestones.UnlitStayAway = true;
+        Realm.Visitors.Clear();
         if (!MayHandOn)
             return;
 
@@ -143,7 +143,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         Realm.Events.RemoveEvent(Task);
         Realm.Events.ForgetTheImpossible();
         Realm.Events.Build(EventIds.WithoutALamp, fileDirectly: true);
-        Realm.TimedEvents.Clear();
+        Realm.Visitors.Clear();
         Realm.Messages.Broadcast(new PlacesChanged());
         Realm.Prompts.Tip(TownTaskTexts.LeftTheHall);
         Realm.Goals.Report(GoalKind.Rank, 1);

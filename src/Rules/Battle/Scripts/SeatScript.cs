@@ -92,7 +92,7 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
     protected void EndSiege()
     {
         Seat.Siege = SiegeState.None;
-        Realm.TimedEvents.RefreshBanner();
+        Realm.Visitors.RefreshBanner();
     }
 
     protected void Talk(string script, Action? dismissed = null, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(

@@ -24,5 +24,5 @@ public sealed partial class BattleController : IPlaceScene
     /// <summary>Nobody drops in on a tale, a contest, a seat or an ambush, and no band comes twice.</summary>
     public bool AdmitsBand(string id) =>
         Script is { IsVisit: true } and not AmbushMode && Realm.Territory.AllowsArrivals(Data.PlaceId)
-        && !Units.Exists(unit => unit.Unit.Faction == id || (id == TimedEvent.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
+        && !Units.Exists(unit => unit.Unit.Faction == id || (id == AnnouncedVisit.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
 }

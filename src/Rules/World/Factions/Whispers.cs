@@ -13,7 +13,7 @@ public sealed class Whispers(Realm realm)
     private const int DoubtsPerRaid = 3;
 
     /// <summary>The Unlit raid no more, and nobody has to be talked back.</summary>
-    public bool IsOver => realm.Progress.Milestones is { TimedEventsBlocked: true } or { SeatBattleWon: true };
+    public bool IsOver => realm.Progress.Milestones is { UnlitStayAway: true } or { SeatBattleWon: true };
 
     /// <summary>Weakest first. Who is gone is not listed.</summary>
     public IReadOnlyList<(Whisper Whisper, Unit Unit)> People => IsOver ? [] : [.. Everybody];

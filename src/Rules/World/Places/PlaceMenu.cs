@@ -93,7 +93,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     /// <summary>That would be a fight for a seat, on ground that helps whoever lives there.</summary>
     public bool IsForSeat => place.Kind == PlaceKind.Seat && !IsExpected && !realm.Factions.IsPlayerFaction(place.Id) && AssaultText() != "";
 
-    private bool IsExpected => realm.Events.ArrivalEvent?.Place == place.Id;
+    private bool IsExpected => realm.Events.UninvitedGuestTask?.Place == place.Id;
 
     /// <summary>Nobody pays for handing something in.</summary>
     private bool HasLetter => realm.Events.Active.Any(task => task.Place == place.Id && realm.Events.DeedOf(task) == Deed.Arrived);

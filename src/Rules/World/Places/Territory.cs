@@ -208,7 +208,7 @@ public sealed class Territory(Realm realm)
         if (--siege.SiegeTicksLeft < 1)
             EndSiege(siege);
         else
-            realm.TimedEvents.RefreshBanner();
+            realm.Visitors.RefreshBanner();
     }
 
     private bool RunWave()
@@ -224,6 +224,6 @@ public sealed class Territory(Realm realm)
         siege.Siege = isOurs ? SiegeState.None : SiegeState.Lost;
         realm.Tell(new News(isOurs ? PlaceTexts.OwnSiegeOver : string.Format(PlaceTexts.SiegeOver, FactionCatalogue.NameOf(siege.Id))) { Place = siege.Id });
         realm.Messages.Broadcast(new PlacesChanged());
-        realm.TimedEvents.RefreshBanner();
+        realm.Visitors.RefreshBanner();
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class EventBook
         from task in Log.Active
         where task.Place == place
         from faction in task.FactionsToBeat
-        select realm.TimedEvents.Candidates(faction);
+        select realm.Visitors.Candidates(faction);
 
     /// <summary>Completes tasks that asked to beat factions, once the sides of all of them are wiped out.</summary>
     public void CheckDefeatedFactions(string place, IReadOnlyCollection<string> beaten) => ForEach(task =>

@@ -19,7 +19,6 @@ public sealed partial class EventBook
             return task.IsStory ? kinds : string.Format(EventTexts.PaysByPlace, kinds);
         }
 
-
         if (Catalogue.RowOf(task.Id)?.Yields is { } good)
             return string.Format(EventTexts.PaysYield, NameOf(good));
 

@@ -20,7 +20,7 @@ public sealed partial class EventBook
             CollectIncome();
 
         RunJobsDown();
-        if (EncounterEvent is not null)
+        if (CompanyTask is not null)
             DrawAmbush();
     }
 

@@ -21,14 +21,14 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>The running step of the story.</summary>
     public GameEvent? StoryEvent => Log.Active.Find(task => task.IsStory);
 
-    /// <summary>Somebody who travels along and draws ambushes.</summary>
-    public GameEvent? EncounterEvent => FindEvent(EventIds.Company);
+    /// <summary>The hero has promised somebody to take him along, who draws ambushes.</summary>
+    public GameEvent? CompanyTask => FindEvent(EventIds.Company);
 
     /// <summary>He is on the road with the hero, and nowhere else.</summary>
-    public bool IsAway(string unit) => EncounterEvent?.UnitId == unit;
+    public bool IsAway(string unit) => CompanyTask?.UnitId == unit;
 
     /// <summary>A bout that waits at another faction's seat.</summary>
-    public GameEvent? ArrivalEvent => FindEvent(EventIds.UninvitedGuest);
+    public GameEvent? UninvitedGuestTask => FindEvent(EventIds.UninvitedGuest);
 
     /// <summary>
     /// Errands that a marked bystander may ask for. Nobody asks for what was promised to somebody else, and whoever has

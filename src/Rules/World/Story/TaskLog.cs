@@ -29,7 +29,9 @@ public sealed class TaskLog
     public Dictionary<string, int> Granted { get; set; } = [];
 
     /// <summary>The visit that is announced: who comes, and the ticks until then.</summary>
-    public string? TimedEventId { get; set; }
+    [JsonPropertyName("timedEventId")]
+    public string? VisitorsId { get; set; }
 
-    public int TimedEventTicks { get; set; }
+    [JsonPropertyName("timedEventTicks")]
+    public int TicksToVisit { get; set; }
 }

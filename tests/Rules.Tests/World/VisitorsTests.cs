@@ -10,14 +10,14 @@ using Mistvale.World;
 
 namespace Mistvale.Tests.World;
 
-public sealed class TimedEventTests
+public sealed class VisitorsTests
 {
     private const int Pay = 1;
 
     private readonly ScriptedPlayer player = new();
     private Playthrough life;
 
-    public TimedEventTests()
+    public VisitorsTests()
     {
         life = TestWorld.NewLife(host: TestWorld.Host(player));
         life.Dialogue.Clear();
@@ -29,18 +29,18 @@ public sealed class TimedEventTests
     [Fact]
     public void AVisitComesWhenItWasAnnouncedEvenIfTheGameWasClosedInBetween()
     {
-        life.TimedEvents.Announce(FactionIds.Outcasts, 26);
-        life.TimedEvents.Tick();
-        Assert.Contains("2 days 1 hour", life.TimedEvents.Banner);
+        life.Visitors.Announce(FactionIds.Outcasts, 26);
+        life.Visitors.Tick();
+        Assert.Contains("2 days 1 hour", life.Visitors.Banner);
 
         Reload();
         for (var i = 0; i < 23; i++)
-            life.TimedEvents.Tick();
+            life.Visitors.Tick();
 
-        Assert.Equal(1, life.TimedEvents.Current!.TicksLeft);
+        Assert.Equal(1, life.Visitors.Current!.TicksLeft);
         Assert.False(WasAsked);
 
-        life.TimedEvents.Tick();
+        life.Visitors.Tick();
         Assert.True(WasAsked);
     }
 
@@ -50,37 +50,37 @@ public sealed class TimedEventTests
     [InlineData(Tales.TwoLamps, BattleKind.Challenge)]
     public void NothingIsAnnouncedWhereNobodyCanCome(string place, BattleKind kind)
     {
-        life.TimedEvents.Announce(FactionIds.Outcasts, 60);
-        Assert.NotEqual("", life.TimedEvents.Banner);
+        life.Visitors.Announce(FactionIds.Outcasts, 60);
+        Assert.NotEqual("", life.Visitors.Banner);
 
         BattleData.StartBattle(life, place, kind);
-        Assert.Equal("", life.TimedEvents.Banner);
+        Assert.Equal("", life.Visitors.Banner);
 
         life.Battle.EndBattle();
-        Assert.NotEqual("", life.TimedEvents.Banner);
+        Assert.NotEqual("", life.Visitors.Banner);
     }
 
     [Fact]
     public void WhoCannotPayKeepsTheChoiceAndWhoPaysIsRidOfThem()
     {
         player.WillChoose(Pay);
-        life.TimedEvents.Announce(FactionIds.Outcasts, 1);
-        life.TimedEvents.Tick();
-        Assert.True(life.TimedEvents.Current!.IsStarted);
+        life.Visitors.Announce(FactionIds.Outcasts, 1);
+        life.Visitors.Tick();
+        Assert.True(life.Visitors.Current!.IsStarted);
         Assert.Contains(life.Battle.Sides, side => side.FactionName == FactionIds.Outcasts);
 
         life.Battle.EndBattle();
-        life.TimedEvents.MarkResumed();
+        life.Visitors.MarkResumed();
         life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, ItemIds.SafeConduct, 7);
         var conducts = life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count;
         player.WillChoose(Pay);
-        life.TimedEvents.Tick();
+        life.Visitors.Tick();
 
-        Assert.Null(life.TimedEvents.Current);
+        Assert.Null(life.Visitors.Current);
         Assert.Equal(conducts - 5, life.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count);
 
         Reload();
-        Assert.Null(life.TimedEvents.Current);
+        Assert.Null(life.Visitors.Current);
     }
 
     [Fact]
@@ -89,10 +89,10 @@ public sealed class TimedEventTests
         foreach (var hall in FactionIds.Main)
             life.Progress.Standings[hall].Conquest = 100;
 
-        life.TimedEvents.Announce(TimedEvent.LongTable, 1);
-        life.TimedEvents.Tick();
+        life.Visitors.Announce(AnnouncedVisit.LongTable, 1);
+        life.Visitors.Tick();
 
-        Assert.Null(life.TimedEvents.Current);
+        Assert.Null(life.Visitors.Current);
         Assert.False(life.IsInBattle);
     }
 
@@ -100,23 +100,23 @@ public sealed class TimedEventTests
     public void NobodyIsVisitedBeforeTheUnlitKnowHim()
     {
         for (var i = 0; i < 400; i++)
-            life.TimedEvents.Tick();
+            life.Visitors.Tick();
 
-        Assert.Null(life.TimedEvents.Current);
+        Assert.Null(life.Visitors.Current);
     }
 
     [Fact]
     public void WhoHasStormedTheirSeatIsLeftAloneByTheUnlit()
     {
-        life.TimedEvents.Announce(FactionIds.Outcasts, 26);
-        life.TimedEvents.Tick();
-        Assert.NotNull(life.TimedEvents.Current);
+        life.Visitors.Announce(FactionIds.Outcasts, 26);
+        life.Visitors.Tick();
+        Assert.NotNull(life.Visitors.Current);
         Assert.NotEmpty(new Whispers(life).People);
 
         life.Progress.Milestones.SeatBattleWon = true;
-        life.TimedEvents.Tick();
+        life.Visitors.Tick();
 
-        Assert.Null(life.TimedEvents.Current);
+        Assert.Null(life.Visitors.Current);
         Assert.Empty(new Whispers(life).People);
     }
 
@@ -125,11 +125,11 @@ public sealed class TimedEventTests
     {
         life.Factions.EnsureFaction(FactionIds.Founded);
         life.Factions.TransferMember(life.Hero, FactionIds.Founded);
-        life.TimedEvents.Tick();
+        life.Visitors.Tick();
 
-        Assert.Equal(TimedEvent.LongTable, life.TimedEvents.Current!.Id);
-        Assert.InRange(life.TimedEvents.Current.TicksLeft, 107, 239);
-        Assert.InRange(life.TimedEvents.Candidates(TimedEvent.LongTable).Count, 1, 10);
+        Assert.Equal(AnnouncedVisit.LongTable, life.Visitors.Current!.Id);
+        Assert.InRange(life.Visitors.Current.TicksLeft, 107, 239);
+        Assert.InRange(life.Visitors.Candidates(AnnouncedVisit.LongTable).Count, 1, 10);
     }
 
     /// <summary>He has just left his own hall, where nobody could come in. With the first of them who falls they have had their answer.</summary>
@@ -137,14 +137,14 @@ public sealed class TimedEventTests
     public void TheNextRaidIsAnnouncedWhenThisOneIsOver()
     {
         var road = new BattlingLife();
-        var visits = road.Life.TimedEvents;
+        var visits = road.Life.Visitors;
         road.Life.Progress.Lineage.RunCount = 2;
         road.Life.Hero.Rank = 3;
         road.Life.Map.Traveller.PlaceAt(road.Life.Map.RoadPoints.First());
         visits.Announce(FactionIds.Outcasts, 1);
         road.Life.AdvanceTick();
         road.RunUntil(() => road.Battle.Units.Count > 1);
-        Assert.Equal(TimedEventTexts.RaidUnderWay, visits.Banner);
+        Assert.Equal(VisitorTexts.RaidUnderWay, visits.Banner);
 
         road.FellUntil(() => road.Battle.IsFieldClear, unit =>
         {
@@ -165,7 +165,7 @@ public sealed class TimedEventTests
         life.Factions.TransferMember(life.Hero, FactionIds.Founded);
         life.Hero.Inventory.AddById(TestWorld.Catalogues.Items, ItemIds.SafeConduct, 100);
         var conducts = life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count;
-        life.TimedEvents.Announce(TimedEvent.LongTable, 5);
+        life.Visitors.Announce(AnnouncedVisit.LongTable, 5);
         life.Progress.LostFight = new LostFight { Herbs = 100 };
         var morning = life.Progress.Calendar.TicksElapsed;
 

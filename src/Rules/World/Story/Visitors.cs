@@ -5,15 +5,15 @@ using Mistvale.Texts;
 
 namespace Mistvale.World;
 
-/// <summary>Announces the one timed event, counts it down and lets the player answer it.</summary>
-public sealed class TimedEventService(Realm realm)
+/// <summary>Those who come for the hero and say so beforehand. One visit at a time counts down, and the player answers it.</summary>
+public sealed class Visitors(Realm realm)
 {
     private const int MostAtTheLongTable = 10;
 
-    private TimedEvent? current;
+    private AnnouncedVisit? current;
 
     /// <summary>The visit that is announced or under way. One that was saved comes back with the ticks it had left.</summary>
-    public TimedEvent? Current => current ??= Log.TimedEventId is (TimedEvent.LongTable or FactionIds.Outcasts) and { } id ? new TimedEvent(id, Log.TimedEventTicks) : null;
+    public AnnouncedVisit? Current => current ??= Log.VisitorsId is (AnnouncedVisit.LongTable or FactionIds.Outcasts) and { } id ? new AnnouncedVisit(id, Log.TicksToVisit) : null;
 
     /// <summary>The line at the top of the screen; empty when there is nothing to say.</summary>
     public string Banner { get; private set; } = "";
@@ -22,7 +22,7 @@ public sealed class TimedEventService(Realm realm)
     public int DismissalPrice => realm.IsHeroFounder ? 20 : 5;
 
     /// <summary>Somebody has come for the hero: he is being asked, or fights already.</summary>
-    public bool HasCallers => Current is { IsAtTheDoor: true } or { IsStarted: true };
+    public bool AreHere => Current is { IsAtTheDoor: true } or { IsStarted: true };
 
     private TaskLog Log => realm.Progress.Tasks;
 
@@ -43,17 +43,17 @@ public sealed class TimedEventService(Realm realm)
         if (Current is not { } visit)
             return;
 
-        Log.TimedEventTicks = --visit.TicksLeft;
+        Log.TicksToVisit = --visit.TicksLeft;
         RefreshBanner();
         if (visit is { TicksLeft: < 1, IsStarted: false })
-            realm.Messages.Broadcast(new TimedEventDue(visit));
+            realm.Messages.Broadcast(new VisitorsAtTheDoor());
     }
 
     public void Announce(string id, int ticks)
     {
         current = null;
-        Log.TimedEventId = id;
-        Log.TimedEventTicks = ticks;
+        Log.VisitorsId = id;
+        Log.TicksToVisit = ticks;
         RefreshBanner();
     }
 
@@ -73,7 +73,7 @@ public sealed class TimedEventService(Realm realm)
         if (Current is not { IsStarted: false, IsAtTheDoor: false } visit)
             return;
 
-        if (!(realm.Scene?.AdmitsBand(visit.Id) ?? (realm.Map.Traveller.Node is RoadPoint && realm.Events.EncounterEvent is null)))
+        if (!(realm.Scene?.AdmitsBand(visit.Id) ?? (realm.Map.Traveller.Node is RoadPoint && realm.Events.CompanyTask is null)))
             return;
 
         // Whoever stands before the hero while he thinks is who fights him.
@@ -94,9 +94,9 @@ public sealed class TimedEventService(Realm realm)
             return;
         }
 
-        var question = $"{string.Format(TimedEventTexts.Question, TitleOf(visit.Id), DismissalPrice)}\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).Against(realm)}";
+        var question = $"{string.Format(VisitorTexts.Question, AnnouncedVisit.TitleOf(visit.Id), DismissalPrice)}\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).Against(realm)}";
         visit.IsAtTheDoor = true;
-        string[] answers = [TimedEventTexts.Fight, TimedEventTexts.Pay, TimedEventTexts.HaveThemTalkedTo];
+        string[] answers = [VisitorTexts.Fight, VisitorTexts.Pay, VisitorTexts.HaveThemTalkedTo];
         realm.Prompts.Choose(question, answers, answer => Answer(visit, answer));
     }
 
@@ -115,15 +115,15 @@ public sealed class TimedEventService(Realm realm)
     {
         current?.IsAtTheDoor = false;
         current = null;
-        Log.TimedEventId = null;
-        Log.TimedEventTicks = 0;
+        Log.VisitorsId = null;
+        Log.TicksToVisit = 0;
         RefreshBanner();
     }
 
     /// <summary>Whom a faction, or the Long Table, sends. Power 0 takes what the faction dares.</summary>
     public IReadOnlyList<Unit> Candidates(string id, int power = 0)
     {
-        if (id != TimedEvent.LongTable)
+        if (id != AnnouncedVisit.LongTable)
         {
             var standing = realm.Progress.Standings[id];
             return realm.Factions.Opponents(id, power == 0 ? standing.PeakPower : power, FactionStanding.PartySize(realm.Hero.Rank));
@@ -142,10 +142,6 @@ public sealed class TimedEventService(Realm realm)
         return guests;
     }
 
-    /// <summary>"Unlit", "Long Table".</summary>
-    public static string TitleOf(string id) =>
-        id == TimedEvent.LongTable ? TimedEventTexts.LongTable : FactionCatalogue.NameOf(id);
-
     /// <summary>A founder is visited by all the factions together, anybody else by the Unlit, once they know the name.</summary>
     private void AnnounceByChance()
     {
@@ -153,7 +149,7 @@ public sealed class TimedEventService(Realm realm)
         if (realm.IsHeroFounder)
         {
             if (!milestones.Victory)
-                Announce(TimedEvent.LongTable, GameConstants.TicksPerDay * realm.Random.Next(9, 21));
+                Announce(AnnouncedVisit.LongTable, GameConstants.TicksPerDay * realm.Random.Next(9, 21));
         }
         else if (!new Whispers(realm).IsOver && realm.Hero.Rank > 1 && realm.Progress.Whispers.Count > 0
             && realm.Progress.Lineage.RunCount > 1)
@@ -168,14 +164,14 @@ public sealed class TimedEventService(Realm realm)
             return "";
 
         if (visit.IsStarted)
-            return visit.Id == FactionIds.Outcasts ? TimedEventTexts.RaidUnderWay : TimedEventTexts.VisitUnderWay;
+            return visit.Id == FactionIds.Outcasts ? VisitorTexts.RaidUnderWay : VisitorTexts.VisitUnderWay;
 
         return visit.TicksLeft < 1
-            ? string.Format(visit.IsBack ? TimedEventTexts.StillAbout : TimedEventTexts.Now, TitleOf(visit.Id))
-            : string.Format(TimedEventTexts.Coming, TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
+            ? string.Format(visit.IsBack ? VisitorTexts.StillAbout : VisitorTexts.Now, AnnouncedVisit.TitleOf(visit.Id))
+            : string.Format(VisitorTexts.Coming, AnnouncedVisit.TitleOf(visit.Id), Calendar.DurationText(visit.TicksLeft));
     }
 
-    private bool Answer(TimedEvent visit, int answer)
+    private bool Answer(AnnouncedVisit visit, int answer)
     {
         if (!visit.IsAtTheDoor)
             return true;
@@ -189,18 +185,18 @@ public sealed class TimedEventService(Realm realm)
                 End();
                 return true;
             case 1:
-                realm.Prompts.Tip(string.Format(TimedEventTexts.TooFewConducts, DismissalPrice));
+                realm.Prompts.Tip(string.Format(VisitorTexts.TooFewConducts, DismissalPrice));
                 return false;
             default:
                 visit.IsAtTheDoor = false;
-                realm.Prompts.Confirm(TimedEventTexts.TalkQuestion, HaveThemTalkedTo, OfferChoice);
+                realm.Prompts.Confirm(VisitorTexts.TalkQuestion, HaveThemTalkedTo, OfferChoice);
                 return true;
         }
     }
 
     private void HaveThemTalkedTo() => realm.RewardOffers.Ask(() =>
     {
-        realm.Prompts.Tip(TimedEventTexts.TalkedTo);
+        realm.Prompts.Tip(VisitorTexts.TalkedTo);
         End();
     });
 
@@ -211,7 +207,7 @@ public sealed class TimedEventService(Realm realm)
             realm.Map.Traveller.Resume();
     }
 
-    private void Fight(TimedEvent visit)
+    private void Fight(AnnouncedVisit visit)
     {
         // Whoever takes the fight back has seen nobody come out for it.
         realm.KeepBeforePrice();
