@@ -129,7 +129,7 @@ internal static class HubFights
     private static void RememberAncestors(Playthrough life)
     {
         var lineage = life.Progress.Lineage;
-        lineage.SeatGuardsLeft = Math.Max(0, GameConstants.SeatGuards - lineage.RunCount + 1);
+        lineage.SeatGuardsLeft = Math.Max(0, Lineage.SeatGuards - lineage.RunCount + 1);
         for (var lives = 1; lives < lineage.RunCount; lives++)
         {
             var ancestor = life.Units.Load(life.Units.Save(MakeLife(100, lives, life.Progress.Seed + lives).Hero), life.Log)!;

@@ -15,12 +15,12 @@ public sealed class PastimeTests
         var means = game.Life.Progress.Means;
         game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
         game.Player.Wait(5);
-        var trained = GameConstants.StartStamina - means.Stamina;
+        var trained = Means.StartStamina - means.Stamina;
         Assert.InRange(trained, 3, 12);
 
         game.Player.Press("That’s enough");
         game.Player.Wait(3);
-        Assert.Equal(trained, GameConstants.StartStamina - means.Stamina);
+        Assert.Equal(trained, Means.StartStamina - means.Stamina);
         Assert.True(game.Player.Shows($"−{trained * Training.Cost:N0}"));
 
         game.Player.Press("Done");

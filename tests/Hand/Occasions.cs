@@ -171,8 +171,8 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
 
     private void AskForARank()
     {
-        Progress.Means.FactionTasksDone = Math.Max(Progress.Means.FactionTasksDone, GameConstants.TasksForRank(life.Hero.Rank));
-        life.Hero.LevelUpTo(Math.Max(life.Hero.Level, GameConstants.LevelForRank(life.Hero.Rank)));
+        Progress.Means.FactionTasksDone = Math.Max(Progress.Means.FactionTasksDone, Promotion.TasksFrom(life.Hero.Rank));
+        life.Hero.LevelUpTo(Math.Max(life.Hero.Level, Promotion.LevelFrom(life.Hero.Rank)));
         Progress.Means.PromotionPrompt = PromotionPrompt.Due;
         life.Map.Enter(new EnterPlace(life.Hero.Faction!));
     }

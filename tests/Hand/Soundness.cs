@@ -27,11 +27,11 @@ internal static class Soundness
         var (progress, party) = (life.Progress, life.Progress.Party);
         (string What, int Count, int Most)[] counts =
         [
-            ("stamina", progress.Means.Stamina, GameConstants.StartStamina * 10),
-            ("foreign strength", progress.Means.AbsorbCharges, GameConstants.StartAbsorbCharges),
+            ("stamina", progress.Means.Stamina, Means.StartStamina * 10),
+            ("foreign strength", progress.Means.AbsorbCharges, Means.StartAbsorbCharges),
             ("tasks for the hall", progress.Means.FactionTasksDone, int.MaxValue),
-            ("skills of others", progress.Means.PrizeSkillCount, GameConstants.PrizeSkillLimit),
-            ("guards", progress.Lineage.SeatGuardsLeft, GameConstants.SeatGuards),
+            ("skills of others", progress.Means.PrizeSkillCount, Insight.MostOfAnOutsider),
+            ("guards", progress.Lineage.SeatGuardsLeft, Lineage.SeatGuards),
             ("steps", progress.Contests.GauntletStep, Gauntlet.Steps + 1),
             ("juniors", progress.Retinue.Juniors, int.MaxValue),
             ("seniors", progress.Retinue.Seniors, int.MaxValue),

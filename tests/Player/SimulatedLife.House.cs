@@ -143,6 +143,6 @@ public sealed partial class SimulatedLife
     {
         var stayers = life.Progress.Retinue.Stayers;
         stayers.Clear();
-        stayers.AddRange(life.Factions.JuniorsOf(Hero).Take(GameConstants.StayersAllowed(Hero.Rank)).Select(unit => unit.Id));
+        stayers.AddRange(life.Factions.JuniorsOf(Hero).Take(Companions.PlacesAt(Hero.Rank)).Select(unit => unit.Id));
     }
 }

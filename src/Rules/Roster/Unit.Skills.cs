@@ -144,7 +144,8 @@ public sealed partial class Unit
 
     private void ScaleSkill(Skill skill, float progress, float times)
     {
-        const int cap = GameConstants.PracticeSkillLevel;
+        // As far as practice alone leads a skill.
+        const int cap = 12;
         var resistance = Math.Max(3f, (skill.Grade * 0.7f) + 2f);
         var start = Kind == UnitKind.Beast ? skill.Level : 0;
         var reached = start + (int)((FactionIds.Main.Contains(Faction) ? Terms.GrowthFactor : 1f) * ((cap + 3) * progress / (resistance + progress)));

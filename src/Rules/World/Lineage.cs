@@ -6,6 +6,9 @@ namespace Mistvale.World;
 /// <summary>What a line of heroes hands on from life to life.</summary>
 public sealed class Lineage
 {
+    /// <summary>Wicks of the Night Lamp, each with a guard.</summary>
+    public const int SeatGuards = 10;
+
     /// <summary>Heroes begun on this save.</summary>
     public int RunCount { get; set; }
 
@@ -27,7 +30,7 @@ public sealed class Lineage
     public int Wisdom { get; set; }
 
     /// <summary>Guards of the outcasts' seat; each last stand takes one.</summary>
-    public int SeatGuardsLeft { get; set; } = GameConstants.SeatGuards;
+    public int SeatGuardsLeft { get; set; } = SeatGuards;
 
     /// <summary>How many of the line have beaten Nobody Dusk at home.</summary>
     public int NightLampsWon { get; set; }

@@ -5,11 +5,14 @@ namespace Mistvale.World;
 /// <summary>What this life has left to spend and has earned so far.</summary>
 public sealed class Means
 {
+    public const int StartStamina = 120;
+    public const int StartAbsorbCharges = 50;
+
     /// <summary>Training ticks left.</summary>
-    public int Stamina { get; set; } = GameConstants.StartStamina;
+    public int Stamina { get; set; } = StartStamina;
 
     /// <summary>Beaten units that the hero may still absorb.</summary>
-    public int AbsorbCharges { get; set; } = GameConstants.StartAbsorbCharges;
+    public int AbsorbCharges { get; set; } = StartAbsorbCharges;
 
     /// <summary>A skill of another hall that the hero has seen and not written down yet, by its text id.</summary>
     public string? SkillInHead { get; set; }

@@ -225,7 +225,7 @@ public sealed class BattleFlowTests
         valley.Read.Clear();
         valley.Life.OfferSeatBattle();
         Assert.Equal(2, valley.Read.Count);
-        Assert.StartsWith(string.Format(LifeTexts.SeatQuestion, GameConstants.SeatGuards), valley.Read[0]);
+        Assert.StartsWith(string.Format(LifeTexts.SeatQuestion, Lineage.SeatGuards), valley.Read[0]);
         Assert.Equal(LifeTexts.SeatRefused, valley.Read[1]);
     }
 

@@ -72,8 +72,8 @@ internal sealed class BattlingLife
     /// <summary>His hall would have him rise, and nobody has had time to tell him.</summary>
     public News HearOfTheNextRank()
     {
-        Life.Hero.LevelUpTo(GameConstants.LevelForRank(Life.Hero.Rank));
-        Life.Progress.Means.FactionTasksDone = GameConstants.TasksForRank(Life.Hero.Rank);
+        Life.Hero.LevelUpTo(Promotion.LevelFrom(Life.Hero.Rank));
+        Life.Progress.Means.FactionTasksDone = Promotion.TasksFrom(Life.Hero.Rank);
         new Promotion(Life).Consider();
         return Assert.Single(Life.Progress.Untold, news => news.Place == Life.Hero.Faction);
     }

@@ -292,7 +292,7 @@ public sealed class HallFightTests
 
         var attack = valley.Life.Hero.Attack;
         valley.FellUntil(() => valley.Life.Hero.Attack > attack, unit => unit == opponent);
-        Assert.True(valley.Life.Hero.Attack >= attack + (int)(GameConstants.StrongAbsorbShare * friend.Attack));
+        Assert.True(valley.Life.Hero.Attack >= attack + (int)(FactionRegistry.StrongAbsorbShare * friend.Attack));
         valley.Player.Listen(valley.Life.Dialogue);
         Assert.Equal(isSlow, Battle.Units.Count > 1);
         Assert.DoesNotContain(friend, valley.Life.Factions.MembersOf(Other));

@@ -80,7 +80,7 @@ public class LifeTests
         Assert.True(next.Duels.IsClaimed(0));
         Assert.NotNull(next.Hero.Inventory.Find("item.safe-conduct", 4));
         Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));
-        Assert.Equal(GameConstants.StartStamina, next.Progress.Means.Stamina);
+        Assert.Equal(Means.StartStamina, next.Progress.Means.Stamina);
         Assert.Equal(105, next.Factions.Factions.Sum(faction => faction.Members.Count));
     }
 

@@ -23,10 +23,10 @@ public class NewsOfTheHallTests
     public void ARankWithinReachIsToldOnceAndAskedOnce()
     {
         life.Progress.Milestones.OpeningStoryPending = false;
-        life.Hero.RaiseLevel(GameConstants.LevelForRank(0), announce: true);
+        life.Hero.RaiseLevel(Promotion.LevelFrom(0), announce: true);
         Assert.Empty(News);
 
-        life.Progress.Means.FactionTasksDone = GameConstants.TasksForRank(0);
+        life.Progress.Means.FactionTasksDone = Promotion.TasksFrom(0);
         life.Hero.RaiseLevel(life.Hero.Level + 1, announce: true);
         life.Hero.RaiseLevel(life.Hero.Level + 1, announce: true);
         Assert.Single(News);

@@ -115,7 +115,7 @@ public sealed class StoryScheduleTests
         {
             var task = life.Events.Build(id, fileDirectly: true)!;
             if (life.Events.DeedOf(task) == Deed.Promoted)
-                Assert.True(done >= GameConstants.TasksForRank(hero.Rank++), $"{id} after {done} tasks");
+                Assert.True(done >= Promotion.TasksFrom(hero.Rank++), $"{id} after {done} tasks");
 
             done += task.Rewards.Count(reward => reward.Kind == RewardKind.FactionTask);
             life.Progress.Tasks.Active.Clear();

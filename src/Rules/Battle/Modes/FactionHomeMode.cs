@@ -88,7 +88,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         if (!Realm.IsHeroOutcast)
             return false;
 
-        var share = (int)(GameConstants.StrongAbsorbShare * 100);
+        var share = (int)(FactionRegistry.StrongAbsorbShare * 100);
         Realm.Dialogue.AddTalk(string.Format(HallTexts.OutcastVisit, share), [], () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;

@@ -11,7 +11,6 @@ namespace Mistvale.Battle;
 /// </summary>
 public sealed class OutcastsBattleScript(BattleController battle) : BattleScript(battle)
 {
-    private const int AllGuards = 10;
     private const int TestersAtOnce = 6;
     private const int HallAtOnce = 4;
     private const int Reward = 5000;
@@ -199,7 +198,7 @@ public sealed class OutcastsBattleScript(BattleController battle) : BattleScript
     }
 
     /// <summary>Each guard that has gone home is missed, and makes the master fight harder.</summary>
-    private int GuardsMissing => AllGuards - Realm.Progress.Lineage.SeatGuardsLeft;
+    private int GuardsMissing => Lineage.SeatGuards - Realm.Progress.Lineage.SeatGuardsLeft;
 
     private float PowerMore(int level) => (Strength[level] * 0.5f) + (GuardsMissing * 0.2f);
 

@@ -113,8 +113,8 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     {
         var question = string.Format(
             TownTaskTexts.LeaveQuestion,
-            (int)(GameConstants.AbsorbShare * 100),
-            GameConstants.StartAbsorbCharges);
+            (int)(FactionRegistry.AbsorbShare * 100),
+            Means.StartAbsorbCharges);
         if (Realm.Factions.Children.Count == 0)
             question += $"\n\n{TownTaskTexts.LeaveWithoutHeir}";
 

@@ -182,7 +182,7 @@ internal sealed class AreaServices(BattleController battle)
 
     private Func<bool> OpenLibrary(int tier) => () =>
     {
-        var rank = GameConstants.RankForShelf(tier);
+        var rank = FactionRegistry.RankForShelf(tier);
         if (Hero.Rank < rank)
         {
             Prompts.Tip(string.Format(VisitTexts.LibraryNeedsRank, FactionCatalogue.RankTitle(Hero.Faction, rank)));
@@ -201,8 +201,8 @@ internal sealed class AreaServices(BattleController battle)
     private Func<bool> OpenInsight(int tier) => () =>
     {
         var defence = GuestWorthStep * tier;
-        if (Realm.IsHeroFounder && Realm.Progress.Means.PrizeSkillCount >= GameConstants.PrizeSkillLimit)
-            Prompts.Tip(string.Format(VisitTexts.EnoughInsights, GameConstants.PrizeSkillLimit));
+        if (Realm.IsHeroFounder && Realm.Progress.Means.PrizeSkillCount >= Insight.MostOfAnOutsider)
+            Prompts.Tip(string.Format(VisitTexts.EnoughInsights, Insight.MostOfAnOutsider));
         else if (Realm.Factions.FreeLibrarySlots < 1)
             Prompts.Tip(VisitTexts.LibraryFull);
         else if (battle.Script is FactionHomeMode { Prize: { } prize })

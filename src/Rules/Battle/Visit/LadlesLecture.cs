@@ -34,6 +34,6 @@ internal sealed class LadlesLecture(Realm realm)
         >= GameConstants.TopRank => VisitTexts.LadleOnYourRank,
         _ when realm.IsHeroFounder => VisitTexts.LadleOnFounders,
         _ when realm.IsHeroOutcast => VisitTexts.LadleOnTheUnlit,
-        var rank => string.Format(VisitTexts.LadleOnRanks, GameConstants.LevelForRank(rank), GameConstants.TasksForRank(rank)),
+        var rank => string.Format(VisitTexts.LadleOnRanks, Promotion.LevelFrom(rank), Promotion.TasksFrom(rank)),
     };
 }

@@ -83,7 +83,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     {
         get
         {
-            var most = GameConstants.PlacesAllowed(Realm.Hero.Rank);
+            var most = Territory.PlacesAllowed(Realm.Hero.Rank);
             var isStory = Realm.Events.StoryEvent?.Place == battle.Data.PlaceId;
             return Realm.Hero.Rank < GameConstants.TopRank && !isStory && Realm.Map.CountOwnSites() >= most
                 ? string.Format(BattleTexts.TooManyPlaces, most)

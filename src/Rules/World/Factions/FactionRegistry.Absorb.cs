@@ -8,6 +8,12 @@ namespace Mistvale.World;
 /// <content>The beaten may hand their strength on, and give up fighting for it.</content>
 public sealed partial class FactionRegistry
 {
+    /// <summary>What the hero takes in of somebody's strength.</summary>
+    public const float AbsorbShare = 0.02f;
+
+    /// <summary>The same, from somebody who gave him a bout at his own hall.</summary>
+    public const float StrongAbsorbShare = 0.04f;
+
     /// <summary>
     /// The hero takes in a share of somebody's strength, and with luck a skill. Answers no, and changes nothing,
     /// when he can bear no more; <paramref name="closed"/> runs either way.
@@ -22,7 +28,7 @@ public sealed partial class FactionRegistry
         }
 
         means.AbsorbCharges--;
-        var share = isStrong ? GameConstants.StrongAbsorbShare : GameConstants.AbsorbShare;
+        var share = isStrong ? StrongAbsorbShare : AbsorbShare;
         var hero = realm.Hero;
         hero.AddMaxHpBase((int)(share * unit.MaxHp), fill: false);
         hero.AddBaseAttack((int)(share * unit.Attack));

@@ -7,6 +7,9 @@ namespace Mistvale.World;
 /// <content>What the halls teach.</content>
 public sealed partial class FactionRegistry
 {
+    private const int LibrarySize = 24;
+    private const int LibraryExtra = 9;
+
     /// <summary>The most skills that a hall without a school of its own gathers.</summary>
     private const int GatheredSkills = 23;
 
@@ -18,9 +21,12 @@ public sealed partial class FactionRegistry
 
     private static readonly FightingStyle[] LargeSchools = [FightingStyle.Sabre, FightingStyle.Maul, FightingStyle.Fan];
 
+    /// <summary>Rank that opens a shelf of the hall's library, the lowest being 1.</summary>
+    public static int RankForShelf(int shelf) => 2 * (shelf - 1);
+
     /// <summary>Skills that still find room in the library of the hero's faction.</summary>
     public int FreeLibrarySlots =>
-        GameConstants.LibrarySize + GameConstants.LibraryExtra - (PlayerFaction?.Library.Count ?? 0);
+        LibrarySize + LibraryExtra - (PlayerFaction?.Library.Count ?? 0);
 
     private SkillCatalogue Skills => realm.Catalogues.Skills;
 
@@ -99,8 +105,8 @@ public sealed partial class FactionRegistry
 
         // What members brought along fills the shelves: up to nine tempers, habits and advice, then moves of other styles.
         var known = faction.Members.SelectMany(unit => unit.Calling).Select(skill => skill.Row).Distinct().ToList();
-        var special = known.Where(row => row.Category != SkillCategory.Action).Take(GameConstants.LibraryExtra);
+        var special = known.Where(row => row.Category != SkillCategory.Action).Take(LibraryExtra);
         var foreign = known.Where(row => row.Category == SkillCategory.Action && !schools.Contains(row.Style));
-        return [.. own.Concat(special).Concat(foreign).Where(row => row.IsListed).Take(Math.Max(own.Count, GameConstants.LibrarySize))];
+        return [.. own.Concat(special).Concat(foreign).Where(row => row.IsListed).Take(Math.Max(own.Count, LibrarySize))];
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class FactionRegistry
 {
     private const string HeroHearth = "hearth.barleydown";
 
+    /// <summary>What each held place adds to a faction's power.</summary>
+    private const float ShareOfAPlace = 0.02f;
+
     /// <summary>Whether the hero has subdued every other faction.</summary>
     public bool AllSubdued => SubduedCount >= SeatsToSubdue;
 
@@ -30,7 +33,7 @@ public sealed partial class FactionRegistry
         foreach (var id in FactionIds.Main)
         {
             var standing = realm.Progress.Standings[id];
-            standing.Power = (int)(((realm.Map.HolderWeight(id) * GameConstants.TerritoryFactor) + 1) * standing.BasePower);
+            standing.Power = (int)(((realm.Map.HolderWeight(id) * ShareOfAPlace) + 1) * standing.BasePower);
         }
 
         var place = 0;

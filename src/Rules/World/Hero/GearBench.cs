@@ -14,7 +14,7 @@ public sealed class GearBench(Realm realm)
     private GearRack Rack => realm.Progress.Gear;
 
     /// <summary>Jade for one more place on the rack.</summary>
-    public int RoomPrice => FirstRoom * (Rack.Capacity - GameConstants.StartGearCapacity + 1);
+    public int RoomPrice => FirstRoom * (Rack.Capacity - GearRack.StartCapacity + 1);
 
     /// <summary>Amber for so many refinings; each costs more than the one before.</summary>
     public static Portion RefinePrice(GearPiece piece, int times = 1) =>

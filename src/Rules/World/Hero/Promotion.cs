@@ -6,11 +6,17 @@ namespace Mistvale.World;
 /// <summary>How far the next rank is: levels and tasks for the hall. The player hears when it comes within reach, and is asked once at home.</summary>
 public sealed class Promotion(Realm realm)
 {
-    public int LevelNeeded => GameConstants.LevelForRank(realm.Hero.Rank);
+    public int LevelNeeded => LevelFrom(realm.Hero.Rank);
 
-    public int TasksNeeded => GameConstants.TasksForRank(realm.Hero.Rank);
+    public int TasksNeeded => TasksFrom(realm.Hero.Rank);
 
     public int TasksDone => realm.Progress.Means.FactionTasksDone;
+
+    /// <summary>The level that the hero needs to rise from this rank.</summary>
+    public static int LevelFrom(int rank) => (15 * rank) + 10;
+
+    /// <summary>The faction tasks that he must have done to rise from it.</summary>
+    public static int TasksFrom(int rank) => (2 * rank) + 2;
 
     /// <summary>He belongs to a hall, and there is somebody above him.</summary>
     public bool IsAhead => !realm.IsHeroOutcast && !realm.IsHeroFounder && realm.Hero.Rank < GameConstants.TopRank;

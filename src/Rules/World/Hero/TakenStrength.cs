@@ -7,7 +7,7 @@ public sealed class TakenStrength(Realm realm)
 {
     private const int AskedPerRank = 10;
 
-    public int Taken => GameConstants.StartAbsorbCharges - realm.Progress.Means.AbsorbCharges;
+    public int Taken => Means.StartAbsorbCharges - realm.Progress.Means.AbsorbCharges;
 
     public int Asked => AskedPerRank * realm.Hero.Rank;
 

@@ -14,7 +14,10 @@ public sealed class Companions(Realm realm)
 
     private Retinue Retinue => realm.Progress.Retinue;
 
-    public int Places => GameConstants.StayersAllowed(realm.Hero.Rank);
+    public int Places => PlacesAt(realm.Hero.Rank);
+
+    /// <summary>How many members stay with a hero of this rank.</summary>
+    public static int PlacesAt(int rank) => rank is >= 1 and <= GameConstants.TopRank ? 2 * rank : 0;
 
     public int PlacesTaken => Retinue.Stayers.Count + Retinue.Juniors + Retinue.Seniors;
 

@@ -11,6 +11,9 @@ namespace Mistvale.World;
 /// </summary>
 public sealed class Insight : Pastime
 {
+    /// <summary>Whoever has no hall among the seven learns no more than so many by watching.</summary>
+    public const int MostOfAnOutsider = 5;
+
     private const int Tiers = 3;
     private const int ProgressPerStep = 2;
     private const int Complete = 101;
@@ -108,7 +111,7 @@ public sealed class Insight : Pastime
             Realm.KeepBeforePrice();
 
         Realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips);
-        var left = GameConstants.PrizeSkillLimit - 1 - Realm.Progress.Means.PrizeSkillCount;
+        var left = MostOfAnOutsider - 1 - Realm.Progress.Means.PrizeSkillCount;
         var told = Realm.IsHeroOutcast ? string.Format(HouseTexts.InsightLearntUnlit, skill.Name)
             : IsOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
             : IsOutsider ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, left)

@@ -30,7 +30,7 @@ public sealed class Training : Pastime
     }
 
     public override (string Text, float Share) Outlook =>
-        (string.Format(HouseTexts.StaminaLeft, Stamina), (float)Stamina / GameConstants.StartStamina);
+        (string.Format(HouseTexts.StaminaLeft, Stamina), (float)Stamina / Means.StartStamina);
 
     private int Stamina => Realm.Progress.Means.Stamina;
 

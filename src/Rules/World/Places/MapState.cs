@@ -22,5 +22,5 @@ public sealed class MapState
     public WalkState Walk { get; set; } = new();
 
     /// <summary>Treasures that the valley still has to give.</summary>
-    public int TreasuresLeft { get; set; } = GameConstants.StartTreasures;
+    public int TreasuresLeft { get; set; } = 300;
 }

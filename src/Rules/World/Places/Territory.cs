@@ -43,6 +43,9 @@ public sealed class Territory(Realm realm)
     public bool ShowsCountdown(string id) =>
         id == PlaceIds.Roadside || (AllowsArrivals(id) && realm.Catalogues.Places.Find(id) is not { Kind: PlaceKind.Hidden });
 
+    /// <summary>Places that a member's hall may hold for him. A leader's holds as many as he likes.</summary>
+    public static int PlacesAllowed(int rank) => (2 * rank) + 1;
+
     /// <summary>The state of a place, made when it is first asked for.</summary>
     public PlaceState StateOf(string id)
     {

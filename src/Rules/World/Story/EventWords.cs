@@ -80,7 +80,7 @@ public sealed class EventWords(Realm realm)
     /// <summary>What the hero knows of the lamps by now, and how far he has come. What a task counts by itself isn't told twice.</summary>
     public IReadOnlyList<string> StorySoFar(GameEvent? task = null)
     {
-        var sentHome = GameConstants.SeatGuards - realm.Progress.Lineage.SeatGuardsLeft;
+        var sentHome = Lineage.SeatGuards - realm.Progress.Lineage.SeatGuardsLeft;
         var known = realm.Progress.Lineage.RunCount switch
         {
             _ when realm.Progress.Milestones.SeatBattleWon => EventTexts.KnowsTheEnd,
@@ -98,7 +98,7 @@ public sealed class EventWords(Realm realm)
         return
         [
             known,
-            .. sentHome > 0 ? [string.Format(EventTexts.WicksSentHome, sentHome, GameConstants.SeatGuards)] : Array.Empty<string>(),
+            .. sentHome > 0 ? [string.Format(EventTexts.WicksSentHome, sentHome, Lineage.SeatGuards)] : Array.Empty<string>(),
             .. realm.Factions.SubduedCount > 0 && task?.Id != EventIds.SevenPromises ? [SevenPromises.PromisesTo(realm)] : Array.Empty<string>(),
         ];
     }
@@ -232,7 +232,7 @@ public sealed class EventWords(Realm realm)
             task.UnitId is null ? "" : NameOf(task.UnitId),
             task.FoeFaction is null ? "" : FactionCatalogue.NameOf(task.FoeFaction),
             FactionCatalogue.RankTitle(faction, task.Rank),
-            GameConstants.LevelForRank(task.Rank),
+            Promotion.LevelFrom(task.Rank),
             FactionCatalogue.RankTitle(faction, GameConstants.TopRank),
             FactionCatalogue.NameOf(faction),
             hero.DisplayName,

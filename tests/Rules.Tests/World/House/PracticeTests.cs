@@ -32,7 +32,7 @@ public class PracticeTests
         var gained = life.Hero.Masteries;
         Assert.InRange(Sum(gained) - Sum(before), 4, 20);
         Assert.Equal((500, 20), (life.Progress.Stocks.Grain, life.Progress.Calendar.TicksElapsed));
-        Assert.Equal(GameConstants.StartStamina - 20, life.Progress.Means.Stamina);
+        Assert.Equal(Means.StartStamina - 20, life.Progress.Means.Stamina);
     }
 
     [Fact]

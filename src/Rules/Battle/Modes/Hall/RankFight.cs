@@ -37,10 +37,10 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
 
     private static string Privileges(int rank)
     {
-        var shelf = rank == GameConstants.RankForShelf(2) ? HallTexts.OpensMiddleShelf : rank == GameConstants.RankForShelf(3) ? HallTexts.OpensUpperShelf : "";
+        var shelf = rank == FactionRegistry.RankForShelf(2) ? HallTexts.OpensMiddleShelf : rank == FactionRegistry.RankForShelf(3) ? HallTexts.OpensUpperShelf : "";
         var company = rank == GameConstants.TopRank
-            ? string.Format(HallTexts.AllowsLeader, GameConstants.StayersAllowed(rank))
-            : string.Format(HallTexts.Allows, GameConstants.PlacesAllowed(rank), GameConstants.StayersAllowed(rank));
+            ? string.Format(HallTexts.AllowsLeader, Companions.PlacesAt(rank))
+            : string.Format(HallTexts.Allows, Territory.PlacesAllowed(rank), Companions.PlacesAt(rank));
         return shelf == "" ? company : $"{shelf} {company}";
     }
 
