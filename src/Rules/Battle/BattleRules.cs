@@ -18,7 +18,7 @@ internal static class BattleRules
         BattleKind.ProfileDuel => new ProfileDuelScript(battle, battle.Data.Profile!),
         BattleKind.Gauntlet => new GauntletScript(battle),
         BattleKind.MasterDuel => new MasterDuelScript(battle),
-        BattleKind.OutcastsSeat => new OutcastsBattleScript(battle),
+        BattleKind.OutcastsSeat => SnuffedHallScript.For(battle),
         BattleKind.Challenge => ChallengeScript.For(battle),
         _ => TownTaskScript.For(battle) ?? (BattleScript?)RivalFactionsMode.For(battle) ?? ModeFor(battle),
     };

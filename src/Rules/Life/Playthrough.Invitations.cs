@@ -23,7 +23,7 @@ public sealed partial class Playthrough
             : string.Format(LifeTexts.SeatQuestion, Progress.Lineage.SeatGuardsLeft);
         Invite(
             PlaceIds.SnuffedHall,
-            $"{question}\n\n{OutcastsBattleScript.OppositionFor(this).Against(this)}",
+            $"{question}\n\n{SnuffedHallScript.OppositionFor(this).Against(this)}",
             IsHeroOutcast
                 ? strength.Suffices ? null : string.Format(LifeTexts.TrialRefused, strength.Asked, strength.Taken)
                 : Progress.Milestones.Victory ? null : LifeTexts.SeatRefused,

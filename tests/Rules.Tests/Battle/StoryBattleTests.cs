@@ -348,7 +348,7 @@ public sealed class StoryBattleTests
         Life.Hero.SetCoreStats(new CoreStats(23000, 2700, 2500, 2500, 2500));
         valley.Join(FactionIds.Outcasts, rank);
 
-        Assert.InRange(OutcastsBattleScript.OppositionFor(Life).Strongest, 1, Life.Hero.Power / 2);
+        Assert.InRange(SnuffedHallScript.OppositionFor(Life).Strongest, 1, Life.Hero.Power / 2);
     }
 
     [Fact]
