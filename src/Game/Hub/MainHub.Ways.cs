@@ -6,51 +6,6 @@ namespace Mistvale.Screens;
 /// <content>The way to a place, from whatever names one: tasks, recipes, lists.</content>
 public sealed partial class MainHub
 {
-    /// <summary>Nobody hears a tale while walking past.</summary>
-    public void ShowTales()
-    {
-        if (Life.Map.Traveller.IsWalking)
-            Tips.ShowTip(ChallengeTexts.NotOnTheRoad);
-        else
-            Show(new ChallengeLayout(this));
-    }
-
-    /// <summary>Goes on where it was broken off, in the middle of a word.</summary>
-    private PartyScreen? toldBefore;
-
-    /// <summary>The valley waits while somebody tells of the party that once walked round it.</summary>
-    public void TellJourney()
-    {
-        if (Life.Map.Traveller.IsWalking)
-        {
-            Tips.ShowTip(ChallengeTexts.NotOnTheRoad);
-            return;
-        }
-
-        Map.Visible = false;
-        Frame.ShowAll(false);
-        Journey = view.Add(toldBefore ??= new PartyScreen(this));
-    }
-
-    /// <summary>Back to the valley, where not an hour has passed.</summary>
-    public void EndJourney()
-    {
-        Journey?.Remove();
-        Journey = null;
-        Map.Visible = true;
-        Frame.ShowAll(true);
-        ComeUp();
-    }
-
-    /// <summary>No fight is saved half done, and whoever has been at it for a while should know.</summary>
-    public void GoToTitle()
-    {
-        if (Life is { IsInBattle: true, Battle.IsFightOpen: true })
-            Tips.AskConfirm(BattleTexts.LeaveForNothing, Game.Leave);
-        else
-            Game.Leave();
-    }
-
     /// <summary>There is somewhere to lead to.</summary>
     public bool KnowsWay(GameEvent task) => PlacesFor(task).Count > 0 || PageFor(task) is not null;
 

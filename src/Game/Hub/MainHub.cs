@@ -96,6 +96,15 @@ public sealed partial class MainHub : Node
         Show<Panel>(unit.IsHero ? new HeroDetailLayout(this) : new UnitDetailLayout(this, unit));
     }
 
+    /// <summary>No fight is saved half done, and whoever has been at it for a while should know.</summary>
+    public void GoToTitle()
+    {
+        if (Life is { IsInBattle: true, Battle.IsFightOpen: true })
+            Tips.AskConfirm(BattleTexts.LeaveForNothing, Game.Leave);
+        else
+            Game.Leave();
+    }
+
     protected override void OnEnter()
     {
         listener.Begin();

@@ -1,0 +1,43 @@
+using Mistvale.Texts;
+
+namespace Mistvale.Screens;
+
+/// <content>What is told by the fire, while the valley waits: tales, and the journey of the party.</content>
+public sealed partial class MainHub
+{
+    /// <summary>Goes on where it was broken off, in the middle of a word.</summary>
+    private PartyScreen? toldBefore;
+
+    /// <summary>Nobody hears a tale while walking past.</summary>
+    public void ShowTales()
+    {
+        if (Life.Map.Traveller.IsWalking)
+            Tips.ShowTip(ChallengeTexts.NotOnTheRoad);
+        else
+            Show(new ChallengeLayout(this));
+    }
+
+    /// <summary>The valley waits while somebody tells of the party that once walked round it.</summary>
+    public void TellJourney()
+    {
+        if (Life.Map.Traveller.IsWalking)
+        {
+            Tips.ShowTip(ChallengeTexts.NotOnTheRoad);
+            return;
+        }
+
+        Map.Visible = false;
+        Frame.ShowAll(false);
+        Journey = view.Add(toldBefore ??= new PartyScreen(this));
+    }
+
+    /// <summary>Back to the valley, where not an hour has passed.</summary>
+    public void EndJourney()
+    {
+        Journey?.Remove();
+        Journey = null;
+        Map.Visible = true;
+        Frame.ShowAll(true);
+        ComeUp();
+    }
+}
