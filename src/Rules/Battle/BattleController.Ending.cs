@@ -87,8 +87,6 @@ public sealed partial class BattleController
             Realm.Events.Report(Deed.FreedPlace, Data.PlaceId);
     }
 
-    private string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";
-
     /// <summary>All who fell together have left the field: is it decided now? Whoever fell with the last opponent has lost.</summary>
     private void Judge()
     {

@@ -32,6 +32,9 @@ public sealed partial class BattleController : IPlaceScene
 
     public BattleData Data { get; private set; } = null!;
 
+    /// <summary>Empty on the road.</summary>
+    public string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";
+
     public BattleClock Clock => fight.Clock;
 
     public HitResolver Hits { get; }

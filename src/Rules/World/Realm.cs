@@ -122,6 +122,10 @@ public partial class Realm
         Progress.Untold.Add(news);
     }
 
+    /// <summary>Queues a talk of the hero with somebody, who is the "unit" of the script.</summary>
+    public void Talk(string script, Unit? other = null, Action? dismissed = null) =>
+        Dialogue.AddTalk(script, new Cast { { "hero", Hero.Id }, { "unit", other?.Id } }, dismissed);
+
     /// <summary>Tells the player why something can't be; answers no where nothing speaks against it.</summary>
     public bool Refuses(string? why)
     {

@@ -36,7 +36,7 @@ internal sealed class BookInHand(Realm realm)
     {
         (Book!.IsInHand, Book.ReportDue) = (false, true);
         realm.SaveSoon();
-        realm.Dialogue.AddTalk(LostBookTexts.BringHomeTalk, new Cast { { "hero", realm.Hero.Id } });
+        realm.Talk(LostBookTexts.BringHomeTalk);
         realm.Dialogue.Resume();
     }
 

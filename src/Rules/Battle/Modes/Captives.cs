@@ -35,7 +35,7 @@ public sealed class Captives(BattleController battle)
 
         if (units.Count == 0)
         {
-            Talk(PlaceFightTexts.NoCaptives);
+            Realm.Talk(PlaceFightTexts.NoCaptives);
         }
         else
         {
@@ -46,9 +46,9 @@ public sealed class Captives(BattleController battle)
             Realm.Progress.Means.Captives.AddRange(units.Select(unit => unit.Id));
             units.Clear();
             Realm.SaveSoon();
-            Talk(
+            Realm.Talk(
                 slipped > 0 ? string.Format(PlaceFightTexts.CaptivesSlipped, slipped) : PlaceFightTexts.OneCaptive,
-                new CaptiveQuestion(Realm).Ask);
+                dismissed: new CaptiveQuestion(Realm).Ask);
         }
 
         Realm.Dialogue.Show();
@@ -69,7 +69,4 @@ public sealed class Captives(BattleController battle)
             });
         return true;
     }
-
-    private void Talk(string script, Action? dismissed = null) =>
-        Realm.Dialogue.AddTalk(script, new Cast { { "hero", Realm.Hero.Id } }, dismissed);
 }

@@ -27,11 +27,11 @@ internal sealed class FactionFounding(Realm realm, string bookId)
         });
         realm.SaveSoon();
 
-        Say(LostBookTexts.FireStart);
+        realm.Talk(LostBookTexts.FireStart);
         if (hadFriends > 0)
             TellFriends(hadFriends);
 
-        Say(Friends.Count > 0 ? LostBookTexts.FireWelcome : LostBookTexts.FireAlone, dismissed: () =>
+        realm.Talk(Friends.Count > 0 ? LostBookTexts.FireWelcome : LostBookTexts.FireAlone, dismissed: () =>
         {
             foreach (var notice in notices)
                 realm.Prompts.Tip(notice.Text, notice.Closed);
@@ -98,17 +98,14 @@ internal sealed class FactionFounding(Realm realm, string bookId)
 
     private void TellFriends(int count)
     {
-        Say(count > 1 ? LostBookTexts.AskFriends : LostBookTexts.AskFriend);
-        Say(LostBookTexts.FriendLeaves, leavers[0]);
+        realm.Talk(count > 1 ? LostBookTexts.AskFriends : LostBookTexts.AskFriend);
+        realm.Talk(LostBookTexts.FriendLeaves, leavers[0]);
         if (Friends.Count == 0)
             return;
 
         var address = realm.Hero.Gender == Gender.Woman ? LostBookTexts.Sister : LostBookTexts.Brother;
         var answer = Friends.Count > 1 ? LostBookTexts.FriendsStay : LostBookTexts.FriendStays;
-        Say(string.Format(answer, address), Friends[0]);
-        Say(LostBookTexts.FirstFire);
+        realm.Talk(string.Format(answer, address), Friends[0]);
+        realm.Talk(LostBookTexts.FirstFire);
     }
-
-    private void Say(string script, Unit? other = null, Action? dismissed = null) =>
-        realm.Dialogue.AddTalk(script, new Cast { { "hero", realm.Hero.Id }, { "unit", other?.Id } }, dismissed);
 }

@@ -23,7 +23,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
     {
         holders = Battle.Sides[^1];
         var speaker = holders.Reserve[0];
-        Realm.Dialogue.AddLine(speaker.Id, string.Format(Realm.Wording.OneOf(FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening), PlaceName));
+        Realm.Dialogue.AddLine(speaker.Id, string.Format(Realm.Wording.OneOf(FactionCatalogue.GreetingAt(Holder) ?? PlaceFightTexts.HeldOpening), Battle.PlaceName));
         Talk(
             Realm.IsHeroOutcast ? PlaceFightTexts.HeldOutcast
             : Realm.IsHeroFounder ? PlaceFightTexts.HeldFounder
@@ -50,14 +50,14 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     protected override void OnAllBeaten()
     {
-        Battle.TellResult(string.Format(Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), PlaceName, FactionCatalogue.NameOf(Holder)));
+        Battle.TellResult(string.Format(Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), Battle.PlaceName, FactionCatalogue.NameOf(Holder)));
         Free();
     }
 
     /// <summary>The menu stays until the hero has really waited.</summary>
     private bool AskToWait()
     {
-        Realm.Prompts.Confirm(string.Format(PlaceFightTexts.WaitQuestion, PlaceName), () => Realm.RewardOffers.Ask(() =>
+        Realm.Prompts.Confirm(string.Format(PlaceFightTexts.WaitQuestion, Battle.PlaceName), () => Realm.RewardOffers.Ask(() =>
         {
             Realm.Dialogue.Clear();
             Realm.Prompts.Tip(PlaceFightTexts.Waited);

@@ -21,8 +21,6 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
     protected virtual string VisitorsBeaten => PlaceFightTexts.BandBeaten;
 
-    protected string PlaceName => Realm.Map.FindPlace(Battle.Data.PlaceId)?.Name ?? "";
-
     /// <summary>Somebody is still up a tree here.</summary>
     private GameEvent? Rescue => Realm.Events.StoryEvent is { Id: EventIds.LostJunior } task && task.Place == Battle.Data.PlaceId ? task : null;
 
@@ -115,10 +113,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
     /// <summary>Queues a talk of the hero with somebody, in one of its forms; {0} is the place, then come the given words.</summary>
     protected void Talk(string script, Unit? other, Action? dismissed = null, params ReadOnlySpan<object?> words) =>
-        Realm.Dialogue.AddTalk(
-            string.Format(Realm.Wording.OneOf(script), [PlaceName, .. words]),
-            new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } },
-            dismissed);
+        Realm.Talk(string.Format(Realm.Wording.OneOf(script), [Battle.PlaceName, .. words]), other, dismissed);
 
     private void Receive(BandJoined band)
     {

@@ -114,13 +114,13 @@ public sealed class RivalFactionsMode : BattleScript
     {
         if (sighting.IsReal)
         {
-            Talk(LostBookTexts.FoundReal, null, null, PlaceName, BookName);
+            Talk(LostBookTexts.FoundReal, null, null, Battle.PlaceName, BookName);
             new BookInHand(Realm).Ask();
             return;
         }
 
         var content = sighting.Random.Pick([LostBookTexts.CopyBlank, LostBookTexts.CopyCookery, LostBookTexts.CopyPrices]);
-        Talk(LostBookTexts.FoundCopy, null, null, PlaceName, BookName, content);
+        Talk(LostBookTexts.FoundCopy, null, null, Battle.PlaceName, BookName, content);
     }
 
     /// <summary>A lost copy is forgiven, a lost book will be heard of.</summary>
@@ -185,10 +185,6 @@ public sealed class RivalFactionsMode : BattleScript
             ? hall
             : null;
 
-    private string PlaceName => Realm.Map.FindPlace(Battle.Data.PlaceId)?.Name ?? "";
-
-    private void Talk(string script, Unit? other, Action? dismissed, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
-        string.Format(script, words.IsEmpty ? [PlaceName] : words),
-        new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } },
-        dismissed);
+    private void Talk(string script, Unit? other, Action? dismissed, params ReadOnlySpan<object?> words) =>
+        Realm.Talk(string.Format(script, words.IsEmpty ? [Battle.PlaceName] : words), other, dismissed);
 }

@@ -28,7 +28,7 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
     public override bool OnStart(BattleData data)
     {
         var opening = string.Format(IsAgain ? SeatTexts.GuestAgain : SeatTexts.GuestOpening, FactionCatalogue.NameOf(data.PlaceId));
-        Realm.Dialogue.AddTalk(opening, new Cast { { "hero", Realm.Hero.Id }, { "host", Realm.Factions.FirstOfRank(GameConstants.TopRank, data.PlaceId).Id } }, () => Battle.Resume());
+        Realm.Talk(opening, Realm.Factions.FirstOfRank(GameConstants.TopRank, data.PlaceId), () => Battle.Resume());
         Realm.Dialogue.Show();
         return true;
     }

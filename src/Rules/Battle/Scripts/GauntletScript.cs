@@ -99,8 +99,5 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         _ => GauntletTexts.WonHalfAsleep,
     };
 
-    private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(
-        script,
-        new Cast { { "hero", Realm.Hero.Id }, { "unit", challenger?.Id } },
-        dismissed);
+    private void Talk(string script, Action? dismissed = null) => Realm.Talk(script, challenger, dismissed);
 }

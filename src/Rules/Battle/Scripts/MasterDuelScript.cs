@@ -81,8 +81,6 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
         }
     }
 
-    private void Talk(string script, Action? dismissed = null) => Realm.Dialogue.AddTalk(
-        string.Format(script, master!.DisplayName, FactionCatalogue.RankTitle(master.Faction, master.Rank)),
-        new Cast { { "hero", Realm.Hero.Id }, { "master", master.Id } },
-        dismissed);
+    private void Talk(string script, Action? dismissed = null) =>
+        Realm.Talk(string.Format(script, master!.DisplayName, FactionCatalogue.RankTitle(master.Faction, master.Rank)), master, dismissed);
 }

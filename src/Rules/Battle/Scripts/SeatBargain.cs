@@ -86,7 +86,6 @@ internal sealed class SeatBargain(BattleController battle, Unit host, Action fig
             realm.Dialogue.Resume();
     };
 
-    private void Talk(string script, params ReadOnlySpan<object?> words) => realm.Dialogue.AddTalk(
-        words.IsEmpty ? script : string.Format(script, words),
-        new Cast { { "hero", realm.Hero.Id }, { "host", host.Id } });
+    private void Talk(string script, params ReadOnlySpan<object?> words) =>
+        realm.Talk(words.IsEmpty ? script : string.Format(script, words), host);
 }

@@ -95,10 +95,8 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
         Realm.Visitors.RefreshBanner();
     }
 
-    protected void Talk(string script, Action? dismissed = null, params ReadOnlySpan<object?> words) => Realm.Dialogue.AddTalk(
-        words.IsEmpty ? script : string.Format(script, words),
-        new Cast { { "hero", Realm.Hero.Id }, { "host", Host.Id } },
-        dismissed);
+    protected void Talk(string script, Action? dismissed = null, params ReadOnlySpan<object?> words) =>
+        Realm.Talk(words.IsEmpty ? script : string.Format(script, words), Host, dismissed);
 
     private string GroundText(string text) => GroundText(text, Battle.HomeGround?.HostGuard ?? 0, Battle.HomeGround?.HostPower ?? 0, Faction);
 

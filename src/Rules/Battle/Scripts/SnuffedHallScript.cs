@@ -55,8 +55,7 @@ public abstract class SnuffedHallScript(BattleController battle) : BattleScript(
         Realm.Goals.Report(GoalKind.Rank, rank);
     }
 
-    protected void Talk(string script, Action? dismissed = null) =>
-        Realm.Dialogue.AddTalk(script, new Cast { { "hero", Realm.Hero.Id }, { "unit", Master.Id } }, dismissed);
+    protected void Talk(string script, Action? dismissed = null) => Realm.Talk(script, Master, dismissed);
 
     protected static Unit MakeMaster(Realm realm) => Member(realm, FigureIds.MasterOfTheUnlit, GameConstants.MaxLevel, faction: null);
 

@@ -34,10 +34,7 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
 
     /// <summary>Queues a talk of the hero with somebody; {0} and {1} in it are the given names.</summary>
     protected void Talk(string script, Unit other, Action? dismissed = null, params ReadOnlySpan<object?> names) =>
-        Realm.Dialogue.AddTalk(
-            string.Format(script, names),
-            new Cast { { "hero", Realm.Hero.Id }, { "unit", other.Id } },
-            dismissed);
+        Realm.Talk(string.Format(script, names), other, dismissed);
 
     /// <summary>One more line of a talk: who stands there, and what the hero is worth beside them.</summary>
     protected string Strengths(Opposition foes) => $"\ntale: {foes.Against(Realm)}";

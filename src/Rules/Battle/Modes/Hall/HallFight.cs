@@ -63,7 +63,7 @@ internal abstract class HallFight(BattleController battle)
     /// <summary>A talk of the hero with somebody; what comes of it happens after its last line.</summary>
     protected void Say(string script, Unit? other = null, Action? dismissed = null)
     {
-        Realm.Dialogue.AddTalk(script, new Cast { { "hero", Realm.Hero.Id }, { "unit", other?.Id } }, dismissed);
+        Realm.Talk(script, other, dismissed);
         Realm.Dialogue.Show();
     }
 }
