@@ -131,7 +131,7 @@ public sealed class PlaceMark : Pressable
     };
 
     private bool IsFriend(string? faction) =>
-        faction is not null && faction != Hero.Faction && map.Hub.Life is { IsHeroOutcast: false, IsHeroFounder: false } && map.Hub.Life.Progress.Standings[faction].IsFriendly;
+        faction is not null && faction != Hero.Faction && !map.Hub.Life.IsHeroOutsider && map.Hub.Life.Progress.Standings[faction].IsFriendly;
 
     protected override void Draw(Painter painter)
     {

@@ -36,7 +36,7 @@ public sealed class FactionMembersLayout : BaseLayout
     }
 
     /// <summary>Ranks count where there are names to ask for, and not at a founder's fire.</summary>
-    private string Rules => Life.IsHeroFounder || Life.IsHeroOutcast ? MemberTexts.AtOnce : $"{MemberTexts.WhoComes} {MemberTexts.AtOnce}";
+    private string Rules => Life.IsHeroOutsider ? MemberTexts.AtOnce : $"{MemberTexts.WhoComes} {MemberTexts.AtOnce}";
 
     private Retinue Retinue => Life.Progress.Retinue;
 

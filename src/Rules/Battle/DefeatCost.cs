@@ -30,7 +30,7 @@ public sealed class DefeatCost(Realm realm)
             return;
         }
 
-        realm.Messages.Broadcast(new EnterPlace(IsHomeless ? NextTown : realm.Hero.Faction!));
+        realm.Messages.Broadcast(new EnterPlace(realm.IsHeroOutsider ? NextTown : realm.Hero.Faction!));
         if (lost.Herbs is { } herbs)
         {
             Ask(herbs);
@@ -38,14 +38,12 @@ public sealed class DefeatCost(Realm realm)
         }
 
         realm.Progress.LostFight = null;
-        realm.Prompts.Tip(realm.Wording.OneOf(IsHomeless ? BattleTexts.LostAbroad : BattleTexts.LostAndCarriedHome), () =>
+        realm.Prompts.Tip(realm.Wording.OneOf(realm.IsHeroOutsider ? BattleTexts.LostAbroad : BattleTexts.LostAndCarriedHome), () =>
         {
             home?.Invoke();
             HearWhatIsNext();
         });
     }
-
-    private bool IsHomeless => realm.IsHeroOutcast || realm.IsHeroFounder;
 
     /// <summary>Not one where he only has to arrive, or where the story waits: nobody keeps a promise by being carried in.</summary>
     private string NextTown => realm.Territory.RandomOtherKeyPlace(
@@ -54,12 +52,12 @@ public sealed class DefeatCost(Realm realm)
     /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one.</summary>
     private void HearWhatIsNext()
     {
-        if (!IsHomeless && !realm.Visitors.AreHere)
+        if (!realm.IsHeroOutsider && !realm.Visitors.AreHere)
             realm.Events.TellNext(realm.Scene?.Host);
     }
 
     private void Ask(int herbs) => realm.Prompts.Choose(
-        string.Format(realm.Wording.OneOf(IsHomeless ? BattleTexts.LostAbroadQuestion : BattleTexts.LostQuestion), herbs),
+        string.Format(realm.Wording.OneOf(realm.IsHeroOutsider ? BattleTexts.LostAbroadQuestion : BattleTexts.LostQuestion), herbs),
         [string.Format(BattleTexts.LostPayHerbs, herbs), string.Format(BattleTexts.LostWait, DaysInBed), realm.CanTakeBackDefeat ? BattleTexts.LostLoad : ""],
         choice => Answer(choice, herbs));
 

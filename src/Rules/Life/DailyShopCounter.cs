@@ -64,7 +64,7 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
     }
 
     public string DescriptionOf(DailyGood good) =>
-        good.Stock == Stock.Merit && (life.IsHeroFounder || life.IsHeroOutcast) ? HouseTexts.MeritWithoutHall
+        good.Stock == Stock.Merit && life.IsHeroOutsider ? HouseTexts.MeritWithoutHall
         : good.Stock is not null ? Words.Explain(good.Id)
         : good.IsParcel ? ParcelText(good)
         : ItemOf(good)!.Description;

@@ -81,7 +81,7 @@ public sealed partial class Playthrough : Realm
         isMonthTold = false;
         Territory.EndMonth();
         Events.EndMonth();
-        if (Progress.Calendar.TicksElapsed <= FactionRanking.LastReward && !IsHeroOutcast && !IsHeroFounder)
+        if (Progress.Calendar.TicksElapsed <= FactionRanking.LastReward && !IsHeroOutsider)
             Progress.Notices[NoticeSlot.RankingReward] = true;
     }
 

@@ -75,6 +75,9 @@ public partial class Realm
 
     public bool IsHeroFounder => Hero.Faction == FactionIds.Founded;
 
+    /// <summary>One of the Unlit, or the founder of a hall: none of the seven ranks him, pays him merit or carries him home.</summary>
+    public bool IsHeroOutsider => IsHeroOutcast || IsHeroFounder;
+
     /// <summary>All the halls have promised him oil. Whoever has turned to the Unlit since is nobody again.</summary>
     public bool IsHeroKeeper => Progress.Milestones.Victory && !IsHeroOutcast;
 

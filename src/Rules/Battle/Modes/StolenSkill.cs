@@ -24,7 +24,7 @@ internal sealed class StolenSkill(Realm realm)
         if (seen is null || !realm.Catalogues.Skills.TryFind(seen, out var skill))
             return;
 
-        if (realm.IsHeroOutcast || realm.IsHeroFounder)
+        if (realm.IsHeroOutsider)
         {
             Means.PrizeSkillCount++;
             realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, SkillBook.BookOf(seen));

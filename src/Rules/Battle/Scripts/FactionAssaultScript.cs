@@ -29,9 +29,6 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     /// <summary>All seats have promised oil now, and one house is still dark.</summary>
     private bool IsLast => IsFirstVictory && Realm.Factions.AllSubdued && !Realm.Progress.Milestones.SeatBattleWon;
 
-    /// <summary>He has no hall of his own to speak for.</summary>
-    private bool IsLone => Realm.IsHeroFounder || Realm.IsHeroOutcast;
-
     public override void OnSetUp(BattleData data)
     {
         base.OnSetUp(data);
@@ -97,7 +94,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         {
             Talk(SeatTexts.AgainWon);
         }
-        else if (IsLone)
+        else if (Realm.IsHeroOutsider)
         {
             Talk(SeatTexts.WonAlone);
         }
@@ -128,7 +125,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         {
             Talk(SeatTexts.AgainOpening, WarnOfFullRack, Standing.Conquest / ConquestOfAVictory);
         }
-        else if (IsLone)
+        else if (Realm.IsHeroOutsider)
         {
             new SeatBargain(Battle, Host, TellOfGround).Open(isBesieged: Seat.Siege == SiegeState.Running);
             return;
@@ -166,7 +163,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
             Realm.Prompts.Tip(string.Format(SeatTexts.Promised, FactionCatalogue.NameOf(Faction), Realm.Factions.SubduedCount, Realm.Factions.SeatsToSubdue));
 
         Realm.Events.ForgetTheImpossible();
-        if (!IsLone)
+        if (!Realm.IsHeroOutsider)
             RaiseRegard();
     }
 
@@ -176,10 +173,10 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         Realm.Visitors.Clear();
         Realm.Progress.Milestones.Victory = true;
         Realm.Progress.Notices[NoticeSlot.Succession] = true;
-        if (IsLone)
+        if (Realm.IsHeroOutsider)
             Realm.Events.EndStory();
 
-        Realm.Prompts.Tip(IsLone ? SeatTexts.AllSubduedAlone : SeatTexts.AllSubdued);
+        Realm.Prompts.Tip(Realm.IsHeroOutsider ? SeatTexts.AllSubduedAlone : SeatTexts.AllSubdued);
     }
 
     private void TakePrize()

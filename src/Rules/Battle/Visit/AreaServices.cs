@@ -29,7 +29,7 @@ internal sealed class AreaServices(BattleController battle)
             case AreaService.FactionHall when MayEnter(membersOnly: false):
                 OpenFactionHall();
                 break;
-            case AreaService.TrainingGround when MayEnter(membersOnly: !Realm.IsHeroOutcast && !Realm.IsHeroFounder):
+            case AreaService.TrainingGround when MayEnter(membersOnly: !Realm.IsHeroOutsider):
                 OpenTrainingGround();
                 break;
             case AreaService.WeaponCounter:

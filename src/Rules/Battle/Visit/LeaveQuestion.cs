@@ -51,7 +51,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     /// <summary>Who has no hall to be carried to does not give up.</summary>
     public void OfferToGiveUp()
     {
-        if (Realm.IsHeroFounder || Realm.IsHeroOutcast)
+        if (Realm.IsHeroOutsider)
         {
             Realm.Prompts.Tip(BattleTexts.NobodyToGiveUpTo);
             return;

@@ -22,7 +22,7 @@ public sealed class FactionRanking(Realm realm)
 
     /// <summary>Why nothing is to be had now; none when the reward waits.</summary>
     public string? RewardRefusal =>
-        realm.IsHeroOutcast || realm.IsHeroFounder ? HouseTexts.RankingNotForYou
+        realm.IsHeroOutsider ? HouseTexts.RankingNotForYou
         : realm.Progress.Notices[NoticeSlot.RankingReward] ? null
         : (realm.Progress.Calendar.MonthsElapsed + 1) * GameConstants.TicksPerMonth > LastReward ? HouseTexts.RankingNoMore
         : HouseTexts.RankingNotYet;
@@ -31,7 +31,7 @@ public sealed class FactionRanking(Realm realm)
     public IReadOnlyList<FactionStanding> Update()
     {
         realm.Factions.UpdateRanking();
-        if (realm.IsHeroOutcast || realm.IsHeroFounder)
+        if (realm.IsHeroOutsider)
             realm.Progress.Notices[NoticeSlot.RankingReward] = false;
 
         return [.. realm.Factions.Ranking.Reverse()];

@@ -19,7 +19,7 @@ public sealed class Promotion(Realm realm)
     public static int TasksFrom(int rank) => (2 * rank) + 2;
 
     /// <summary>He belongs to a hall, and there is somebody above him.</summary>
-    public bool IsAhead => !realm.IsHeroOutcast && !realm.IsHeroFounder && realm.Hero.Rank < GameConstants.TopRank;
+    public bool IsAhead => !realm.IsHeroOutsider && realm.Hero.Rank < GameConstants.TopRank;
 
     /// <summary>Level and tasks suffice; the rest is a fight.</summary>
     public bool IsWithinReach => IsAhead && realm.Hero.Level >= LevelNeeded && TasksDone >= TasksNeeded;

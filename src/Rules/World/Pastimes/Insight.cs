@@ -44,8 +44,6 @@ public sealed class Insight : Pastime
         }
     }
 
-    private bool IsOutsider => Realm.IsHeroFounder || Realm.IsHeroOutcast;
-
     protected override void SpendHour()
     {
         if (progress >= Complete)
@@ -113,8 +111,8 @@ public sealed class Insight : Pastime
         Realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips);
         var left = MostOfAnOutsider - 1 - Realm.Progress.Means.PrizeSkillCount;
         var told = Realm.IsHeroOutcast ? string.Format(HouseTexts.InsightLearntUnlit, skill.Name)
-            : IsOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
-            : IsOutsider ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, left)
+            : Realm.IsHeroOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
+            : Realm.IsHeroOutsider ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, left)
             : string.Format(HouseTexts.InsightLearnt, skill.Name);
         if (noticed)
             BreakOff(told);

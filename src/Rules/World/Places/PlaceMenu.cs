@@ -39,7 +39,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
     };
 
     /// <summary>What the people of a seat think of the hero; none where nobody keeps count.</summary>
-    public FactionStanding? Regard => place.Kind == PlaceKind.Seat && place.Id != realm.Hero.Faction && !realm.IsHeroOutcast && !realm.IsHeroFounder ? Standing : null;
+    public FactionStanding? Regard => place.Kind == PlaceKind.Seat && place.Id != realm.Hero.Faction && !realm.IsHeroOutsider ? Standing : null;
 
     /// <summary>The same in words, with their sworn enemy.</summary>
     public string RegardCaption =>
