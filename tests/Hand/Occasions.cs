@@ -111,8 +111,7 @@ internal sealed class Occasions(Playthrough life, RandomSource dice)
 
     private void GoToAContest()
     {
-        var held = Progress.Contests;
-        held.DuelSeriesHeld = held.FreeForAllHeld = held.MarkedUnitHeld = false;
+        Progress.Contests.InviteAnew();
         var place = dice.Pick([PlaceIds.NoonStone, PlaceIds.AnvilFair, PlaceIds.MagpieWood])!;
         life.Map.Traveller.PlaceAt(life.Map.FindPlace(place)!);
         BattleData.StartBattle(life, place, ContestBench.KindAt(place), BattleParty.HeroAlone);

@@ -89,7 +89,7 @@ internal sealed class FactionFounding(Realm realm, string bookId)
 
         realm.Events.Build(EventIds.SevenPromises, fileDirectly: true);
         var contests = realm.Progress.Contests;
-        contests.DuelSeriesHeld = contests.FreeForAllHeld = contests.MarkedUnitHeld = false;
+        contests.InviteAnew();
         contests.PendingDuel = null;
         realm.Visitors.Clear();
         realm.Hero.Inventory.AddWithTip(realm.Catalogues.Items, realm.Prompts, bookId, 1);

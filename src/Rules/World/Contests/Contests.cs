@@ -33,6 +33,9 @@ public sealed class Contests
     [JsonIgnore]
     public IReadOnlyList<string> Missed => [.. Places.Where(place => !WasAt(place))];
 
+    /// <summary>Whoever has become somebody else is welcome again at all three.</summary>
+    public void InviteAnew() => DuelSeriesHeld = FreeForAllHeld = MarkedUnitHeld = false;
+
     /// <summary>How many of the Twenty Steps are won.</summary>
     [JsonPropertyName("ladderStep")]
     public int GauntletStep { get; set; }

@@ -21,7 +21,9 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
         var hero = Realm.Hero;
         new Promotion(Realm).Forget();
         hero.Rank = Math.Min(hero.Rank + 1, GameConstants.TopRank);
-        ForgetContests();
+
+        // A new rank sits on another bench, where nobody knows him yet.
+        Realm.Progress.Contests.InviteAnew();
         Rise(FactionCatalogue.RankTitle(hero.Faction, hero.Rank));
         Realm.Goals.Report(GoalKind.Rank, hero.Rank);
         Realm.Progress.Notices[hero.Rank == GameConstants.TopRank ? NoticeSlot.Succession : NoticeSlot.Stayers] = true;
@@ -42,12 +44,5 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
             ? string.Format(HallTexts.AllowsLeader, Companions.PlacesAt(rank))
             : string.Format(HallTexts.Allows, Territory.PlacesAllowed(rank), Companions.PlacesAt(rank));
         return shelf == "" ? company : $"{shelf} {company}";
-    }
-
-    /// <summary>A new rank sits on another bench, where nobody knows him yet.</summary>
-    private void ForgetContests()
-    {
-        var contests = Realm.Progress.Contests;
-        contests.DuelSeriesHeld = contests.FreeForAllHeld = contests.MarkedUnitHeld = false;
     }
 }
