@@ -36,7 +36,7 @@ public sealed class ContestBench(Realm realm, string place)
         _ => PlaceTexts.ContestHeld,
     };
 
-    /// <summary>Who would come today.</summary>
+    /// <summary>Who would come today. Another bench is asked: whoever looks on makes none of the draws of this one.</summary>
     public Opposition Opposition => Opposition.Of([.. new ContestBench(realm, place).Send().SelectMany(team => team)], MostOnTheField(Kind) - 1);
 
     public static BattleKind KindAt(string place) => place switch
