@@ -15,7 +15,7 @@ public sealed class WorkshopLayout : ShopLayout
     {
         this.isKitchen = isKitchen;
         workshop = new Workshop(hub.Life);
-        Seal = isKitchen ? "menu.recovery" : "menu.workshop";
+        Seal = isKitchen ? "menu.kitchen" : "menu.workshop";
         Title = isKitchen ? workshop.Kitchen.Name : EstateTexts.Workshop;
         if (isKitchen)
             return;

@@ -39,7 +39,7 @@ public static class UnitWords
         unit.Gender != life.Hero.Gender && !life.IsHeroOutcast && life.Factions.FindUnit(unit.Id) == unit;
 
     public static ValueLine ElixirLine(Unit unit) =>
-        new("value.elixirs", $"{unit.ElixirsTaken} / {unit.ElixirLimit}", icon: "menu.recovery");
+        new("value.elixirs", $"{unit.ElixirsTaken} / {unit.ElixirLimit}");
 
     public static string GrowthText(CoreStats growth) =>
         string.Format(HeroTexts.Growth, growth.MaxHp, growth.Attack, growth.Defence, growth.Agility, growth.Spirit);
