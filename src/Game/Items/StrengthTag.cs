@@ -12,7 +12,10 @@ public sealed class StrengthTag : Row
         Visible = strength is not null || isBetter;
         Add(new Picture("icons/sign.up") { Size = new(18), Tint = Palette.Jade, Visible = isBetter, Tip = ShopTexts.Better });
         if (strength is null)
+        {
+            Add(new Label(ShopTexts.BetterShort, TextStyle.SmallAmount) { Colour = Palette.Jade });
             return;
+        }
 
         var icon = "icons/" + strength.Id;
         Add(

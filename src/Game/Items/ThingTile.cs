@@ -30,7 +30,7 @@ public class ThingTile : ListRow
         Add(
             shadow,
             new Picture(icon) { Position = new(10, 5), Size = new(60), Tint = Icons.TintOf(icon), Opacity = isPale ? Pale : 1 },
-            new Column { Anchor = Anchor.TopRight, Align = Align.End, Margin = new(0, 6, 10, 0), Children = [.. facts] },
+            new Column { Anchor = Anchor.TopRight, Align = Align.End, Margin = new(0, 4, 10, 0), Children = [.. facts] },
             new Node
             {
                 Fill = Fill.Both,

@@ -46,7 +46,7 @@ public sealed class DailyShopLayout : ShopLayout
     {
         var good = ChosenGood!;
         restock.Tip = new HoverTip(ShopTexts.Restock, string.Format(ShopTexts.RestockTip, good.Restock, Life.Progress.Stocks.Lots));
-        restock.WhyNot = stall.Left(good) < good.PerDay ? null : ShopTexts.ShelfFull;
+        restock.Visible = stall.Left(good) < good.PerDay;
     }
 
     private Ware WareOf(DailyGood good)
@@ -56,7 +56,12 @@ public sealed class DailyShopLayout : ShopLayout
             icon,
             name,
             description.Split('\n')[^1],
-            () => stall.ItemOf(good) is { } item ? new ItemSheet(item) : new ItemSheet(icon, name, "", description),
+            () =>
+            {
+                var sheet = stall.ItemOf(good) is { } item ? new ItemSheet(item) : new ItemSheet(icon, name, "", description);
+                sheet.Add(new Label(ShopTexts.FullAtMidnight, TextStyle.Second) { Fill = Fill.Width });
+                return sheet;
+            },
             [DailyShopCounter.PriceOf(good)],
             stall.Refusal(good),
             () => stall.Buy(good))

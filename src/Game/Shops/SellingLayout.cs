@@ -28,7 +28,7 @@ public sealed class SellingLayout : ShopLayout
             Purse = new("resource.silver", HeroPack.SalePriceOf(item), Life.Progress.Stocks.Silver) { IsReceived = true },
             Key = item,
             Held = item.Count,
-            Remark = Life.Hero.Inventory.Bag.Contains(item) ? string.Format(ShopTexts.InTheBag, item.Count) : "",
+            Remark = item is SkillBook ? "" : string.Format(Life.Hero.Inventory.Bag.Contains(item) ? ShopTexts.InTheBag : ShopTexts.AtHome, item.Count),
             Strength = Strength.Of(item),
         };
 

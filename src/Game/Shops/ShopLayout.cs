@@ -139,9 +139,10 @@ public abstract class ShopLayout : BaseLayout
         foreach (var part in ware.Price)
             price.Add(PriceLine(part));
         if (ware.Purse is { } purse)
-            price.Add(PriceLine(new PriceTag(purse), purse.Name, purse.Held));
+            price.Add(purse.IsReceived ? GainLine(purse) : PriceLine(new PriceTag(purse), purse.Name, purse.Held, purse.Count));
 
-        if (ware.WhyNot is { } why)
+        // What is missing stands in the price, in red.
+        if (ware.WhyNot is { } why && why != Life.MissingFor(ware.Price))
             price.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
 
         OnChosen(ware);
@@ -152,7 +153,7 @@ public abstract class ShopLayout : BaseLayout
     {
         var count = ware.Remark != "" ? ware.Remark : ware.Held > 0 ? string.Format(ShopTexts.Have, ware.Held) : "";
         var cost = ware.Purse is { } purse ? new PriceTag(purse) : new PriceTag(Life, ware.Price.First());
-        cost.Height = 24;
+        cost.Height = 21;
         return new(ware.Icon, ware.Name, ware.Note, isPale: ware.WhyNot is not null, cost, new StrengthTag(ware.Strength, ware.IsBetter), new Label(count, TextStyle.Note) { Visible = count != "", Colour = Palette.SoftInk, TextScale = .9f })
         {
             Clicked = () => Choose(ware),
@@ -164,14 +165,13 @@ public abstract class ShopLayout : BaseLayout
     /// <summary>"Silver: 300 of 12,480". What lies about somewhere in the valley leads there.</summary>
     private Row PriceLine(Portion part)
     {
-        var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part));
+        var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part), part.Count);
         if (part.ItemId is { } item && Life.Map.SourcesOf(item) is { Count: > 0 } places)
         {
-            line.Add(new Button("", () => Hub.GoToOneOf(places, Life.NameOf(part), ShopTexts.WhereTo))
+            line.Add(new Button(ShopTexts.Find, () => Hub.GoToOneOf(places, Life.NameOf(part), ShopTexts.WhereTo))
             {
                 Name = Life.NameOf(part),
-                Icon = "icons/menu.place",
-                Size = new(36, 32),
+                Size = new(78, 32),
                 Tip = new HoverTip(ShopTexts.WhereFrom, string.Join(", ", places.Select(place => place.Name))),
             });
         }
@@ -179,9 +179,17 @@ public abstract class ShopLayout : BaseLayout
         return line;
     }
 
-    private static Row PriceLine(PriceTag tag, string name, int held)
+    /// <summary>"You get: 2,250 silver".</summary>
+    private static Row GainLine(PursePrice purse) => new()
     {
-        tag.Width = 110;
+        Fill = Fill.Width,
+        Spacing = 12,
+        Children = [new Label(ShopTexts.YouGet, TextStyle.Button), new PriceTag(purse), new Label(purse.Name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 }],
+    };
+
+    private static Row PriceLine(PriceTag tag, string name, int held, int needed)
+    {
+        tag.Width = 100;
         return new Row
         {
             Fill = Fill.Width,
@@ -190,7 +198,7 @@ public abstract class ShopLayout : BaseLayout
             [
                 tag,
                 new Label(name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
-                new Label(string.Format(ShopTexts.Have, $"{held:N0}"), TextStyle.Note) { Colour = Palette.SoftInk },
+                new Label(string.Format(ShopTexts.Have, $"{held:N0}"), TextStyle.Note) { Colour = held < needed ? Palette.Red : Palette.SoftInk },
             ],
         };
     }

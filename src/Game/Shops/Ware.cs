@@ -57,7 +57,7 @@ public sealed record Ware(
         {
             var present = bought.Copy(held);
             var joined = present.GrowsWithCopies ? ShopTexts.Joined : ShopTexts.JoinedForNothing;
-            sheet.Add(new Label(string.Format(joined, held, Strength.Of(present)?.Text), TextStyle.Note) { Fill = Fill.Width });
+            sheet.Add(new Label(string.Format(joined, held, Strength.Of(present)?.Text), TextStyle.Second) { Fill = Fill.Width });
         }
 
         if (rival is not null && rival.Id != bought.Id)
