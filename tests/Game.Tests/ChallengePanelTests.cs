@@ -43,15 +43,15 @@ public sealed class ChallengePanelTests
     {
         using var game = new HubFixture();
         game.Show(new ProfileDuelLayout(game.Hub));
-        Assert.False(game.Player.Has("Sparring"));
+        Assert.False(game.Player.Has("Sparring: 30%"));
 
-        game.Player.Press("Read from a text");
+        game.Player.Press("Paste a text");
         Assert.True(game.Player.Shows("Nobody can be made out in that text."));
         game.Player.Press("Go on");
         game.Player.Press("Copy as text");
-        game.Player.Press("Read from a text");
+        game.Player.Press("Paste a text");
         game.Player.Wait(.1f);
-        game.Player.Press("Sparring");
+        game.Player.Press("Sparring: 30%");
         Assert.Equal(BattleKind.ProfileDuel, game.Life.Battle.Data.Kind);
     }
 

@@ -14,13 +14,13 @@ public sealed class ProfileDuelLayout : BaseLayout
 
     private readonly Node fighters = new() { Fill = Fill.Both };
     private readonly Column guest = new() { Fill = Fill.Width, Spacing = 4 };
-    private readonly Row otherGuests = new() { Spacing = 12 };
     private readonly Column marks = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly TextBox name;
     private readonly AmountTag lots = new(Icons.Of(Stock.Lots), "", Words.NameOf(Stock.Lots));
     private readonly Button rename;
     private readonly Button find;
     private readonly Button read;
+    private readonly Label how = new(ChallengeTexts.DuelHow, TextStyle.Note);
     private readonly Button[] fights;
     private DuelProfile? shown;
 
@@ -71,7 +71,7 @@ public sealed class ProfileDuelLayout : BaseLayout
                     [
                         new LandView(hub, PlaceIds.PracticeYard) { Height = 250, Children = [fighters] },
                         new Row { Fill = Fill.Width, Spacing = 16, Align = Align.Start, Children = [own, guest] },
-                        new Row { Spacing = 16, Children = [waysToLeave, otherGuests] },
+                        new Row { Spacing = 16, Children = [waysToLeave, new Row { Spacing = 12, Children = [find, read] }] },
                     ],
                 },
                 new Column
@@ -115,15 +115,13 @@ public sealed class ProfileDuelLayout : BaseLayout
         guest.Clear();
         if (shown is null)
         {
-            fighters.Add(new Picture("stills/chair") { Size = new(200, 150), Anchor = Anchor.BottomRight, Margin = new(0, 0, 64, 18) });
+            fighters.Add(new Picture("stills/chair") { Size = new(132, 99), Anchor = Anchor.BottomRight, Margin = new(0, 0, 94, 8) });
             guest.Add(new Label(ChallengeTexts.DuelNobody, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
-            Footer.Children = [read, find];
+            Footer.Clear();
             return;
         }
 
-        fighters.Add(
-            new Label(ChallengeTexts.DuelAgainst, TextStyle.Shout) { TextScale = .9f, Anchor = Anchor.Top, Margin = new(0, 14, 0, 0), Outline = Palette.MapPaper },
-            new Fighter(shown.Hero, looksLeft: true));
+        fighters.Add(new Fighter(shown.Hero, looksLeft: true));
         var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");
         if (shown.Line != "")
             lines += "\n" + string.Format(ChallengeTexts.DuelLine, shown.Line);
@@ -137,8 +135,7 @@ public sealed class ProfileDuelLayout : BaseLayout
         guest.Add(
             MakeHeading(shown.Hero, strength),
             new Label(lines, TextStyle.Note) { Fill = Fill.Width, IsPlain = true });
-        otherGuests.Children = [find, read];
-        Footer.Children = fights;
+        Footer.Children = [how, .. fights];
     }
 
     protected override void OnFrame(float seconds)
