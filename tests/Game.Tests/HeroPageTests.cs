@@ -67,10 +67,9 @@ public sealed class HeroPageTests
 
         game.Player.Press("hero");
         game.Player.Press("Move");
-        game.Player.Press("Carry it");
-        game.Player.Wait(1);
 
         Assert.True(game.Player.Shows("Room for"));
+        Assert.False(game.Player.Has("Carry it"));
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed class SkillLayout : BaseLayout
     private readonly Label room = new("", TextStyle.Note) { Anchor = Anchor.TopRight, Margin = new(0, 4), Colour = Palette.SoftInk };
     private readonly Column detail = new() { Fill = Fill.Width, Spacing = 8 };
     private readonly YardView yard;
+    private readonly Label inUse = new(SkillScreenTexts.InUse, TextStyle.Note) { Anchor = Anchor.BottomLeft, Margin = new(32, 0, 0, 28), Colour = Palette.SoftInk };
     private readonly Button forget;
     private readonly Button carry;
     private readonly Button raise;
@@ -44,6 +45,7 @@ public sealed class SkillLayout : BaseLayout
             room,
             new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [detail, yard] }) { Margin = new(0, 44, 0, 0) });
         Footer.Add(forget, carry, raise);
+        Add(inUse);
         RefreshOn<HeroChanged>();
         RefreshOn<StockChanged>();
     }
@@ -95,7 +97,7 @@ public sealed class SkillLayout : BaseLayout
     {
         detail.Clear();
         yard.Visible = chosen is not null;
-        forget.Visible = chosen is not null;
+        forget.Visible = inUse.Visible = false;
         raise.Visible = chosen is not null && CanRaise;
         carry.Visible = chosen is not null && Kind != SkillCategory.Special;
         if (chosen is null)
@@ -105,14 +107,16 @@ public sealed class SkillLayout : BaseLayout
         yard.Show(Hero.IsHero ? Life.Hero : Hero, "figures/unit.straw-man", Kind == SkillCategory.Action ? chosen.Style : null, isReading: Kind == SkillCategory.Special);
         var price = skills.PriceOf(chosen);
         var refusal = skills.RaiseRefusal(chosen);
-        forget.WhyNot = skills.ForgetRefusal(chosen);
-        carry.WhyNot = Carried.Contains(chosen) && (slot is null || slot >= Carried.Count || Carried.IndexOf(chosen) == slot) ? SkillScreenTexts.CarriedAlready : null;
+
+        // What goes along already is only told how to put it down.
+        inUse.Visible = skills.ForgetRefusal(chosen) is not null;
+        forget.Visible = !inUse.Visible;
+        carry.Visible &= !Carried.Contains(chosen) || (slot < Carried.Count && Carried.IndexOf(chosen) != slot);
         raise.WhyNot = refusal ?? Life.MissingFor(price);
 
         detail.Add(
             new Label(chosen.Name, TextStyle.Speaker) { Fill = Fill.Width },
-            new Label(chosen.Gist, TextStyle.Talk) { Fill = Fill.Width },
-            new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second) { Margin = new(0, 12, 0, 0) },
+            new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second),
             new Label(CanRaise ? SkillWords.DescriptionOf(chosen) : SkillWords.RuleOnTheRoad(chosen)) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
         if (!CanRaise)
             return;
@@ -126,7 +130,7 @@ public sealed class SkillLayout : BaseLayout
         detail.Add(new Row
         {
             Spacing = 12,
-            Children = [new Label(string.Format(SkillScreenTexts.NextLevel, chosen.Level + 1), TextStyle.Name), new PriceTag(Life, price)],
+            Children = [new Label(string.Format(SkillScreenTexts.NextLevel, chosen.Level + 1), TextStyle.Name), new PriceTag(Life, price), new Label(Life.NameOf(price), TextStyle.Second)],
         });
         if (raise.WhyNot is { } why)
             detail.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
