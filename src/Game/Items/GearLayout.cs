@@ -172,7 +172,15 @@ public sealed class GearLayout : BaseLayout
                         Fill = Fill.Width,
                         Children =
                         [
-                            new Label(string.Format(SkillScreenTexts.Tab, Says, layout.bench.PiecesOf(place).Count), TextStyle.Button) { MaxLines = 1 },
+                            new Row
+                            {
+                                Fill = Fill.Width,
+                                Children =
+                                [
+                                    new Label(Says, TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
+                                    new Label(string.Format(ShopTexts.Have, layout.bench.PiecesOf(place).Count), TextStyle.Note) { Colour = Palette.SoftInk },
+                                ],
+                            },
                             new Label(worn?.Title ?? GearScreenTexts.Bare, TextStyle.Second) { Fill = Fill.Width, MaxLines = 2, TextScale = .95f },
                         ],
                     },

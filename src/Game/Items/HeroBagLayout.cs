@@ -222,6 +222,7 @@ public sealed class HeroBagLayout : BaseLayout
     private (string Name, Action Do, string? WhyNot) ActionFor(Item item) => item switch
     {
         SkillBook book => (BagTexts.Learn, () => pack.Learn(book, Refresh), pack.LearnRefusal(book) ?? Life.MissingFor(HeroPack.PriceOf(book))),
+        MenuConsumable token when !Pantry.IsUsable(token) => ("", () => { }, pantry.Refusal(token)),
         MenuConsumable food => (BagTexts.Use, () => pantry.Use(food, Refresh), pantry.Refusal(food)),
         _ when Inventory.Bag.Contains(item) => (BagTexts.PutAway, () => Move(pack.PutAway, item), pack.PutAwayRefusal(item)),
         _ when Inventory.Store.Contains(item) => (BagTexts.TakeAlong, () => Move(pack.Carry, item), pack.CarryRefusal(item)),

@@ -39,7 +39,7 @@ public sealed class GiftLayout : BaseLayout
                     Children =
                     [
                         new Label(unit.DisplayName, TextStyle.Name) { Fill = Fill.Width, MaxLines = 1 },
-                        new Label(unit.GiftTaste?.Text ?? GiftTexts.NoTaste, TextStyle.Note) { Fill = Fill.Width, MaxLines = 2 },
+                        new Label(unit.GiftTaste is { } taste ? string.Format(GiftTexts.Wish, taste.Text) : GiftTexts.NoTaste, TextStyle.Note) { Fill = Fill.Width, MaxLines = 2 },
                         UnitWords.GoodwillLine(Life, unit),
                     ],
                 },
