@@ -8,7 +8,7 @@ namespace Mistvale.Screens;
 /// <summary>Those who travel together, one at a time: who it is, what the lessons of the road could make of him, and what he can do.</summary>
 public sealed class UnitInfoLayout : PersonLayout
 {
-    private const int FacesInRow = 10;
+    private const int FacesInRow = 8;
     private const int RowsOfFaces = 2;
     private const float FaceSize = 54;
     private const float FaceHeight = FaceSize + 31;
@@ -33,8 +33,9 @@ public sealed class UnitInfoLayout : PersonLayout
         friends = [.. Life.Party.Friends];
         shown = first ?? friends[0];
         Look(shown);
+        Title = PartyScreenTexts.Training;
         Seal = "menu.training";
-        Values.Width = 396;
+        Values.Width = 430;
         Values.Spacing = 8;
         Others.Visible = true;
         var rows = Math.Min(RowsOfFaces, (friends.Length + FacesInRow - 1) / FacesInRow);
@@ -47,14 +48,14 @@ public sealed class UnitInfoLayout : PersonLayout
     protected override void Refresh()
     {
         base.Refresh();
-        Title = shown.FullName;
         faces.Clear();
         foreach (var unit in friends)
             faces.Add(new Face(this, unit));
 
         Person.Add(
             FaceOf(shown),
-            RoleLabel(Life.RoleOf(shown)),
+            new Label(shown.DisplayName, TextStyle.Name) { Fill = Fill.Width, Align = Align.Centre, MaxLines = 1 },
+            new Label(Life.RoleOf(shown), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre, Visible = Life.RoleOf(shown) != "" },
             SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Action),
             SkillButton(PartyScreenTexts.ChooseHabits, SkillCategory.BattleFirst));
         ShowTraining();
@@ -116,7 +117,7 @@ public sealed class UnitInfoLayout : PersonLayout
                     WhyNot = refusal,
                     Tip = new HoverTip(name, string.Format(PartyScreenTexts.TrainTip, shown.PowerOf(exercise.Gain))),
                 },
-                new Button("", () => training.TrainLong(shown, exercise, Refresh)) { Name = string.Format(PartyScreenTexts.TrainLong, name.ToLowerInvariant()), Icon = "icons/sign.plus", Width = 42, WhyNot = refusal, Tip = PartyScreenTexts.TrainLongTip },
+                new Button(PartyScreenTexts.Several, () => training.TrainLong(shown, exercise, Refresh)) { Name = string.Format(PartyScreenTexts.TrainLong, name.ToLowerInvariant()), Width = 86, WhyNot = refusal, Tip = PartyScreenTexts.TrainLongTip },
             ],
         };
     }
