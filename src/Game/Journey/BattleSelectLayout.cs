@@ -54,7 +54,7 @@ public sealed class BattleSelectLayout : BaseLayout
         start.WhyNot = fight is null ? null : Game.WhyNotFight;
         tendAll.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
         tendAll.WhyNot = care.Refusal;
-        tendAll.Tip = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
+        tendAll.Tip = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision, Game.Team.Provisions);
 
         foes.Clear();
         if (fight is not null)
@@ -67,7 +67,7 @@ public sealed class BattleSelectLayout : BaseLayout
         fighters.Clear();
         standing.Clear();
         foreach (var (i, unit) in Game.Team.Fielded.Index())
-            standing.Add(new PartyFigure(Hub, unit, looksLeft: i > 1));
+            standing.Add(new PartyFigure(Hub, unit, looksLeft: i > 1, tellsHealth: false));
 
         foreach (var unit in Game.Team.Fielded)
             fighters.Add(MakeRow(unit));

@@ -23,7 +23,8 @@ public sealed class PartyFigure : Pressable
     private readonly ProgressBar health = new(1) { Size = new(Wide - 28, 9), Position = new(14, High + 4) };
     private readonly Label left = new("", TextStyle.SmallAmount) { Width = Wide, Position = new(0, High + 14), Align = Align.Centre, Outline = Palette.MapPaper };
 
-    public PartyFigure(MainHub hub, Unit unit, bool looksLeft)
+    /// <param name="tellsHealth">How much of him is left stands below him, and not somewhere beside.</param>
+    public PartyFigure(MainHub hub, Unit unit, bool looksLeft, bool tellsHealth = true)
     {
         this.unit = unit;
         this.looksLeft = looksLeft;
@@ -33,6 +34,7 @@ public sealed class PartyFigure : Pressable
         CanFocus = false;
         Clicked = () => hub.Show(new UnitInfoLayout(hub, unit));
         Tip = unit.DisplayName;
+        health.Visible = left.Visible = tellsHealth;
         Add(health, left);
     }
 

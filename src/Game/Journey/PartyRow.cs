@@ -8,7 +8,7 @@ namespace Mistvale.Screens;
 public static class PartyRow
 {
     private const float Wounded = .5f;
-    private const float ButtonWidth = 48;
+    private const float ButtonWidth = 80;
 
     public static PersonRow Of(MainHub hub, Unit unit, PartySoup care, Action refresh, params ReadOnlySpan<Node> more) =>
         new(unit, PowerOf(unit), () => hub.Show(new UnitDetailLayout(hub, unit)), [HealthOf(unit), PartySoup.IsWhole(unit) ? new Node { Width = ButtonWidth } : TendButton(unit, care, refresh), .. more]);
@@ -27,7 +27,7 @@ public static class PartyRow
         ],
     };
 
-    private static Button TendButton(Unit unit, PartySoup care, Action refresh) => new("", () => care.Tend(unit, refresh))
+    private static Button TendButton(Unit unit, PartySoup care, Action refresh) => new($"{care.CostFor(unit):N0}", () => care.Tend(unit, refresh))
     {
         Name = string.Format(PartyScreenTexts.TendOne, unit.DisplayName),
         Icon = "icons/menu.recovery",

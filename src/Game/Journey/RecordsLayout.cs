@@ -26,7 +26,7 @@ public sealed class RecordsLayout : RoadNote
         var party = Life.Party;
         standing.Clear();
         foreach (var (i, unit) in party.Team.Fielded.Index())
-            standing.Add(new PartyFigure(Hub, unit, looksLeft: i > 1));
+            standing.Add(new PartyFigure(Hub, unit, looksLeft: i > 1, tellsHealth: false));
 
         lines.Clear();
         lines.Add(

@@ -34,7 +34,7 @@ public sealed class RecoveryLayout : BaseLayout
     {
         all.Text = string.Format(PartyScreenTexts.TendAll, care.CostForAll);
         all.WhyNot = care.Refusal;
-        gain.Text = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision);
+        gain.Text = string.Format(PartyScreenTexts.SoupGives, care.HpPerProvision, Life.Party.Team.Provisions);
         people.People = friends;
     }
 }
