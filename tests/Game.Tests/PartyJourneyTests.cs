@@ -184,7 +184,7 @@ public sealed class PartyJourneyTests
         game.Hub.TellJourney();
         game.Player.Wait(.3f);
         game.Show(new ExchangeShopLayout(game.Hub));
-        game.Player.PointAt("Lessons");
+        game.Player.PointAt("60 lessons");
 
         game.Game.Stage.Pointer.Press();
         game.Life.Progress.Party.AddCoins(1);
@@ -192,7 +192,7 @@ public sealed class PartyJourneyTests
         game.Game.Stage.Pointer.Release();
 
         game.Player.Wait(.1f);
-        Assert.True(game.Player.Shows("60 lessons"));
+        Assert.True(game.Player.Shows("somebody who can do it better"));
     }
 
     [Fact]

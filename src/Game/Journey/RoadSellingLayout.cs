@@ -23,11 +23,18 @@ public sealed class RoadSellingLayout : ShopLayout
     protected override IReadOnlyList<Ware> Wares => [.. Bags.Bag.Concat(Bags.Store).Concat(Bags.Materials).Where(item => PartyPack.SalePriceOf(item) > 0).Select(WareOf)];
 
     private Ware WareOf(Item item) =>
-        new(Icons.Of(item), item.Name, PartyPack.UseOf(item), () => RoadGoods.SheetOf(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
+        new(Icons.Of(item), item.Name, PartyPack.UseOf(item), () => SheetOf(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
         {
             Purse = new("resource.silver", PartyPack.SalePriceOf(item), Life.Progress.Stocks.Silver) { IsReceived = true },
             Key = item,
             Held = item.Count,
             Strength = RoadGoods.StrengthOf(item),
         };
+
+    private static ItemSheet SheetOf(Item item)
+    {
+        var sheet = new ItemSheet(item, RoadGoods.TextOf(item));
+        sheet.Add(new Label(PartyScreenTexts.SilverGoesHome, TextStyle.Second) { Fill = Fill.Width });
+        return sheet;
+    }
 }
