@@ -50,7 +50,7 @@ public sealed class AwardLayout : BaseLayout
 
     private sealed class Prize : ListRow
     {
-        private const float FaceSize = 88;
+        private const float FaceSize = 64;
 
         private readonly string name;
 
@@ -86,7 +86,7 @@ public sealed class AwardLayout : BaseLayout
                         ],
                     },
                     new Label($"× {award.Count:N0}", TextStyle.Amount) { Visible = award.Count > 1 },
-                    new Picture("icons/sign.tick") { Size = new(26), Tint = Palette.Red, Visible = IsChosen },
+                    new Tick(IsChosen),
                 ],
             });
         }
@@ -95,5 +95,13 @@ public sealed class AwardLayout : BaseLayout
 
         private static Node PictureOf(string icon) =>
             new() { Size = new(FaceSize, 44), Children = [new Picture(icon) { Size = new(44), Anchor = Anchor.Centre, Tint = Icons.TintOf(icon) }] };
+
+        /// <summary>A box to tick. The whole row is pressed for it.</summary>
+        private sealed class Tick(bool isOn) : Node
+        {
+            protected override Vector2 MeasureContent(Vector2 room) => new(32);
+
+            protected override void Draw(Painter painter) => painter.Picture(isOn ? Kit.ToggleOn : Kit.ToggleOff, new(0, 0, Bounds.Width, Bounds.Height));
+        }
     }
 }

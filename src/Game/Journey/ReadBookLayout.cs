@@ -1,6 +1,7 @@
 using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
@@ -41,7 +42,7 @@ public sealed class ReadBookLayout : BaseLayout
     private PersonRow MakeRow(Unit unit)
     {
         var carried = string.Join(", ", unit.Equipped[(int)book.Skill.Category].Select(skill => skill.Name));
-        var row = new PersonRow(unit, carried, () => Teach(unit))
+        var row = new PersonRow(unit, book.Skill.Category == SkillCategory.Action ? StylesOf(unit) : carried, () => Teach(unit))
         {
             Held = () => Hub.Show(new UnitDetailLayout(Hub, unit)),
             Tip = new HoverTip(Life.RoleOf(unit), $"{carried}\n{PartyScreenTexts.ComesAlong}".TrimStart()),
@@ -50,15 +51,18 @@ public sealed class ReadBookLayout : BaseLayout
         return row;
     }
 
+    /// <summary>"Sabre, Bow". The names of three moves wouldn't fit.</summary>
+    private static string StylesOf(Unit unit) => string.Join(", ", unit.Equipped[0].Select(move => move.Style.Label()).Distinct());
+
     /// <summary>How well it would suit somebody. It stands beside the name, and leaves the line below to what they know.</summary>
     private Row FitOf(Unit unit)
     {
         var fit = new Row { Anchor = Anchor.TopRight, Height = 28, Margin = new(0, 8, 14, 0), Spacing = 12 };
         var hand = (int)MathF.Round(unit.Mastery(book.Skill.Style) * 100);
         if (hand > 0)
-            fit.Add(new AmountTag(Icons.Of(book.Skill.Style), $"+{hand}%", string.Format(PartyScreenTexts.HandFor, hand)));
-        if (unit.HasRoomFor(book.Skill.Category))
-            fit.Add(new Label(PartyScreenTexts.HasRoom, TextStyle.Note));
+            fit.Add(new AmountTag(Icons.Of(book.Skill.Style), $"{book.Skill.Style.Label()} +{hand}%", string.Format(PartyScreenTexts.HandFor, hand)));
+        if (!unit.HasRoomFor(book.Skill.Category))
+            fit.Add(new Label(PartyScreenTexts.HasNoRoom, TextStyle.Note) { Colour = Palette.SoftInk });
 
         return fit;
     }

@@ -22,7 +22,7 @@ public sealed class RewardLayout : RoadNote
         {
             Fill = Fill.Width,
             Spacing = 14,
-            Children = [new LandView(hub, PlaceIds.Roadside), new Label(PartyScreenTexts.BenchTip) { Fill = Fill.Width }, state, coppers, provisions],
+            Children = [new LandView(hub, PlaceIds.Roadside) { Children = [new Picture("stills/chair") { Size = new(128, 96), Anchor = Anchor.Bottom, Margin = new(0, 0, 90, 2) }] }, new Label(PartyScreenTexts.BenchTip) { Fill = Fill.Width }, state, coppers, provisions],
         });
     }
 

@@ -13,6 +13,7 @@ public sealed class RoadAims : Column
     {
         this.screen = screen;
         Align = Align.Centre;
+        Spacing = 5;
         next = Add(new Signpost { Clicked = () => screen.Game.AskToTravel(screen.Game.NextHall) });
         halls = Add(new Signpost { Clicked = () => screen.Hub.Show(new CollectionListLayout(screen.Hub)), Tip = PartyScreenTexts.HallsTip });
     }
@@ -27,14 +28,14 @@ public sealed class RoadAims : Column
     }
 
     /// <summary>Words that lead somewhere.</summary>
-    private sealed class Signpost : Pressable
+    private sealed class Signpost : ListRow
     {
-        private readonly Label words = new("", TextStyle.Name) { IsUnderlined = true };
+        private readonly Label words = new("", TextStyle.Button) { Anchor = Anchor.Centre, MaxLines = 1 };
 
         public Signpost()
         {
             CanFocus = false;
-            Height = 28;
+            (Fill, Size) = (Fill.None, new(330, 31));
             Add(words);
         }
 
@@ -44,7 +45,5 @@ public sealed class RoadAims : Column
         }
 
         public override string Says => words.Text;
-
-        protected override void OnFrame(float seconds) => words.Colour = IsHovered ? Palette.Red : Palette.Ink;
     }
 }

@@ -18,7 +18,7 @@ public sealed class RoadHall : Pressable
         isNext = stop == party.NextHall;
         Fill = Fill.Width;
         Height = 164;
-        var houses = Add(new StopHouses(party, stop, 1) { Anchor = Anchor.Top, Margin = new(0, Foot, 0, 0) });
+        var houses = Add(new StopHouses(party, stop, .86f) { Anchor = Anchor.Top, Margin = new(0, Foot, 0, 0) });
         var state = houses.IsBeaten ? PartyScreenTexts.Beaten : houses.IsShut ? string.Format(PartyScreenTexts.OpensAt, stop.Hall!.Merit) : PartyScreenTexts.Open;
         Add(new Column
         {
@@ -33,7 +33,7 @@ public sealed class RoadHall : Pressable
                     Spacing = 10,
                     Children =
                     [
-                        new Label(state, TextStyle.Button) { Colour = houses.IsBeaten ? Palette.Red : houses.IsShut ? Palette.SoftInk : null },
+                        new Label(state, TextStyle.Button) { Colour = houses.IsBeaten || houses.IsShut ? Palette.SoftInk : null },
                         new Label(string.Format(PartyScreenTexts.Strength, stop.Hall!.Tier), TextStyle.Note) { Colour = Palette.SoftInk },
                     ],
                 },

@@ -9,6 +9,7 @@ public sealed class TimedTravelLayout : RoadNote
     private readonly Column trips = new() { Fill = Fill.Width, Spacing = 5 };
     private readonly Label left = new("", TextStyle.PanelTitle) { Fill = Fill.Width, Align = Align.Centre, Margin = new(0, 0, 0, 24) };
     private readonly Label note = new(PartyScreenTexts.OnTheWay) { Fill = Fill.Width, Align = Align.Centre, Margin = new(0, 24, 0, 0) };
+    private readonly Label gains = new(PartyScreenTexts.TripBrings, TextStyle.Note) { Fill = Fill.Width };
     private readonly Toggle doubled;
     private readonly Button start;
     private int chosen;
@@ -26,7 +27,7 @@ public sealed class TimedTravelLayout : RoadNote
             Trip.Start(chosen, doubled.IsOn);
         })
         { IsMain = true, IsDeliberate = true };
-        Content.Add(new Column { Fill = Fill.Width, Spacing = 14, Children = [new LandView(hub, Life.Party.LandHere) { Height = 120 }, trips, doubled, note, left] });
+        Content.Add(new Column { Fill = Fill.Width, Spacing = 14, Children = [new LandView(hub, Life.Party.LandHere) { Height = 104 }, gains, trips, doubled, note, left] });
         Footer.Add(start);
     }
 
@@ -37,7 +38,7 @@ public sealed class TimedTravelLayout : RoadNote
         Trip.Collect();
         var isAway = Trip.IsUnderWay;
         left.Visible = note.Visible = isAway;
-        trips.Visible = doubled.Visible = start.Visible = !isAway;
+        trips.Visible = gains.Visible = doubled.Visible = start.Visible = !isAway;
         doubled.IsOn &= Trip.Tickets > 0;
         doubled.Text = string.Format(PartyScreenTexts.TakeMule, Trip.Tickets);
         doubled.WhyNot = Trip.Tickets > 0 ? null : PartyScreenTexts.NoMule;
