@@ -49,19 +49,12 @@ public sealed class DailyShopLayout : ShopLayout
         restock.Visible = stall.Left(good) < good.PerDay;
     }
 
-    private Ware WareOf(DailyGood good)
-    {
-        var (name, description, icon) = (stall.NameOf(good), stall.DescriptionOf(good), IconOf(good));
-        return new(
-            icon,
-            name,
-            description.Split('\n')[^1],
-            () =>
-            {
-                var sheet = stall.ItemOf(good) is { } item ? new ItemSheet(item) : new ItemSheet(icon, name, "", description);
-                sheet.Add(new Label(ShopTexts.FullAtMidnight, TextStyle.Second) { Fill = Fill.Width });
-                return sheet;
-            },
+    private Ware WareOf(DailyGood good) =>
+        new(
+            IconOf(good),
+            stall.NameOf(good),
+            stall.DescriptionOf(good).Split('\n')[^1],
+            () => SheetOf(good),
             [DailyShopCounter.PriceOf(good)],
             stall.Refusal(good),
             () => stall.Buy(good))
@@ -69,6 +62,15 @@ public sealed class DailyShopLayout : ShopLayout
             Key = good,
             Remark = string.Format(ShopTexts.Left, stall.Left(good), good.PerDay),
         };
+
+    /// <summary>What is sold out says itself until when.</summary>
+    private ItemSheet SheetOf(DailyGood good)
+    {
+        var sheet = stall.ItemOf(good) is { } item ? new ItemSheet(item) : new ItemSheet(IconOf(good), stall.NameOf(good), "", stall.DescriptionOf(good));
+        if (stall.Left(good) > 0)
+            sheet.Add(new Label(ShopTexts.FullAtMidnight, TextStyle.Second) { Fill = Fill.Width });
+
+        return sheet;
     }
 
     private string IconOf(DailyGood good) => good switch

@@ -162,11 +162,11 @@ public abstract class ShopLayout : BaseLayout
         };
     }
 
-    /// <summary>"Silver: 300 of 12,480". What lies about somewhere in the valley leads there.</summary>
+    /// <summary>"Silver: 300 of 12,480". Of what is missing and lies about somewhere in the valley, a button leads there.</summary>
     private Row PriceLine(Portion part)
     {
         var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part), part.Count);
-        if (part.ItemId is { } item && Life.Map.SourcesOf(item) is { Count: > 0 } places)
+        if (part.ItemId is { } item && Life.Held(part) < part.Count && Life.Map.SourcesOf(item) is { Count: > 0 } places)
         {
             line.Add(new Button(ShopTexts.Find, () => Hub.GoToOneOf(places, Life.NameOf(part), ShopTexts.WhereTo))
             {
@@ -189,11 +189,11 @@ public abstract class ShopLayout : BaseLayout
 
     private static Row PriceLine(PriceTag tag, string name, int held, int needed)
     {
-        tag.Width = 100;
+        tag.Width = 94;
         return new Row
         {
             Fill = Fill.Width,
-            Spacing = 8,
+            Spacing = 6,
             Children =
             [
                 tag,
