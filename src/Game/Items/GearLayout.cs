@@ -122,8 +122,11 @@ public sealed class GearLayout : BaseLayout
             if (Worn is { } worn && worn != chosen)
                 Describe(worn, GearScreenTexts.WornNow);
         }
+        else
+        {
+            detail.Add(new Label(GearScreenTexts.Help, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
+        }
 
-        detail.Add(new Label(GearScreenTexts.Help, TextStyle.Note) { Fill = Fill.Width, Margin = new(0, 10, 0, 0), Colour = Palette.SoftInk });
         if (Life.Hero.Gear.Count > 0)
         {
             detail.Add(
