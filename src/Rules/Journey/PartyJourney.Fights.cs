@@ -19,6 +19,9 @@ public sealed partial class PartyJourney
     /// <summary>Between the bouts of the arena nobody is bandaged.</summary>
     public bool IsHealingRefused { get; internal set; }
 
+    /// <summary>A row of bouts is paid for, in a hall or in the arena, and not over yet.</summary>
+    private bool IsBetweenBouts => Progress.HallBout > 0 || IsHealingRefused;
+
     /// <summary>Whoever left a bout to his people needn't say so again before the next of the same row.</summary>
     internal bool IsLeftAlone { get; set; }
 
@@ -85,7 +88,7 @@ public sealed partial class PartyJourney
     /// <param name="agreed">Runs before anybody hears of it.</param>
     public void YieldFight(Action agreed)
     {
-        if (Progress.HallBout > 0 || IsHealingRefused)
+        if (IsBetweenBouts)
             Realm.Prompts.Confirm(JourneyTexts.YieldQuestion, Yield);
         else
             Yield();

@@ -172,7 +172,7 @@ public sealed partial class PartyJourney
         {
             Realm.Prompts.Tip(JourneyTexts.GuestsDontChallenge);
         }
-        else if (!Team.HasJoined && Progress.HallBout == 0)
+        else if (!Team.HasJoined && !IsBetweenBouts)
         {
             TravelTo(stop);
         }

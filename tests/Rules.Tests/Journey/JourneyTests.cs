@@ -507,18 +507,21 @@ public sealed class JourneyTests
         Assert.False(progress.TravelSurcharge);
     }
 
-    /// <summary>A stray press costs nobody the stay that he has paid for.</summary>
+    /// <summary>A stray press costs nobody the stay that he has paid for, or the bouts that he has won.</summary>
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 3)]
-    public void WhereThePartyStandsItBeginsAnewUnlessItIsAGuest(bool isGuest, int steps)
+    [InlineData(false, 0, false, 0)]
+    [InlineData(true, 0, false, 3)]
+    [InlineData(false, 2, false, 3)]
+    [InlineData(false, 0, true, 3)]
+    public void WhereThePartyStandsItBeginsAnewUnlessItHasPaid(bool isGuest, int hallBout, bool isInTheArena, int steps)
     {
         var game = Wayfarer.New().Game;
         (game.Team.StepCount, game.Team.HasJoined) = (3, isGuest);
+        (game.Progress.HallBout, game.IsHealingRefused) = (hallBout, isInTheArena);
 
         game.AskToTravel(game.Stop);
 
-        Assert.Equal((steps, isGuest), (game.Team.StepCount, game.Team.HasJoined));
+        Assert.Equal((steps, isGuest, hallBout), (game.Team.StepCount, game.Team.HasJoined, game.Progress.HallBout));
     }
 
     /// <summary>The bench stands there in any weather. On the open road there is none.</summary>
