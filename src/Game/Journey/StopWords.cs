@@ -14,7 +14,7 @@ public static class StopWords
         RouteStopKind.Wilds => PartyScreenTexts.Wilds,
         RouteStopKind.Arena => PartyScreenTexts.Arena,
         RouteStopKind.Seat when stop.Hall is not null => PartyScreenTexts.Hall,
-        RouteStopKind.Waypoint => PartyScreenTexts.Waypoint,
+        RouteStopKind.Waypoint or RouteStopKind.Road => PartyScreenTexts.Waypoint,
         _ => "",
     };
 

@@ -7,12 +7,12 @@ internal static class EncounterFactory
 {
     public static Encounter Create(PartyJourney game, Journey journey, RouteStop stop) => stop.Kind switch
     {
+        RouteStopKind.Road => new TransitEncounter(game, journey, stop),
         RouteStopKind.Town => new TownEncounter(game, stop),
         RouteStopKind.Field => new FieldEncounter(game, stop),
         RouteStopKind.Wilds => new WildsEncounter(game, stop),
         RouteStopKind.Arena => new ChallengeSeriesEncounter(game, journey, stop),
         RouteStopKind.Seat when stop.Hall is { } hall => new FactionEncounter(game, journey, stop, hall),
-        RouteStopKind.Seat when stop.Id == PlaceIds.OpenRoad => new TransitEncounter(game, journey, stop),
         RouteStopKind.Seat => new PlainPlaceEncounter(game, journey, stop),
         _ => new WaypointEncounter(game, journey, stop),
     };
