@@ -60,13 +60,18 @@ public sealed class WaysOfLifeTests
         }
     }
 
-    /// <summary>He took his time before he came home for the first lesson of the story.</summary>
-    [Fact]
-    public void WhoKnowsAWholeShelfHasLearnedEnoughFromIt()
+    /// <summary>He took his time before he came home for the first lesson of the story. A beginner can learn one thing in this hall.</summary>
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(40, 0)]
+    public void WhoKnowsAllThatHeIsReadyForHasLearnedEnough(int level, int left)
     {
+        Life.Hero.LevelUpTo(level);
         var lesson = valley.TakeOn("story.report-home");
-        foreach (var offer in new HallLessons(Life, 1).Offers)
+        foreach (var offer in new HallLessons(Life, 1).Offers.Where(offer => offer.RequiredLevel <= level))
             Life.Hero.LearnSkill(offer.Skill);
+
+        Assert.Equal(left, new HallLessons(Life, 1).Offers.Count);
 
         valley.StartAt(FactionIds.CopperToll);
         valley.WaitForCommand();

@@ -189,8 +189,8 @@ internal sealed class AreaServices(BattleController battle)
             return false;
         }
 
-        // Whoever knows the whole shelf has learned enough from it.
-        if (Realm.Events.StoryWants(Deed.Learned) && new HallLessons(Realm, tier).Offers.Count == 0)
+        // Whoever knows all of the first shelf that he is ready for has learned enough from it.
+        if (tier == 1 && Realm.Events.StoryWants(Deed.Learned) && new HallLessons(Realm, tier).Offers.All(offer => Hero.Level < offer.RequiredLevel))
             Realm.Events.Report(Deed.Learned);
         else
             Realm.Messages.Broadcast(new OpenSkillLibrary(tier));
