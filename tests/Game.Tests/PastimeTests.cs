@@ -134,6 +134,17 @@ public sealed class PastimeTests
         Assert.Equal(start + hops, game.Life.Progress.Calendar.TicksElapsed);
     }
 
+    /// <summary>He steps on a road just then, and can't think again before its middle.</summary>
+    [Fact]
+    public void Nobody_is_hurried_to_where_he_no_longer_wants_to_go()
+    {
+        using var game = new HubFixture();
+        game.Life.Map.Traveller.WalkTo(game.Life.Map.FindPlace(PlaceIds.KiteCliffs)!);
+        game.Hub.GoTo("town.wending");
+        game.Player.Hold("Walk there");
+        Assert.Null(game.Game.Stage.Panels.Top);
+    }
+
     [Fact]
     public void A_notice_is_read_before_the_work_that_it_speaks_of()
     {

@@ -228,8 +228,9 @@ public sealed class WorldMapLayout : Node
     /// <summary>The same way and the same hours, without watching every step.</summary>
     private void TravelInOneGo()
     {
+        var place = target;
         TravelToTarget();
-        if (World.Traveller.IsWalking)
+        if (World.Traveller.IsWalking && World.Traveller.Target == place)
             hub.Show(new TravelProgressLayout(hub));
     }
 
