@@ -53,7 +53,8 @@ public sealed class HubFrame : Node
         foot.Position = new(0, (1 - Shown) * EdgeHeight);
         slips.Opacity = Shown;
 
-        // A page at the right would lie across them.
+        // A note would cut through the line, and a page at the right would lie across all of them.
+        Banner.Opacity = Stage.Panels.Top is { Format: PanelFormat.Note } ? 0 : 1;
         notes.Visible = Stage.Panels.Leading is not { Format: PanelFormat.Page };
     }
 

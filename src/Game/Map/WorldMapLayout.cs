@@ -163,8 +163,8 @@ public sealed class WorldMapLayout : Node
         ground.Lighting = light.OnMap;
         mist.Lighting = light.OnMist;
         mist.Opacity = .3f + (.15f * light.Mist);
-        enter.Opacity = hub.Frame.IsBesidePage(enter) ? hub.Frame.Shown : 0;
-        go.Opacity = hub.Frame.IsBesidePage(go) ? hub.Frame.Shown : 0;
+        enter.Opacity = IsForPressing(enter) ? hub.Frame.Shown : 0;
+        go.Opacity = IsForPressing(go) ? hub.Frame.Shown : 0;
         if (!curtain.Rises(seconds))
             return;
 
@@ -212,6 +212,9 @@ public sealed class WorldMapLayout : Node
     /// <summary>The stocks hang at the upper edge of the valley, and elsewhere treasure may lie on the road up.</summary>
     private bool IsFreeAbove(MapPoint point) =>
         point.Y >= NorthernEdge && !World.Treasures.Any(lost => LostBox.AreaAt(lost.Point).Touches(new Box(AboveRoof(point), ButtonSize)));
+
+    /// <summary>Beside a notice it would look like an answer to it, and nobody would hear the press.</summary>
+    private bool IsForPressing(Button button) => Stage.Panels.Top is not { Format: PanelFormat.Note } && hub.Frame.IsBesidePage(button);
 
     private void EnterCurrentPlace()
     {
