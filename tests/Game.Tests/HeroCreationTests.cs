@@ -1,4 +1,6 @@
 using Mistvale.Core;
+using Mistvale.Screens;
+using Mistvale.World;
 
 namespace Mistvale.Tests;
 
@@ -32,6 +34,18 @@ public sealed class HeroCreationTests
 
         var life = game.Hub.Life;
         Assert.Equal(("Turnip", FactionIds.PatientClay, true), (life.Hero.GivenName, life.Hero.Faction, life.Progress.Tasks.TakesLongRoad));
+    }
+
+    /// <summary>A third line would burst the cards at the door, where there are three in a row.</summary>
+    [Fact]
+    public void Every_talent_says_in_one_line_what_it_does()
+    {
+        using var game = new HubFixture();
+        var cards = Enum.GetValues<BonusKind>().Select(kind => new TalentCard([new BonusOffer { Kind = kind }], () => { }) { HasSign = true }).ToList();
+        var sheet = new Panel { Width = 1120 };
+        sheet.Content.Add(new Grid { Columns = 3, CellSize = new(0, 54), Spacing = new(8, 6), Fill = Fill.Width, Children = [.. cards] });
+        game.Show(sheet);
+        Assert.Empty(cards.Where(card => card.Walk().OfType<Label>().Any(label => label.Bounds.Height > 27)).Select(card => card.Says));
     }
 
     /// <summary>Where the door was there are talents now.</summary>

@@ -64,7 +64,7 @@ public sealed class TalentSheet : Panel
     /// <summary>What nobody needs to know in his first life.</summary>
     private void AskHowHard()
     {
-        var note = new Panel { Title = HeroTexts.KnowsTheWay, HasCloseButton = false };
+        var note = new Panel { Title = HeroTexts.KnowsTheWay, HasCloseButton = false, DimsBehind = true };
         note.Content.Add(new Column
         {
             Fill = Fill.Width,
