@@ -7,9 +7,11 @@ public sealed class AnswerRow : ListRow
 {
     private const float LeastHeight = 42;
 
+    /// <param name="words">What is said; what it comes to may stand below it in further lines.</param>
     /// <param name="sign">What stands before the words; none: they speak for themselves.</param>
     public AnswerRow(string words, string sign = "")
     {
+        var lines = words.Split('\n', 2);
         Height = 0;
         Add(new Row
         {
@@ -17,7 +19,7 @@ public sealed class AnswerRow : ListRow
             Margin = new(18, 6),
             Spacing = 10,
             Align = Align.Centre,
-            Children = [new Picture(sign) { Size = new(22), Tint = Palette.SoftInk, Visible = sign != "" }, new Label(words, TextStyle.Body)],
+            Children = [new Picture(sign) { Size = new(22), Tint = Palette.SoftInk, Visible = sign != "" }, new Column { Children = [new Label(lines[0], TextStyle.Body), new Label(lines[^1], TextStyle.Second) { Visible = lines.Length > 1 }] }],
         });
     }
 

@@ -8,6 +8,9 @@ namespace Mistvale.Battle;
 /// <summary>One of the Twenty Steps, or what waits behind them: everybody, as many at a time as there is room for.</summary>
 public sealed class GauntletScript(BattleController battle) : BattleScript(battle)
 {
+    /// <summary>No bout is held without a witness, and somebody has to carry the hat.</summary>
+    private const string Witness = "unit.pole-minnow";
+
     private readonly Gauntlet ladder = new(battle.Realm);
     private readonly bool isAtTheDoor = new Gauntlet(battle.Realm).IsAtTheDoor;
     private Unit? challenger;
@@ -40,7 +43,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         {
             Talk(GauntletTexts.Door);
             if (!ladder.IsDone)
-                Talk(GauntletTexts.DoorPaysOnce);
+                Realm.Dialogue.AddLine(Witness, GauntletTexts.DoorPaysOnce);
 
             string[] answers = [GauntletTexts.AsYouAre, GauntletTexts.OneHand, GauntletTexts.HalfAsleep];
             Realm.Dialogue.AddChoice([.. answers.Zip(DoorBargain.All, AnswerFor)]).Chosen += answer =>
@@ -89,7 +92,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         var costs = bargain.Strength < 1 ? string.Format(GauntletTexts.Handicap, (int)MathF.Round(100 * bargain.Strength)) : "";
         var pays = ladder.IsDone ? "" : string.Format(GauntletTexts.HatHolds, bargain.Jade, bargain.Trimmers);
         var terms = $"{costs} {pays}".Trim();
-        return terms == "" ? answer : $"{answer} ({terms})";
+        return $"{answer}\n{terms}".TrimEnd();
     }
 
     private string HandicapText => handicap switch
