@@ -4,6 +4,7 @@ using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Life;
 using Mistvale.Screens;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Bench;
@@ -74,7 +75,7 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("shop-hall", hub => new BookShopLayout(hub, Core.FactionIds.CopperToll)),
         InLife("shop-hall-readings", hub => new BookShopLayout(hub, Core.FactionIds.CopperToll), "Readings"),
         InLife("shop-library", hub => new LibraryLayout(hub, 1)),
-        InLife("how-many", hub => new QuantityPicker("How many hours do you want to train?", 120, _ => { })),
+        InLife("how-many", hub => new QuantityPicker(VisitTexts.TrainingHours, 35, _ => { }, hours => Training.PriceOf(hub.Life, Stock.Grain, hours), first: 12)),
         InLife("whispers", hub => new WhispersLayout(hub)),
         InLife("sieges", hub => new SiegeDrawLayout(hub)),
         InLife("sieges-drawn", hub => new SiegeDrawLayout(hub), "Draw a seal") with { Seconds = 3 },
@@ -115,13 +116,14 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
             var gifts = new Gifts(life, life.Factions.Friends[0]);
             gifts.Give(gifts.Offers[0]);
         }),
-        Asked("ask-visit", life => Visit.Ask(life, life.Factions.Friends[0], "How long do you stay?", _ => { })),
+        Asked("ask-visit", life => Visit.Ask(life, life.Factions.Friends[0], string.Format(HouseholdTexts.VisitQuestion, life.Factions.Friends[0].DisplayName), _ => { })),
         Asked("ask-snuffed-hall", life => life.OfferSeatBattle()),
+        Asked("ask-nothing", life => life.Prompts.Tip(LifeTexts.SeatRefused)),
         Hours("hours-training", life => new OpenTraining(WithLore: false, 40)),
         Hours("hours-visit", life => new OpenVisit(life.Factions.Friends[0], 20)),
         Hours("hours-insight", _ => new OpenInsight(1), FactionIds.CopperToll),
         Hours("hours-reading", life => new OpenTraining(WithLore: true, 40)),
-        Hours("hours-waiting", life => new OpenWaiting(new Waiting(life, 36, () => { }))),
+        Hours("hours-waiting", life => new OpenWaiting(new Waiting(life, 36, () => { }))) with { Seconds = 1.6f },
         OnTheRoad("road", null),
         OnTheRoad("road-people", hub => new BattleSelectLayout(hub)),
         OnTheRoad("road-training", hub => new UnitInfoLayout(hub)),

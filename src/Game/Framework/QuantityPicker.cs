@@ -7,12 +7,13 @@ public sealed class QuantityPicker : Panel
 {
     private readonly int limit;
     private readonly Func<int, string>? cost;
-    private readonly Label count = new("", TextStyle.Amount) { TextScale = 2, Fill = Fill.Width, Align = Align.Centre };
+    private readonly Label count = new("", TextStyle.Amount) { TextScale = 2 };
     private readonly Label price = new("", TextStyle.Amount) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Label gain = new("", TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Slider slider;
     private int chosen = 1;
 
+    /// <param name="question">What is to be counted; further lines tell what it is about.</param>
     /// <param name="cost">What so many cost, and in further lines what they bring; none: nothing is paid.</param>
     /// <param name="first">Where the slider begins.</param>
     public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, string>? cost = null, int first = 1)
@@ -22,6 +23,7 @@ public sealed class QuantityPicker : Panel
         DimsBehind = true;
         HasCloseButton = false;
         KeepsItsFoot = true;
+        var asked = question.Split('\n', 2);
         slider = new Slider(0, share => Choose(1 + (int)MathF.Round(share * (limit - 1)))) { Fill = Fill.Width };
         Content.Add(new Column
         {
@@ -29,14 +31,16 @@ public sealed class QuantityPicker : Panel
             Spacing = 14,
             Children =
             [
-                new Label(question, TextStyle.Name) { Fill = Fill.Width, Align = Align.Centre },
+                new Label(asked[0], TextStyle.Name) { Fill = Fill.Width, Align = Align.Centre },
+                new Label(asked[^1]) { Fill = Fill.Width, Visible = asked.Length > 1 },
                 new Column
                 {
                     Fill = Fill.Width,
+                    Align = Align.Centre,
                     Visible = limit > 1,
                     Children =
                     [
-                        count,
+                        new Row { Spacing = 8, Align = Align.End, Children = [count, new Label(string.Format(FrameTexts.OfMost, limit), TextStyle.SmallAmount) { Margin = new(0, 0, 0, 8) }] },
                         new Row
                         {
                             Fill = Fill.Width,
