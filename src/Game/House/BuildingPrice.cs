@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
@@ -15,6 +16,7 @@ public sealed class BuildingPrice : Row
         [
             .. parts.Where(part => part != scarcest).Select(part => new Picture(Icons.Of(part.Stock!.Value)) { Size = new(22), Tip = realm.NameOf(part) }),
             new PriceTag(realm, scarcest),
+            new Label(EstateTexts.OfEach, TextStyle.Second) { Visible = parts.Count > 1, Margin = new(3, 0, 0, 0) },
         ];
     }
 }

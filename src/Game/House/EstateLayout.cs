@@ -69,7 +69,7 @@ public sealed class EstateLayout : BaseLayout
             new Picture("seals/" + standing.Faction) { Size = new(36) },
             new Label(FactionCatalogue.NameOf(standing.Faction), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
             new Picture("icons/sign.heart") { Size = new(20), Tint = Palette.Jade, Visible = standing.IsFriendly && !Life.IsHeroOutcast, Tip = EstateTexts.Friendly },
-            new AmountTag("icons/menu.ranking", $"{standing.BasePower:N0}", EstateTexts.Points),
+            new AmountTag("icons/menu.battle", $"{standing.BasePower:N0}", EstateTexts.Points),
         ],
     };
 
@@ -84,6 +84,7 @@ public sealed class EstateLayout : BaseLayout
             var (life, estate) = (layout.Life, layout.estate);
             var stocks = life.Progress.Stocks;
             var cap = stocks.Cap(store);
+            var tooSmall = estate.TooSmall(store);
             Sound = null;
             CanFocus = false;
             Add(new Row
@@ -100,7 +101,15 @@ public sealed class EstateLayout : BaseLayout
                         Children =
                         [
                             new Label(string.Format(EstateTexts.StoreAndLevel, Estate.StoreName(store), stocks.StoreLevel(store)), TextStyle.Button) { MaxLines = 1 },
-                            new Label(string.Format(EstateTexts.HoldsMore, Words.NameOf(store), cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1 },
+                            new Row
+                            {
+                                Spacing = 10,
+                                Children =
+                                [
+                                    new Label(string.Format(EstateTexts.HoldsMore, Words.NameOf(store), cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1 },
+                                    new Label(tooSmall is { } small ? string.Format(EstateTexts.GrowFirst, Estate.StoreInWords(small)) : "", TextStyle.Second) { MaxLines = 1, Colour = Palette.Red },
+                                ],
+                            },
                         ],
                     },
                     new BuildingPrice(life, store),

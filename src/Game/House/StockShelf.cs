@@ -28,7 +28,7 @@ public sealed class StockShelf : Column
                 Children =
                 [
                     new Label(Words.NameOf(stock), TextStyle.Name),
-                    new Label(note, TextStyle.Note) { Colour = isFull ? Palette.Red : Palette.SoftInk },
+                    new Label(note, isFull ? TextStyle.Second : TextStyle.Note) { Colour = isFull ? Palette.Red : Palette.SoftInk },
                     new BuildingPrice(realm, stock) { Visible = isFull && tooSmall is null },
                     new Node { Fill = Fill.Width },
                     new Label($"{held:N0} / {cap:N0}", TextStyle.SmallAmount),
