@@ -89,7 +89,12 @@ public static class SampleLife
     {
         var hero = life.Hero;
         hero.LevelUpTo(level);
-        hero.Rank = Math.Min(GameConstants.TopRank, level / LevelsPerRank);
+        while (hero.Rank < Math.Min(GameConstants.TopRank, level / LevelsPerRank))
+            life.Goals.Report(GoalKind.Rank, ++hero.Rank);
+
+        foreach (var goal in life.Goals.Entries.Where(goal => goal.State == GoalState.Done && goal.Level < hero.Rank))
+            goal.State = GoalState.Claimed;
+
         var skills = life.Catalogues.Skills.Rows.Where(row => row.IsListed).ToList();
         life.Random.Shuffle(skills);
         foreach (var row in skills.Take(Math.Min(hero.SkillCapacity - 2, 4 + (level / 8))))

@@ -36,7 +36,7 @@ public sealed class GoalRewardsLayout : BaseLayout
         list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen)];
         list.Height = (Math.Min(list.Items.Count, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
         var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
-        (land.Land, landName.Text) = (next?.Land ?? "", next?.Name ?? "");
+        (land.Land, landName.Text) = (next?.Land ?? "", string.Format(GoalScreenTexts.Easiest, next?.Name));
         land.Visible = list.Items.Any(entry => entry.Kind == GoalKind.Places);
     }
 
