@@ -4,13 +4,13 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>What a task pays, in pictures and numbers.</summary>
+/// <summary>What a task pays, each with its picture.</summary>
 public sealed class RewardIcons : Grid
 {
     public RewardIcons()
     {
-        Columns = 4;
-        CellSize = new(98, 28);
+        Columns = 2;
+        CellSize = new(152, 28);
         Spacing = new(4, 4);
     }
 
@@ -18,8 +18,15 @@ public sealed class RewardIcons : Grid
     {
         Clear();
         foreach (var reward in rewards)
-            Add(new AmountTag(IconOf(reward.Kind), reward.Amount > 0 ? reward.Amount.ToString("N0") : EventBook.NameOf(reward.Kind), EventBook.NameOf(reward.Kind)));
+            Add(new AmountTag(IconOf(reward.Kind), WordsFor(reward), EventBook.NameOf(reward.Kind)));
     }
+
+    private static string WordsFor(Reward reward) => reward switch
+    {
+        { Kind: RewardKind.FactionTask } => TaskScreenTexts.GoodWord,
+        { Amount: > 0 } => $"{reward.Amount:N0} {EventBook.NameOf(reward.Kind)}",
+        _ => EventBook.NameOf(reward.Kind),
+    };
 
     private static string IconOf(RewardKind kind) => kind switch
     {
