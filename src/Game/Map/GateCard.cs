@@ -9,6 +9,8 @@ namespace Mistvale.Screens;
 /// <summary>What one sees from the gate: the land, who keeps it, who lives there and what lies about; and the way in.</summary>
 public sealed class GateCard : QuestionPanel
 {
+    private const float LandHeight = 144;
+    private const float FactScale = .85f;
     private const int FacesShown = 5;
     private const int FindsShown = 6;
 
@@ -31,11 +33,11 @@ public sealed class GateCard : QuestionPanel
             Spacing = 12,
             Children =
             [
-                new LandView(hub, place.Land),
+                new LandView(hub, place.Land) { Height = LandHeight },
                 MakeHeading(),
                 new Label(place.Row.Note, TextStyle.Note) { Fill = Fill.Width },
                 .. MakeFacts(),
-                new Label(question, TextStyle.Second) { Fill = Fill.Width, Visible = question != "" },
+                new Label(question) { Fill = Fill.Width, TextScale = FactScale, Visible = question != "" },
             ],
         });
 
@@ -105,7 +107,7 @@ public sealed class GateCard : QuestionPanel
         }
 
         if (menu.Opposition is { } foes)
-            yield return new Label(foes.Against(hub.Life), TextStyle.Second) { Fill = Fill.Width };
+            yield return new Label(foes.Against(hub.Life)) { Fill = Fill.Width, TextScale = FactScale };
         if (menu.IsForSeat)
             yield return new Label(SeatScript.GroundOf(hub.Life, place.Id), TextStyle.Second) { Fill = Fill.Width };
 

@@ -133,10 +133,11 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         BattleData.StartBattle(realm, place.Id, BattleKind.FactionAssault, BattleParty.WithStayers, teams: [realm.Factions.MembersOf(rival)]);
     }
 
-    /// <summary>Larger places are meant for later lives. Nobody is kept from trying, and whoever is sent there is not warned off.</summary>
+    /// <summary>Larger places are meant for later lives. Nobody is kept from trying, and whoever is sent there, or is stronger than all of them, is not warned off.</summary>
     private string SizeNote() => (place.SizeClass, realm.Progress.Lineage.RunCount) switch
     {
         _ when realm.Events.Listed.Any(task => realm.Events.PlacesOf(task).Contains(place.Id)) => "",
+        _ when Opposition?.Strongest < realm.Hero.Power => "",
         (2, < 3) => PlaceTexts.MiddleSizeNote,
         (3, < 5) => PlaceTexts.GreatSizeNote,
         _ => "",
