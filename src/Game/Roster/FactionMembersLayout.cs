@@ -8,6 +8,8 @@ namespace Mistvale.Screens;
 /// <summary>Who of the hero's faction stays with him, and whether they come along into fights.</summary>
 public sealed class FactionMembersLayout : BaseLayout
 {
+    private const float PowerWidth = 82;
+
     private readonly Companions companions;
     private readonly Label places = new("", TextStyle.Name) { Fill = Fill.Width };
     private readonly Toggle joins;
@@ -73,7 +75,7 @@ public sealed class FactionMembersLayout : BaseLayout
             member,
             FactionCatalogue.RankTitle(member.Faction!, member.Rank),
             () => Hub.ShowUnit(member),
-            new AmountTag("icons/menu.battle", $"{member.Power:N0}", Words.Name("value.power")),
+            new AmountTag("icons/menu.battle", $"{member.Power:N0}", Words.Name("value.power")) { Width = PowerWidth },
             new Button(stays ? MemberTexts.SendHome : MemberTexts.Ask, ThenRefresh(() => companions.Toggle(member)))
             {
                 Width = 132,
@@ -93,7 +95,7 @@ public sealed class FactionMembersLayout : BaseLayout
             Spacing = 10;
             Add(
                 new Label(name) { Fill = Fill.Width },
-                new AmountTag("icons/menu.battle", $"{power:N0}", Words.Name("value.power")),
+                new AmountTag("icons/menu.battle", $"{power:N0}", Words.Name("value.power")) { Width = PowerWidth },
                 new Button("−", less) { Width = 44, Height = 36, IsQuiet = true, WhyNot = count > 0 ? null : "" },
                 new Label($"{count}", TextStyle.Amount) { Width = 32, Align = Align.Centre },
                 new Button("+", more) { Width = 44, Height = 36, IsQuiet = true, WhyNot = whyNoMore });

@@ -112,9 +112,10 @@ public sealed class HouseholdLayout : BaseLayout
         Face = Faces.Of(Life, unit) ?? "",
     };
 
+    /// <summary>While all of them are at home, nobody has to say so.</summary>
     private string NoteOn(Unit unit) => Page switch
     {
-        Kin.Friends when household.VisitRefusal(unit) is null => HouseholdTexts.AtHome,
+        Kin.Friends when household.VisitRefusal(unit) is null && People.Friends.Exists(other => household.VisitRefusal(other) is not null) => HouseholdTexts.AtHome,
         Kin.Children when unit.IsHeir => HouseholdTexts.Heir,
         _ => "",
     };

@@ -53,7 +53,10 @@ public sealed class UnitDetailLayout : PersonLayout
         foreach (var line in UnitWords.AttributeLines(unit))
             Values.Add(line);
 
-        Values.Add(Heading(PersonTexts.WeaponHand), new MasteryGrid(unit));
+        var gifts = new MasteryGrid(unit, onlyGifts: true);
+        if (gifts.Children.Count > 0)
+            Values.Add(Heading(PersonTexts.WeaponHand), gifts);
+
         if (!IsPerson)
             return;
 

@@ -109,7 +109,7 @@ public sealed class WhispersLayout : BaseLayout
 
     private sealed class Window : Pressable
     {
-        private const float Pane = 88;
+        private const float Pane = 80;
 
         private static readonly Light Shadow = new(Palette.Ink, Palette.Ink);
 
@@ -134,7 +134,7 @@ public sealed class WhispersLayout : BaseLayout
                 {
                     Size = new(Pane),
                     Anchor = Anchor.Top,
-                    Margin = new(0, 4, 0, 0),
+                    Margin = new(0, 8, 0, 0),
                     Frame = Palette.Ink,
                     Lighting = isMet ? Light.Plain : Shadow,
                 },
