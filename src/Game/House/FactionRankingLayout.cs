@@ -20,6 +20,7 @@ public sealed class FactionRankingLayout : BaseLayout
     private readonly YardView yard;
     private readonly Tabs archives;
     private readonly Node archive = new() { Fill = Fill.Width, Height = ArchiveHeight };
+    private readonly Label whyNoThanks = new("", TextStyle.Note) { Colour = Palette.SoftInk };
     private readonly Button claim;
     private string chosen;
 
@@ -56,13 +57,14 @@ public sealed class FactionRankingLayout : BaseLayout
                 },
             ],
         });
-        Footer.Add(claim);
+        Footer.Add(whyNoThanks, claim);
     }
 
     protected override void Refresh()
     {
         places.Items = ranking.Update();
         claim.WhyNot = ranking.RewardRefusal;
+        whyNoThanks.Text = ranking.RewardRefusal ?? "";
         name.Text = FactionCatalogue.NameOf(chosen);
         description.Text = FactionCatalogue.DescriptionOf(chosen);
         yard.Land = Life.Catalogues.Places.LandOf(chosen);
