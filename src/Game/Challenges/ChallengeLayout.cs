@@ -9,6 +9,9 @@ namespace Mistvale.Screens;
 public sealed class ChallengeLayout : BaseLayout
 {
     private const int Tellings = 3;
+    private const float TellingWidth = 170;
+    private const float FigureWidth = 110;
+    private const float LotsWidth = 60;
 
     /// <summary>Whose face stands for each tale.</summary>
     private static readonly Dictionary<string, string> Faces = new()
@@ -67,7 +70,7 @@ public sealed class ChallengeLayout : BaseLayout
                 Spacing = 18,
                 Children =
                 [
-                    new Portrait(Faces[tale]) { Size = new(150) },
+                    new Portrait(Faces[tale]) { Size = new(110) },
                     new Column { Fill = Fill.Width, Spacing = 6, Children = [new Label(place.Name, TextStyle.Speaker) { Fill = Fill.Width }, new Label(place.Note) { Fill = Fill.Width }] },
                 ],
             },
@@ -90,6 +93,18 @@ public sealed class ChallengeLayout : BaseLayout
             Children =
             [
                 new Label($"{string.Format(ChallengeTexts.YourStrength, Life.Hero.Power, Life.Hero.MaxHp)} {foes[0].Numbers}".TrimEnd()) { Fill = Fill.Width },
+                new Row
+                {
+                    Fill = Fill.Width,
+                    Spacing = 20,
+                    Children =
+                    [
+                        new Label(ChallengeTexts.HowTold, TextStyle.Note) { Width = TellingWidth },
+                        new Label(ChallengeTexts.Strongest, TextStyle.Note) { Width = FigureWidth },
+                        new Label(ChallengeTexts.Blow, TextStyle.Note) { Width = FigureWidth },
+                        new Label(ChallengeTexts.InTheHat, TextStyle.Note) { Visible = !isKnown },
+                    ],
+                },
                 .. foes.Select((those, telling) => new Row
                 {
                     Fill = Fill.Width,
@@ -98,9 +113,9 @@ public sealed class ChallengeLayout : BaseLayout
                     Children =
                     [
                         MakeButton(telling, isNext: telling == next),
-                        new AmountTag("icons/menu.battle", $"{those.Strongest:N0}", ChallengeTexts.StrongestThere) { Width = 110 },
-                        new AmountTag("icons/attribute.hit-points", CostOfABlow(those), ChallengeTexts.BlowThere) { Width = 110 },
-                        new AmountTag(Icons.Of(Stock.Lots), $"{rewards.LotsAt(telling)}", Words.NameOf(Stock.Lots)) { Width = 60, Visible = !isKnown },
+                        new AmountTag("icons/menu.battle", $"{those.Strongest:N0}", ChallengeTexts.StrongestThere) { Width = FigureWidth },
+                        new AmountTag("icons/attribute.hit-points", CostOfABlow(those), ChallengeTexts.BlowThere) { Width = FigureWidth },
+                        new AmountTag(Icons.Of(Stock.Lots), $"{rewards.LotsAt(telling)}", Words.NameOf(Stock.Lots)) { Width = LotsWidth, Visible = !isKnown },
                         new AmountTag(Icons.Of(Stock.Jade), $"{rewards.JadeAt(telling):N0}", Words.NameOf(Stock.Jade)) { Visible = !isKnown },
                     ],
                 }),
@@ -118,7 +133,7 @@ public sealed class ChallengeLayout : BaseLayout
         tales.Begin(chosen, telling);
     })
     {
-        Width = 170,
+        Width = TellingWidth,
         IsMain = isNext,
         Tip = new HoverTip(NameOf(telling), telling switch
         {

@@ -129,16 +129,16 @@ public sealed class GauntletLayout : BaseLayout
     private Row MakeBargain(DoorBargain bargain) => new()
     {
         Fill = Fill.Width,
-        Spacing = 20,
+        Spacing = 12,
         Children =
         [
-            new Label(bargain.Strength < 1 ? string.Format(ChallengeTexts.DoorHandicap, (int)MathF.Round(100 * bargain.Strength)) : ChallengeTexts.DoorAsYouAre) { Width = 230 },
-            TagOf(new Portion(Stock.Jade, bargain.Jade)),
+            new Label(bargain.Strength < 1 ? string.Format(ChallengeTexts.DoorHandicap, (int)MathF.Round(100 * bargain.Strength)) : ChallengeTexts.DoorAsYouAre) { Width = 204 },
+            TagOf(new Portion(Stock.Jade, bargain.Jade), width: 118),
             TagOf(new Portion(ItemIds.WickTrimmer, bargain.Trimmers)),
         ],
     };
 
-    private AmountTag TagOf(Portion pay) => new(Icons.Of(Life, pay), $"{pay.Count:N0}", Life.NameOf(pay));
+    private AmountTag TagOf(Portion pay, float width = 0) => new(Icons.Of(Life, pay), Life.Catalogues.Items.TextOf(pay), Life.NameOf(pay)) { Width = width };
 
     private ListRow MakeRow(int step)
     {
