@@ -10,6 +10,7 @@ public sealed class SiegeDrawLayout : BaseLayout
 {
     private readonly Node scene = new() { Fill = Fill.Both };
     private readonly Label news = new("", TextStyle.Name) { Width = 760, Align = Align.Centre };
+    private readonly Label rules = new(ChallengeTexts.SiegeNote, TextStyle.Second) { Width = 620, Align = Align.Centre };
     private readonly Label next = new("", TextStyle.Note);
     private readonly AmountTag amber = new(Icons.Of(Stock.Amber), "", ChallengeTexts.Amber) { Anchor = Anchor.TopRight, Margin = new(0, -50, 60, 0) };
     private readonly Button way;
@@ -40,12 +41,12 @@ public sealed class SiegeDrawLayout : BaseLayout
                     Fill = Fill.Both,
                     Spacing = 12,
                     Align = Align.Centre,
-                    Children = [scene, news, new Label(ChallengeTexts.SiegeNote, TextStyle.Second) { Width = 620, Align = Align.Centre }, next],
+                    Children = [scene, news, rules, next],
                 },
                 comparison,
             ],
         });
-        Footer.Add(new Button(ChallengeTexts.Gear, () => hub.Show(new GearLayout(hub))), new Button(ChallengeTexts.SiegeAsk, Life.Sieges.AskRanking), way, draw);
+        Footer.Add(new Button(ChallengeTexts.Gear, () => hub.Show(new GearLayout(hub))), new Button(ChallengeTexts.SiegeAsk, Life.Sieges.AskRanking), draw, way);
         RefreshOn<StockChanged>();
     }
 
@@ -65,6 +66,7 @@ public sealed class SiegeDrawLayout : BaseLayout
                 : string.Format(ChallengeTexts.SiegeNow, FactionCatalogue.NameOf(siege.Id), Calendar.DurationText(siege.SiegeTicksLeft));
         }
 
+        rules.Visible = drawn is null;
         way.Visible = way.IsMain = siege is not null;
         draw.IsMain = siege is null;
         next.Text = string.Format(ChallengeTexts.SiegeNext, Life.Sieges.Draws);
