@@ -19,6 +19,7 @@ public sealed class TalentLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = TalentScreenTexts.Title;
         Seal = "menu.talents";
+        HasCloseButton = false;
         Content.Add(new Row
         {
             Fill = Fill.Width,
@@ -41,6 +42,7 @@ public sealed class TalentLayout : BaseLayout
                 grid,
             ],
         });
+        Footer.Add(new Button(FrameTexts.Done, CloseWithSound) { IsMain = true });
     }
 
     /// <summary>How many more could be had.</summary>
