@@ -63,7 +63,7 @@ public sealed class OutsideWorldTests : IDisposable
         }
 
         if (how != "well")
-            player.Press("Play without it");
+            player.Press("Play without the server");
 
         await Until(() => player.Has("Continue"));
         Assert.Equal(saved, File.ReadAllBytes(SavedFile));

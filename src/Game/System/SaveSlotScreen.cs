@@ -49,8 +49,8 @@ public sealed class SaveSlotScreen : Panel
         copies.Visible = game.Archive.IsSet;
         copies.Add(new Button(AccountTexts.Fetch, Fetch), new Button(AccountTexts.Send, Send) { WhyNot = saved is null ? FrameTexts.NoSave : null });
 
-        Footer.Add(new Button(AccountTexts.Backup, RestoreBackup) { WhyNot = game.Slot.HasBackup ? null : AccountTexts.NoBackup });
         Footer.Add(new Button(AccountTexts.Delete, Delete) { WhyNot = game.Slot.HasSave ? null : FrameTexts.NoSave });
+        Footer.Add(new Button(AccountTexts.Backup, RestoreBackup) { WhyNot = game.Slot.HasBackup ? null : AccountTexts.NoBackup });
         Footer.Add(new Button(FrameTexts.Continue, game.Continue) { IsMain = true, WhyNot = game.Slot.HasSave ? null : FrameTexts.NoSave });
     }
 

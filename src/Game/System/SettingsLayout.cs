@@ -21,11 +21,12 @@ public class SettingsLayout : Panel
         Seal = "menu.settings";
         Format = PanelFormat.Page;
         Height = 0;
+        HasCloseButton = false;
         DimsBehind = true;
         Content.Add(new Column
         {
             Fill = Fill.Width,
-            Spacing = 18,
+            Spacing = 12,
             Children =
             [
                 new Toggle(FrameTexts.Sound, settings.SoundOn, on => Change(() => settings.SoundOn = on)),
