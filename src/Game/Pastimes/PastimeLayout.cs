@@ -60,7 +60,7 @@ public abstract class PastimeLayout : HoursLayout
     protected override void Refresh()
     {
         var (text, share) = pastime.Outlook;
-        hours.Text = pastime.Hours == 0 ? "" : Calendar.DurationText(pastime.Hours);
+        hours.Text = pastime.Hours == 0 ? "" : string.Format(PastimeTexts.HoursGone, Calendar.DurationText(pastime.Hours));
         outlook.Text = pastime.IsOver ? "" : text;
         left.Value = share;
         if (pastime.IsOver && Stop.Text != PastimeTexts.Done)
