@@ -35,7 +35,7 @@ public sealed class GateCard : QuestionPanel
             [
                 new LandView(hub, place.Land) { Height = LandHeight },
                 MakeHeading(),
-                new Label(place.Row.Note, TextStyle.Note) { Fill = Fill.Width },
+                new Label(place.Row.Note, TextStyle.Note) { Fill = Fill.Width, Visible = !menu.IsForSeat },
                 .. MakeFacts(),
                 new Label(question) { Fill = Fill.Width, TextScale = FactScale, Visible = question != "" },
             ],
