@@ -10,7 +10,7 @@ public sealed class SiegeDrawLayout : BaseLayout
 {
     private readonly Node scene = new() { Fill = Fill.Both };
     private readonly Label news = new("", TextStyle.Name) { Width = 760, Align = Align.Centre };
-    private readonly Label rules = new(ChallengeTexts.SiegeNote, TextStyle.Second) { Width = 620, Align = Align.Centre };
+    private readonly Label rules = new(ChallengeTexts.SiegeNote) { Width = 760, Align = Align.Centre };
     private readonly Label next = new("", TextStyle.Note);
     private readonly AmountTag amber = new(Icons.Of(Stock.Amber), "", ChallengeTexts.Amber) { Anchor = Anchor.TopRight, Margin = new(0, -50, 60, 0) };
     private readonly Button way;
