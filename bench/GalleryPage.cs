@@ -99,7 +99,11 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("member", hub => new UnitDetailLayout(hub, hub.Life.Factions.Friends[0])),
         InLife("pockets", hub => new ItemListLayout("Vey Rowan’s things", [.. hub.Life.Hero.Inventory.Bag])),
         InLife("lamps", hub => new EightLampsLayout(hub)),
-        InLife("question", hub => new ChoiceLayout("Ramshorn Tin", "Where to?", ["Anvil Fair", "Magpie Wood", "Noon Stone", "Duckford"], _ => true, sign: "icons/menu.place")),
+        new("question", (game, play) =>
+        {
+            var hub = Enter(game, play);
+            hub.GoToOneOf([.. new[] { PlaceIds.AnvilFair, PlaceIds.NoonStone, PlaceIds.Duckford }.Select(place => hub.Life.Map.FindPlace(place)!)], "Ramshorn Tin", ShopTexts.WhereTo);
+        }),
         InLife("tales", hub => new ChallengeLayout(hub)),
         InLife("steps", hub => new GauntletLayout(hub)),
         InLife("steps-door", hub =>

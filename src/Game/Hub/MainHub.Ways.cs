@@ -52,18 +52,23 @@ public sealed partial class MainHub
         }
     }
 
-    /// <summary>Asks which place it shall be, and says of those that are shut when they open.</summary>
+    /// <summary>Asks which place it shall be, the nearest first, and says of those that are shut when they open.</summary>
     public void GoToOneOf(IReadOnlyList<WorldMapPlace> places, string title, string question)
     {
-        var names = places.Select(place => place.IsShut ? string.Format(ShopTexts.FromLevel, place.Name, place.RequiredLevel) : place.Name);
+        var nearest = places.OrderBy(Life.Map.Traveller.HopsTo).ToList();
+        var names = nearest.Select(place => $"{(place.IsShut ? string.Format(ShopTexts.FromLevel, place.Name, place.RequiredLevel) : place.Name)}\n{HowFar(place)}");
         Show(new ChoiceLayout(title, question, [.. names], Go, sign: "icons/menu.place"));
 
         bool Go(int number)
         {
-            GoTo(places[number].Id);
+            GoTo(nearest[number].Id);
             return true;
         }
     }
+
+    private string HowFar(WorldMapPlace place) => Life.Map.Traveller.HopsTo(place) is > 0 and var hours
+        ? string.Format(MapTexts.OnFoot, Calendar.DurationText(hours))
+        : MapTexts.YouAreHere;
 
     /// <summary>Shows the place on the map and offers to walk there. Whoever is inside another one is asked to leave it first.</summary>
     public void GoTo(string place)

@@ -27,23 +27,20 @@ public sealed class Traveller(Realm realm)
 
     public bool IsWalking => Target is not null;
 
-    /// <summary>Until the target. Each road has two: to its middle, and on.</summary>
-    public int HopsLeft
-    {
-        get
-        {
-            if (Target is null)
-                return 0;
-
-            var hops = 2 * WayTo(Target).Count();
-            return Node is RoadPoint ? hops - 1 : hops;
-        }
-    }
+    /// <summary>Until the target.</summary>
+    public int HopsLeft => Target is null ? 0 : HopsTo(Target);
 
     /// <summary>Where he has set out from, or stands. Whoever has not been anywhere yet begins in Duckford.</summary>
     public WorldMapPlace LastPlace => realm.Map.CurrentPlace ?? realm.Map.FindPlace(PlaceIds.Duckford)!;
 
     private WalkState Walk => realm.Progress.Map.Walk;
+
+    /// <summary>From here to there. Each road has two: to its middle, and on.</summary>
+    public int HopsTo(WorldMapPlace goal)
+    {
+        var hops = 2 * WayTo(goal).Count();
+        return Node is RoadPoint ? hops - 1 : hops;
+    }
 
     /// <summary>The roads from here to there; whoever is on one, or steps on it, walks it to its end first.</summary>
     public IEnumerable<Road> WayTo(WorldMapPlace goal)
