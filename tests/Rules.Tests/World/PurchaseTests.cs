@@ -12,21 +12,20 @@ public sealed class PurchaseTests
 {
     private const string Other = FactionIds.RollingDrum;
 
+    /// <summary>These take time or trust, and nothing that lies in a purse.</summary>
+    private static readonly string[] Free = ["strength of another", "coppers for waiting", "provisions for waiting"];
+
     /// <summary>By how much these grow, chance decides.</summary>
     private static readonly string[] Attributes = ["hit points", "attack", "defence", "agility", "spirit"];
 
     [Fact]
-    public void EveryPriceBringsItsWare() => KeptLines.Compare("purchases.txt", Deals().Select(deal =>
-    {
-        var road = Wayfarer.New();
-        MakeRich(road);
-        var before = Count(road);
-        deal.Do(road);
-        road.Player.Listen(road.Life.Dialogue);
+    public void EveryPriceBringsItsWare() => KeptLines.Compare("purchases.txt", Deals().Select(deal => $"{deal.Name}: {Trade(deal.Do, MakeRich)}"));
 
-        var changes = Count(road).Select(now => (now.Key, Change: now.Value - before.GetValueOrDefault(now.Key))).Where(now => now.Change != 0);
-        return $"{deal.Name}: {string.Join(", ", changes.Select(change => Attributes.Contains(change.Key) ? $"more {change.Key}" : $"{change.Key} {change.Change:+0;-0}"))}";
-    }));
+    /// <summary>He asks for it all the same, and says yes to whatever he is asked.</summary>
+    [Fact]
+    public void AnEmptyPurseBuysNothingAndOwesNothing() => Assert.All(
+        Deals().Where(deal => !Free.Contains(deal.Name)),
+        deal => Assert.Equal($"{deal.Name}: ", $"{deal.Name}: {Trade(deal.Do, MakePoor)}"));
 
     /// <summary>Nobody who needs silver buys something else and sells it.</summary>
     [Fact]
@@ -38,18 +37,47 @@ public sealed class PurchaseTests
             TestWorld.Catalogues.Items.Find(good.Id) is not { } item || HeroPack.SalePriceOf(item) * good.Amount * silver.Price <= silver.Amount * good.Price, good.Id));
     }
 
+    /// <summary>What is more and what is less after it.</summary>
+    private static string Trade(Action<Wayfarer> deal, Action<Wayfarer> prepare)
+    {
+        var road = Wayfarer.New();
+        road.Listen();
+        road.Game.Team.Members[1].Wound(50);
+        prepare(road);
+        var before = Count(road);
+        deal(road);
+        road.Player.Listen(road.Life.Dialogue);
+
+        var after = Count(road);
+        var changes = after.Keys.Union(before.Keys).Select(what => (Key: what, Change: after.GetValueOrDefault(what) - before.GetValueOrDefault(what))).Where(now => now.Change != 0);
+        return string.Join(", ", changes.Select(change => Attributes.Contains(change.Key) ? $"more {change.Key}" : $"{change.Key} {change.Change:+0;-0}"));
+    }
+
     private static void MakeRich(Wayfarer road)
     {
-        road.Listen();
         var progress = road.Life.Progress;
         foreach (var stock in Enum.GetValues<Stock>())
             progress.Stocks.Add(stock, 100_000 - progress.Stocks[stock], ignoreCap: true);
+
+        foreach (var part in Jar(road.Life).Recipe.Where(part => part.ItemId is not null))
+            road.Life.Hero.Inventory.AddById(road.Life.Catalogues.Items, part.ItemId!, part.Count);
 
         progress.Lineage.Wisdom = 500;
         road.Game.Progress.AddCoins(1000);
         road.Game.Progress.AddCycle();
         road.Game.Team.AddMoney(10_000);
         road.Game.Team.AddMorale(20 - road.Game.Team.Morale);
+    }
+
+    private static void MakePoor(Wayfarer road)
+    {
+        var progress = road.Life.Progress;
+        foreach (var stock in Enum.GetValues<Stock>())
+            progress.Stocks.Add(stock, -progress.Stocks[stock]);
+
+        progress.Lineage.Wisdom = 0;
+        road.Game.Progress.AddCoins(-road.Game.Progress.Coins);
+        road.Game.Team.AddMoney(-road.Game.Team.Money);
     }
 
     private static IEnumerable<(string Name, Action<Wayfarer> Do)> Deals()
@@ -67,8 +95,21 @@ public sealed class PurchaseTests
             yield return (parcel.Id, road => new CoinExchange(road.Game).Buy(parcel, () => { }));
         foreach (var store in (Stock[])[Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs, Stock.Lore])
             yield return ($"store for {store}", road => new Estate(road.Life).Raise(store));
+        yield return ("a jar from the own kitchen", road => new Workshop(road.Life).Make(Jar(road.Life)));
+        yield return ("a skill taken further", road => new HeroSkills(road.Life).Raise(road.Life.Hero.Learned.SelectMany(skills => skills).First()));
+        yield return ("a weapon on the anvil", road => new Anvil(road.Game).Begin(new Anvil(road.Game).Pieces.First()));
+        yield return ("beds at an inn", Sleep);
         foreach (var (answer, name) in new[] { "herbs", "three days in bed" }.Index())
             yield return ($"a lost fight, {name}", road => Lose(road, answer));
+    }
+
+    private static Item Jar(Playthrough life) => life.Catalogues.Items.Find("item.jar-of-pickled-plums")!;
+
+    private static void Sleep(Wayfarer road)
+    {
+        new Inn().Run(road.Game.Journey.Here, 1);
+        road.Player.WillChoose(1, 0);
+        road.Listen();
     }
 
     private static void Lose(Wayfarer road, int answer)
@@ -94,6 +135,8 @@ public sealed class PurchaseTests
             (hero.Core.MaxHp, hero.Core.Attack, hero.Core.Defence, hero.Core.Agility, hero.Core.Spirit);
         (counts["coppers"], counts["provisions"], counts["morale"], counts["lessons"]) = (team.Money, team.Provisions, team.Morale, team.TrainingPoints);
         (counts["coins"], counts["tickets"]) = (road.Game.Progress.Coins, road.Game.Trip.Tickets);
+        counts["levels of skills"] = hero.Learned.Sum(skills => skills.Sum(skill => skill.Level));
+        counts["wounds"] = team.Members.Sum(unit => unit.MaxHp - unit.Hp);
         counts["gear"] = life.Progress.Gear.Pieces.Count;
         counts["archives"] = life.Progress.Standings.Sum(standing => (standing.SkillsUnlocked ? 1 : 0) + (standing.MembersUnlocked ? 1 : 0));
         counts["ticks"] = life.Progress.Calendar.TicksElapsed;
