@@ -75,6 +75,25 @@ public sealed class ContestTests
         Assert.Contains(task, valley.Life.Events.Active);
         Assert.Equal("silver, lore, merit and prizes", valley.Life.Events.RewardText(task));
         Assert.Equal((false, jade, silver), (Contests.DuelSeriesHeld, valley.Life.Progress.Stocks.Jade, valley.Life.Progress.Stocks.Silver));
+
+        valley.StartAt(PlaceIds.NoonStone, BattleKind.DuelSeries);
+        valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
+        Assert.DoesNotContain(task, valley.Life.Events.Active);
+        Assert.True(valley.Life.Progress.Stocks.Silver > silver);
+    }
+
+    [Fact]
+    public void WhoFallsFirstDoesNotWinTheBench()
+    {
+        valley.Life.Hero.Rank = 3;
+        valley.StartAt(PlaceIds.AnvilFair, BattleKind.FreeForAll);
+        valley.RunUntil(() => Battle.Units.Count == 7);
+        var favourite = Battle.Units.Where(unit => !unit.IsHero).MaxBy(unit => unit.Unit.Power)!;
+        valley.FellUntil(() => !Battle.Units.Contains(favourite), unit => unit == favourite);
+        valley.FellUntil(() => Contests.FreeForAllHeld, unit => unit.IsHero);
+
+        var winner = valley.Read.SelectMany(text => text.Split('\n')).Last(line => line.StartsWith("Third Bench:"));
+        Assert.DoesNotContain(favourite.Unit.DisplayName, winner);
     }
 
     [Fact]

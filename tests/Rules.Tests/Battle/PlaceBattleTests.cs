@@ -43,6 +43,16 @@ public sealed class PlaceBattleTests
     }
 
     [Fact]
+    public void WhoBeatsBothWhoQuarrelOverAPlaceFreesIt()
+    {
+        (State.Owner, State.Attacker) = (Holder, FactionIds.WinterNeedle);
+        valley.StartAt(Place, BattleKind.ContestedPlace);
+
+        Assert.Equal([Holder, FactionIds.WinterNeedle], Battle.Sides.Select(side => side.FactionName).Intersect(FactionIds.Main.Except([Hero.Faction])).Order());
+        valley.FellUntil(() => State is { Owner: null, IsContested: false }, unit => unit.Unit.Faction is Holder or FactionIds.WinterNeedle);
+    }
+
+    [Fact]
     public void ThereIsNoWayOutOfAHeldPlaceButOneCanLieDown()
     {
         State.Owner = Holder;
@@ -73,14 +83,14 @@ public sealed class PlaceBattleTests
     }
 
     [Fact]
-    public void WhoClaimsAPlaceIsPaidForItAndItsBeastsLeaveGrain()
+    public void WhoClaimsAPlaceIsPaidForItAndItsBeastsLeaveGrainAndLore()
     {
         var stocks = valley.Life.Progress.Stocks;
         valley.StartAt(PlaceIds.GiantsDoorstep);
         valley.Life.IsTimeStopped = true;
-        var (merit, grain) = (stocks.Merit, stocks.Grain);
+        var (merit, grain, lore) = (stocks.Merit, stocks.Grain, stocks.Lore);
         valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
-        Assert.True(stocks.Grain > grain);
+        Assert.True(stocks.Grain > grain && stocks.Lore > lore);
 
         valley.WaitForCommand();
         Battle.HeroUnit!.BeginClaim();

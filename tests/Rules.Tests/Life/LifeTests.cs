@@ -51,6 +51,8 @@ public class LifeTests
         life.Duels.Claim(0);
         var coppers = life.Party.Team.Money;
         hero.Inventory.AddById(host.Catalogues.Items, "item.safe-conduct", 4);
+        string[] oneOfEachKind = ["item.duckford-sabre", "item.kiln-coat", "item.onion-broth", "item.jar-of-pickled-plums", "item.barleydown-apples", "book.flat-note"];
+        Array.ForEach(oneOfEachKind, id => hero.Inventory.AddById(host.Catalogues.Items, id));
         var child = life.Units.Create("unit.vey-child-1");
         child.Growth = new CoreStats(50, 10, 2, 3, 4);
         child.GivenName = "Pebble";
@@ -63,9 +65,13 @@ public class LifeTests
         ((ScriptedPlayer)host.Prompts).Listen(life.Dialogue);
         var creation = new HeroCreation(host, succession) { Faction = FactionIds.AshenReed };
         Assert.Equal(("The second lamp of the Vey", "Son of Vey Rowan, Doorstop of the Copper Toll"), (creation.LampName, creation.Caption));
+        var (jade, offered) = (life.Progress.Stocks.Jade, creation.Talents.Offers.Select(talent => talent.Kind).ToList());
+        creation.RedrawTalents(() => jade -= HeroCreation.RedrawPrice);
+        Assert.NotEqual(offered, creation.Talents.Offers.Select(talent => talent.Kind));
         creation.Toggle(creation.Talents.Offers[3]);
         var next = creation.Begin()!;
 
+        Assert.Equal(jade, next.Progress.Stocks.Jade);
         Assert.Equal("Vey Pebble", next.Hero.DisplayName);
         Assert.Equal((2, 2), (next.Progress.Lineage.RunCount, next.Progress.Lineage.RebirthRank));
         Assert.Equal((child.Id, true, 0), (next.Hero.Id, next.Hero.IsHero, next.Hero.Rank));
@@ -79,6 +85,7 @@ public class LifeTests
         Assert.Equal(coppers, next.Party.Team.Money);
         Assert.True(next.Duels.IsClaimed(0));
         Assert.NotNull(next.Hero.Inventory.Find("item.safe-conduct", 4));
+        Assert.All(oneOfEachKind, id => Assert.NotNull(next.Hero.Inventory.Find(id)));
         Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));
         Assert.Equal(Means.StartStamina, next.Progress.Means.Stamina);
         Assert.Equal(105, next.Factions.Factions.Sum(faction => faction.Members.Count));

@@ -111,4 +111,18 @@ public sealed class SiegeLotsTests
 
         Assert.False(valley.Life.IsClockHeld);
     }
+
+    [Fact]
+    public void WhoComesTooLateTakesBackWhatWasTaken()
+    {
+        valley.Life.Hero.Rank = 5;
+        valley.Life.Progress.Lineage.SpecialStage = 3;
+        var seat = valley.Life.Territory.StateOf(FactionIds.PatientClay);
+        seat.Siege = SiegeState.Lost;
+        var amber = valley.Life.Progress.Stocks.Amber;
+
+        valley.StartAt(seat.Id, BattleKind.FactionAssault);
+        valley.FellUntil(() => seat.Siege == SiegeState.None, unit => unit.SideTag != valley.Battle.HeroSide.SideTag);
+        Assert.Equal(amber + 1500, valley.Life.Progress.Stocks.Amber);
+    }
 }

@@ -82,17 +82,21 @@ public sealed class PlaceMenuTests
     {
         var place = life.Map.FindPlace(PlaceIds.ScarecrowField)!;
         place.State.Owner = life.Hero.Faction;
-        var iron = life.Progress.Stocks.Iron;
+        var (before, level, experience) = (Stores(), life.Hero.Level, life.Hero.Experience);
 
         new PlaceHarvest(life, place).Offer();
-        var gain = life.Progress.Stocks.Iron - iron;
+        var after = Stores();
         new PlaceHarvest(life, place).Offer();
 
         // 30 things, at a quarter of 75 to 295 each.
-        Assert.InRange(gain, 562, 2212);
-        Assert.Equal(iron + gain, life.Progress.Stocks.Iron);
+        Assert.InRange(after[0] - before[0], 562, 2212);
+        Assert.All(after.Zip(before), store => Assert.True(store.First > store.Second));
+        Assert.True((life.Hero.Level, life.Hero.Experience).CompareTo((level, experience)) > 0);
+        Assert.Equal(after, Stores());
         Assert.Equal((0, 0), (place.State.Defenders, place.State.Treasures));
         Assert.NotEmpty(life.Hero.Inventory.Materials);
         Assert.False(life.Events.HoldCompletions);
+
+        int[] Stores() => [.. new[] { Stock.Iron, Stock.Herbs, Stock.Grain, Stock.Lore }.Select(stock => life.Progress.Stocks[stock])];
     }
 }

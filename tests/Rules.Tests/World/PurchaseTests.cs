@@ -42,6 +42,7 @@ public sealed class PurchaseTests
     {
         var road = Wayfarer.New();
         road.Listen();
+        road.Life.Hero.Inventory.AddById(road.Life.Catalogues.Items, "book.flat-note");
         road.Game.Team.Members[1].Wound(50);
         prepare(road);
         var before = Count(road);
@@ -66,6 +67,7 @@ public sealed class PurchaseTests
         road.Game.Progress.AddCoins(1000);
         road.Game.Progress.AddCycle();
         road.Game.Team.AddMoney(10_000);
+        road.Game.Team.AddTrainingPoints(1000);
         road.Game.Team.AddMorale(20 - road.Game.Team.Morale);
     }
 
@@ -78,6 +80,7 @@ public sealed class PurchaseTests
         progress.Lineage.Wisdom = 0;
         road.Game.Progress.AddCoins(-road.Game.Progress.Coins);
         road.Game.Team.AddMoney(-road.Game.Team.Money);
+        road.Game.Team.AddTrainingPoints(-road.Game.Team.TrainingPoints);
     }
 
     private static IEnumerable<(string Name, Action<Wayfarer> Do)> Deals()
@@ -96,8 +99,12 @@ public sealed class PurchaseTests
         foreach (var store in (Stock[])[Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs, Stock.Lore])
             yield return ($"store for {store}", road => new Estate(road.Life).Raise(store));
         yield return ("a jar from the own kitchen", road => new Workshop(road.Life).Make(Jar(road.Life)));
+        yield return ("a jar from another hall", road => new HallExchange(road.Life, Other).Take(Jar(road.Life)));
+        yield return ("a book read to pieces", road => new HeroPack(road.Life).Learn(road.Life.Hero.Inventory.SkillBooks.OfType<SkillBook>().First()));
+        yield return ("room for another piece of gear", road => new GearBench(road.Life).BuyRoom());
         yield return ("a skill taken further", road => new HeroSkills(road.Life).Raise(road.Life.Hero.Learned.SelectMany(skills => skills).First()));
         yield return ("a weapon on the anvil", road => new Anvil(road.Game).Begin(new Anvil(road.Game).Pieces.First()));
+        yield return ("an hour of practice on the road", road => new PartyTraining(road.Game).Train(road.Game.Team.Members[1], PartyExercise.HitPoints));
         yield return ("beds at an inn", Sleep);
         foreach (var (answer, name) in new[] { "herbs", "three days in bed" }.Index())
             yield return ($"a lost fight, {name}", road => Lose(road, answer));
@@ -136,7 +143,8 @@ public sealed class PurchaseTests
         (counts["coppers"], counts["provisions"], counts["morale"], counts["lessons"]) = (team.Money, team.Provisions, team.Morale, team.TrainingPoints);
         (counts["coins"], counts["tickets"]) = (road.Game.Progress.Coins, road.Game.Trip.Tickets);
         counts["levels of skills"] = hero.Learned.Sum(skills => skills.Sum(skill => skill.Level));
-        counts["wounds"] = team.Members.Sum(unit => unit.MaxHp - unit.Hp);
+        counts["room for gear"] = life.Progress.Gear.Capacity;
+        counts["missing hit points"] = team.Members.Sum(unit => unit.MaxHp - unit.Hp);
         counts["gear"] = life.Progress.Gear.Pieces.Count;
         counts["archives"] = life.Progress.Standings.Sum(standing => (standing.SkillsUnlocked ? 1 : 0) + (standing.MembersUnlocked ? 1 : 0));
         counts["ticks"] = life.Progress.Calendar.TicksElapsed;
