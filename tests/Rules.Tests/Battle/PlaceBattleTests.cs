@@ -277,6 +277,21 @@ public sealed class PlaceBattleTests
         Assert.Single(valley.Read, PlaceFightTexts.AmbushBeaten);
     }
 
+    [Fact]
+    public void WhoBreaksAJarHasWhatWasInIt()
+    {
+        var found = new List<BattleEvent.Found>();
+        Battle.Happened += told => found.AddRange(told is BattleEvent.Found find ? [find] : []);
+        valley.StartAt(PlaceIds.ScarecrowField);
+        var (jar, had) = (valley.Life.Units.Create(FigureIds.TreasureJar), Things());
+        Battle.CrowdSide.AddToReserve(jar, 0);
+        valley.FellUntil(() => found.Count > 0, unit => unit.Unit == jar);
+
+        Assert.True(Things() > had, $"The jar held {found[0].What}.");
+
+        int Things() => Hero.Inventory.SkillBooks.Concat(Hero.Inventory.Consumables).Concat(Hero.Inventory.Materials).Sum(thing => thing.Count);
+    }
+
     /// <summary>A fight of a whole day, and no foe leaves anything.</summary>
     [Fact]
     public void TheIncomeOfTheDayIsNoBooty()

@@ -54,11 +54,14 @@ public class PracticeTests
     }
 
     [Fact]
-    public void TheTiredDoNotTrain()
+    public void TheTiredDoNotTrainAndNobodyAsksItOfThem()
     {
         life.Progress.Means.Stamina = 0;
+        var task = new GameEvent { Id = "story.first-chores", Count = 1 };
+        life.Events.AddEvent(task);
 
         Assert.Null(Training.Begin(life));
+        Assert.DoesNotContain(task, life.Events.Active);
     }
 
     [Fact]
