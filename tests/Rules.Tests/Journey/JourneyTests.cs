@@ -548,9 +548,10 @@ public sealed class JourneyTests
         return road;
     }
 
-    /// <summary>Challenges, pays, fights, and leaves by the first door.</summary>
+    /// <summary>Challenges, pays, fights, and goes. The first door leads some into an arena, and whoever always wins never comes out of it.</summary>
     private static void Challenge(Wayfarer road, string hall)
     {
+        road.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(JourneyTexts.Leave));
         road.GoTo(hall);
         road.Player.WillChoose(2, 0);
         road.Listen();
