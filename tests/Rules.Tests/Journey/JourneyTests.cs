@@ -224,6 +224,36 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void WhoSetsOutAnewHasBeatenNobodyAndOwnsNothing()
+    {
+        var road = WellKnown();
+        var game = road.Game;
+        var (coppers, coins) = (Wayfarer.New().Game.Team.Money, game.Progress.Coins);
+        Challenge(road, BroomYard);
+        Assert.Contains(game.Stops, game.IsBeaten);
+
+        game.AskToRestart();
+        Assert.DoesNotContain(game.Stops, game.IsBeaten);
+        Assert.Equal((coppers, coins, game.Stops[0]), (game.Team.Money, game.Progress.Coins, game.Stop));
+    }
+
+    [Fact]
+    public void WhoeverHasWaitedForCoppersWaitsAgainForTheNext()
+    {
+        var time = new HandTurnedTime();
+        var road = Wayfarer.New(time: time);
+        var purse = new List<int> { road.Game.Team.Money };
+        foreach (var minutes in (int[])[0, 1, 60])
+        {
+            time.Seconds += 60 * minutes;
+            road.Game.Rewards.AskForCoppers();
+            purse.Add(road.Game.Team.Money);
+        }
+
+        Assert.True(purse[0] < purse[1] && purse[1] == purse[2] && purse[2] < purse[3]);
+    }
+
+    [Fact]
     public void AllHallsStayBeatenWhileTheEndOfTheRoundIsTold()
     {
         var road = WellKnown(seed: 2);

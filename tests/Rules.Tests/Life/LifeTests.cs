@@ -192,6 +192,7 @@ public class LifeTests
         var price = life.SuccessionPrice;
         life.BeginSuccession();
         Assert.Equal(5200 - price, life.Progress.Stocks.Jade);
+        Assert.True(life.SuccessionPrice > price);
         Assert.False(isOver);
 
         life.BeginSuccession();
