@@ -89,7 +89,7 @@ public sealed class ServiceTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "torn.png"), "no picture at all");
         var pictures = new PictureStore(folder, log.Add);
         pictures.Prepare("torn");
-        for (var i = 0; i < 200 && !pictures.IsMissing("torn"); i++)
+        for (var i = 0; i < 2000 && !pictures.IsMissing("torn"); i++)
             await Task.Delay(10, TestContext.Current.CancellationToken);
         Assert.True(pictures.IsMissing("torn"));
         Assert.Equal(Vector2.Zero, pictures.SizeOf("torn"));

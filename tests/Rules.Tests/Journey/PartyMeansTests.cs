@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Journey;
@@ -29,6 +30,24 @@ public sealed class PartyMeansTests
         new PartySoup(party).Tend(friend, () => { });
 
         Assert.Equal((provisions - spent, left), (party.Team.Provisions, friend.MaxHp - friend.Hp));
+    }
+
+    [Fact]
+    public void WhoeverIsHurtComesHurtToTheFight()
+    {
+        var life = TestWorld.NewLife();
+        life.Party.Open();
+        var friend = life.Party.Team.Fielded.First(unit => !unit.IsHero);
+        friend.Hp = 1;
+        life.Party.AskToFight(tier: 1, _ => { }, count: 3, "unit.toll-porter", "unit.toll-porter", "unit.toll-porter");
+        life.Party.StartFight();
+
+        for (var step = 0; step < 1000 && Fighter() is null; step++)
+            life.Battle.Step();
+
+        Assert.InRange(Fighter()!.Unit.HpRatio, 0, 0.1f);
+
+        BattleUnit? Fighter() => life.Battle.Units.Find(unit => unit.Unit.TemplateId == friend.TemplateId);
     }
 
     [Fact]

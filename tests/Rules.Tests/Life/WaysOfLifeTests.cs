@@ -115,6 +115,20 @@ public sealed class WaysOfLifeTests
         Assert.Equal(children == 0, valley.Read.Exists(line => line.Contains(TownTaskTexts.LeaveWithoutHeir)));
     }
 
+    /// <summary>One of the Unlit has nobody to hand anything on to, and a founder with seven promises has one more door to knock at.</summary>
+    [Theory]
+    [InlineData("outcast", "a child", false)]
+    [InlineData("leader", "a child", true)]
+    [InlineData("founder", "the Snuffed Hall", false)]
+    [InlineData("founder who has won", "the Snuffed Hall", true)]
+    public void TheLastPageOfAStoryFitsWhoeverReadsIt(string who, string word, bool isSpokenOf)
+    {
+        Become(who);
+        Life.Events.AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp });
+
+        Assert.Equal(isSpokenOf, Life.Events.Words.Describe(Life.Events.StoryEvent!).Contains(word));
+    }
+
     private void Become(string who)
     {
         switch (who)
@@ -128,6 +142,10 @@ public sealed class WaysOfLifeTests
                 break;
             case "founder":
                 valley.Join(FactionIds.Founded, 3);
+                break;
+            case "founder who has won":
+                valley.Join(FactionIds.Founded, GameConstants.TopRank);
+                Life.Progress.Milestones.Victory = true;
                 break;
             case "outcast":
                 valley.Join(FactionIds.Outcasts, 3);
