@@ -1,20 +1,28 @@
 namespace Mistvale.Core;
 
 /// <summary>
-/// Picks among the forms of a text, which stand in it one a paragraph, and never the same twice in a row.
-/// It has dice of its own, so that nothing else depends on what was said.
+/// Picks among the forms of a text, which stand in it one a paragraph. None comes back while others are unheard, and
+/// then the one that was heard longest ago. It has dice of its own, so that nothing else depends on what was said.
 /// </summary>
 public sealed class Wording(RandomSource dice)
 {
-    private readonly Dictionary<string, int> last = [];
+    private readonly Dictionary<string, List<string>> heard = [];
 
-    public string OneOf(string text)
+    public string OneOf(string text) => Next(text, TextList.Paragraphs(text))!;
+
+    /// <summary>The same for whatever else would be tiresome twice; none where there is nothing to choose from.</summary>
+    public string? Next(string subject, IReadOnlyCollection<string> choices)
     {
-        var forms = TextList.Paragraphs(text);
-        var form = last.TryGetValue(text, out var said) && forms.Length > 1
-            ? (said + dice.Next(1, forms.Length)) % forms.Length
-            : dice.Next(0, forms.Length);
-        last[text] = form;
-        return forms[form];
+        if (!heard.TryGetValue(subject, out var said))
+            heard.Add(subject, said = []);
+
+        var choice = dice.Pick([.. choices.Except(said)]) ?? said.Find(choices.Contains);
+        if (choice is not null)
+        {
+            said.Remove(choice);
+            said.Add(choice);
+        }
+
+        return choice;
     }
 }

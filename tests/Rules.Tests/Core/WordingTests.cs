@@ -15,6 +15,21 @@ public sealed class WordingTests
         Assert.Equal(["Bread.", "Bread."], [wording.OneOf("Bread."), wording.OneOf("Bread.")]);
     }
 
+    /// <summary>Also where there is more to choose from each time, as of errands.</summary>
+    [Fact]
+    public void NothingComesBackWhileSomethingElseIsUnheard()
+    {
+        var wording = new Wording(new RandomSource(1));
+        var pots = new List<string> { "Soup.", "Broth.", "Stew." };
+        var heard = Enumerable.Range(0, 6).Select(_ => wording.Next("pots", pots)).ToList();
+        pots.Add("Porridge.");
+
+        Assert.Equal(3, heard.Take(3).Distinct().Count());
+        Assert.Equal(heard.Take(3), heard.Skip(3));
+        Assert.Equal("Porridge.", wording.Next("pots", pots));
+        Assert.Null(wording.Next("pots", []));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("grain", "grain")]

@@ -116,16 +116,30 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     }
 
     /// <summary>Old friends have words of their own; strangers have three ways of putting it.</summary>
-    private (string Question, string Yes, string No) LinesFor(Unit asking) =>
-        (asking.Gender == Gender.Woman, Realm.Factions.Friends.Contains(Unit) ? 0 : Realm.Random.Next(1, 4)) switch
+    private (string Question, string Yes, string No) LinesFor(Unit asking)
+    {
+        var isWoman = asking.Gender == Gender.Woman;
+        if (Realm.Factions.Friends.Contains(Unit))
         {
-            (true, 0) => (VisitTexts.FriendSheAsks, VisitTexts.FriendHeAgrees, VisitTexts.FriendHeDeclines),
-            (true, 1) => (VisitTexts.SheAsks1, VisitTexts.HeAgrees1, VisitTexts.HeDeclines1),
-            (true, 2) => (VisitTexts.SheAsks2, VisitTexts.HeAgrees2, VisitTexts.HeDeclines2),
-            (true, _) => (VisitTexts.SheAsks3, VisitTexts.HeAgrees3, VisitTexts.HeDeclines3),
-            (false, 0) => (VisitTexts.FriendHeAsks, VisitTexts.FriendSheAgrees, VisitTexts.FriendSheDeclines),
-            (false, 1) => (VisitTexts.HeAsks1, VisitTexts.SheAgrees1, VisitTexts.SheDeclines1),
-            (false, 2) => (VisitTexts.HeAsks2, VisitTexts.SheAgrees2, VisitTexts.SheDeclines2),
-            (false, _) => (VisitTexts.HeAsks3, VisitTexts.SheAgrees3, VisitTexts.SheDeclines3),
-        };
+            return isWoman
+                ? (VisitTexts.FriendSheAsks, VisitTexts.FriendHeAgrees, VisitTexts.FriendHeDeclines)
+                : (VisitTexts.FriendHeAsks, VisitTexts.FriendSheAgrees, VisitTexts.FriendSheDeclines);
+        }
+
+        (string Question, string Yes, string No)[] ways = isWoman
+            ?
+            [
+                (VisitTexts.SheAsks1, VisitTexts.HeAgrees1, VisitTexts.HeDeclines1),
+                (VisitTexts.SheAsks2, VisitTexts.HeAgrees2, VisitTexts.HeDeclines2),
+                (VisitTexts.SheAsks3, VisitTexts.HeAgrees3, VisitTexts.HeDeclines3),
+            ]
+            :
+            [
+                (VisitTexts.HeAsks1, VisitTexts.SheAgrees1, VisitTexts.SheDeclines1),
+                (VisitTexts.HeAsks2, VisitTexts.SheAgrees2, VisitTexts.SheDeclines2),
+                (VisitTexts.HeAsks3, VisitTexts.SheAgrees3, VisitTexts.SheDeclines3),
+            ];
+        var question = Realm.Wording.Next(nameof(CompanyRequest), [.. ways.Select(way => way.Question)]);
+        return Array.Find(ways, way => way.Question == question);
+    }
 }

@@ -182,10 +182,13 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>It is in the list or among the jobs.</summary>
     public bool HasEvent(string id) => FindEvent(id) is not null || Log.Commissions.ContainsKey(id);
 
-    /// <summary>What somebody would like to have done: townsfolk have wishes of their own, members have jobs for their rank.</summary>
+    /// <summary>
+    /// What somebody would like to have done: townsfolk have wishes of their own, members have jobs for their rank. No two
+    /// ask for the same while there is other work.
+    /// </summary>
     public string? PickErrandOf(Unit unit) =>
-        realm.Random.Pick([.. WishesOf(unit).Where(IsTrustedWith)])
-        ?? realm.Random.Pick([.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
+        realm.Wording.Next(nameof(WishesOf), [.. WishesOf(unit).Where(IsTrustedWith)])
+        ?? realm.Wording.Next(nameof(Catalogue.JobsOf), [.. Catalogue.JobsOf(unit.Rank).Where(IsTrustedWith)]);
 
     /// <summary>What somebody in a town would like to have done, nobody has promised yet or done lately, and the hero could do.</summary>
     public IEnumerable<string> WishesOf(Unit unit) => Catalogue.TownTasksOf(unit.TemplateId)
