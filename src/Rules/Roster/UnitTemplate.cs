@@ -68,4 +68,7 @@ public sealed record UnitTemplate(
 
     /// <summary>What it says, or does, when one walks up to it.</summary>
     public string? Line { get; } = Texts.Find(Id, "line");
+
+    /// <summary>What else it says. Those who stand in every town have more than one thing to say.</summary>
+    public string? SmallTalk { get; } = Texts.Find(Id, "small-talk");
 }

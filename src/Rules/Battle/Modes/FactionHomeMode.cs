@@ -31,7 +31,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
     public override bool IsDecided => fight?.IsWon ?? base.IsDecided;
 
     /// <summary>A rank is worth coming back for; a bout in the yard is only a bout.</summary>
-    public override string? Stake => fight is { IsForRank: true } ? $"{Battle.Data.PlaceId}.rank" : null;
+    public override string? Stake => fight is { IsForRank: true } ? RankFight.StakeAt(Battle.Data.PlaceId) : null;
 
     public override bool HoldsClock => fight is { IsForRank: true };
 

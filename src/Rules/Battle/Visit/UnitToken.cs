@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -34,6 +35,17 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     /// <summary>Townsfolk have a line and perhaps an errand, and no more to say.</summary>
     private bool HasMore => unit is not { Rank: 0, Faction: null, Line: not null };
 
+    private string? Line => unit.Line is null || Realm.Catalogues.Units.Find(unit.TemplateId)?.SmallTalk is not { } more
+        ? unit.Line
+        : Realm.Wording.OneOf($"{unit.Line}\n\n{more}");
+
+    /// <summary>They have spent some time together, or the leader has seen the hero lose at home.</summary>
+    private string? WhatIsNew =>
+        !unit.ReleaseIfDue(Realm.Progress.Calendar.TicksElapsed) ? Realm.Wording.OneOf(VisitTexts.GreetAfterVisit)
+        : unit is { Rank: GameConstants.TopRank, Faction: { } hall } && hall == Realm.Hero.Faction && Realm.Progress.Contests.Defeats.GetValueOrDefault(RankFight.StakeAt(hall)) > 0
+            ? FactionCatalogue.WordAfterRankFight(hall)
+            : null;
+
     private Realm Realm => battle.Realm;
 
     public void EventAccepted()
@@ -59,7 +71,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         else if (unit.TemplateId == FigureIds.OddLadle)
             new LadlesLecture(Realm).Begin();
         else if (!HasMore)
-            Say(unit.Line!);
+            Say(Line!);
         else
             new TokenMenu(battle, this).Open();
     }
@@ -109,7 +121,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
             return;
         }
 
-        var line = unit.Line ?? Realm.Wording.OneOf(VisitTexts.GreetStranger);
+        var line = WhatIsNew ?? Line ?? Realm.Wording.OneOf(VisitTexts.GreetStranger);
         if (Realm.Factions.Children.Find(child => child.ParentId == unit.Id) is { } child)
             line = $"{string.Format(Realm.Wording.OneOf(VisitTexts.AskAfterChild), child.DisplayName)} {line}";
 

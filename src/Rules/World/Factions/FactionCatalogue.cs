@@ -55,6 +55,9 @@ public sealed class FactionCatalogue
     /// <summary>How its leader begins when there is something to tell, in several forms; none outside the seven halls.</summary>
     public static string? LeadIn(string? faction) => faction is null ? null : Texts.Find(faction, "news");
 
+    /// <summary>What its leader says to whoever has just lost the fight for a rank; none outside the seven halls.</summary>
+    public static string? WordAfterRankFight(string faction) => Texts.Find(faction, "not-yet");
+
     /// <summary>Title of a rank, 0 to 5; empty where there are none.</summary>
     public static string RankTitle(string? faction, int rank) =>
         Texts.Find($"{faction?.Replace("faction.", "rank.", StringComparison.Ordinal)}-{Math.Clamp(rank, 0, GameConstants.TopRank)}", "title") ?? "";

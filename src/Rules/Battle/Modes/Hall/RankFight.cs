@@ -10,6 +10,9 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
 {
     public override bool IsForRank => true;
 
+    /// <summary>By which its defeats are counted.</summary>
+    public static string StakeAt(string hall) => $"{hall}.rank";
+
     public override void Begin()
     {
         Side = Battle.AddSide(opponents);
