@@ -101,6 +101,39 @@ public sealed class EventBookTests
         Assert.Single(life.Events.Active, task => task.IsStory);
     }
 
+    /// <summary>They want to hear about it, and each hall has its own way of having heard.</summary>
+    [Fact]
+    public void AtHomeTheyHaveHeardOfTheLastStep()
+    {
+        var said = FactionIds.Main.Select(hall =>
+        {
+            var player = new ScriptedPlayer();
+            var life = TestWorld.NewLife(1, hall, TestWorld.Host(player));
+            life.Progress.CurrentPlace = PlaceIds.Duckford;
+            var step = life.Events.Build(EventIds.LostJunior, new Giver())!;
+            player.Listen(life.Dialogue);
+            Fulfil(life, step);
+            Assert.EndsWith(EventTexts.GoHome, player.Read[^1]);
+
+            life = Reload(life, player);
+            life.Events.WelcomeHome(new Giver());
+            Assert.Equal("unit.odd-ladle", ((DialogueLine)life.Dialogue.First!).Speaker);
+            return ((DialogueLine)life.Dialogue.First).Text;
+        }).ToList();
+
+        Assert.Equal(FactionIds.Main.Count, said.Distinct().Count());
+        Assert.Contains("In grey. What cloth?", said);
+    }
+
+    [Fact]
+    public void NoTwoNeighboursAskForTheSame()
+    {
+        var life = Seasoned();
+        var neighbours = life.Factions.MembersOf(life.Hero.Faction).Where(member => member.Rank < 2).ToList();
+
+        Assert.Distinct(Enumerable.Range(0, 5).Select(i => life.Events.PickErrandOf(neighbours[i % neighbours.Count])));
+    }
+
     /// <summary>A talk that a fight or the end of the evening broke off must not end the story, nor hide where it goes on.</summary>
     [Fact]
     public void AStepThatNobodyHeardToItsEndIsToldAgain()

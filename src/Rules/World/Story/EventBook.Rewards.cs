@@ -118,9 +118,10 @@ public sealed partial class EventBook
 
         if (task.IsStory)
         {
-            Build(EventIds.WayHome, fileDirectly: true);
+            var wayHome = Build(EventIds.WayHome, fileDirectly: true)!;
+            (wayHome.After, wayHome.Variant) = (task.Id, task.Variant);
             if (realm.Progress.CurrentPlace != realm.Hero.Faction)
-                text = $"{text} {EventTexts.GoHome}";
+                text = $"{text} {(Words.HeardOf(wayHome) is null ? EventTexts.GoHomeForMore : EventTexts.GoHome)}";
         }
 
         // Who is still fighting has no hand free for it.

@@ -98,7 +98,8 @@ public sealed partial class EventBook(Realm realm)
     }
 
     /// <summary>
-    /// Tells the next step of the story to somebody who is at home; a book that he has kept to himself comes up first.
+    /// Tells the next step of the story to somebody who is at home. What the hall has heard of the last one, or a book that
+    /// he has kept to himself, comes up first.
     /// Whoever was called away in the middle of it is told again, if there is still any sense in it.
     /// </summary>
     public void TellNext(IEventGiver? giver)
@@ -115,6 +116,8 @@ public sealed partial class EventBook(Realm realm)
 
         if (step is null && wayHome is not null)
             RemoveEvent(wayHome);
+        else if (wayHome is not null && VoiceOf(giver) is { } voice && Words.HeardOf(wayHome) is { } heard)
+            realm.Dialogue.AddLine(voice, heard);
 
         Build(step, giver);
         realm.Dialogue.Show();
@@ -208,8 +211,10 @@ public sealed partial class EventBook(Realm realm)
     internal Unit Fellow(int rank) => realm.Factions.FirstOfRank(rank);
 
     /// <summary>Who speaks for the giver. Where the hero leads, the next in rank has the questions.</summary>
-    internal string? SpeakerOf(GameEvent task) =>
-        task.Giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : task.Giver?.Speaker;
+    private string? VoiceOf(IEventGiver? giver) =>
+        giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : giver?.Speaker;
+
+    internal string? SpeakerOf(GameEvent task) => VoiceOf(task.Giver);
 
     private bool IsPast(string step) => Catalogue.Find(step)?.IsPast(realm) == true;
 }

@@ -48,7 +48,7 @@ public sealed class EventBuild(Realm realm, GameEvent task, bool fileDirectly)
         var speaker = realm.Events.SpeakerOf(task);
         var cast = new Cast { { "giver", speaker }, { "hero", Hero.Id }, { "unit", other?.Id } };
         var script = realm.Events.Words.Get(task, text);
-        if (script.StartsWith("giver:", StringComparison.Ordinal) && realm.FindPerson(speaker) is { Rank: GameConstants.TopRank } leader && FactionCatalogue.LeadIn(leader.Faction) is { } forms)
+        if (realm.Dialogue.IsEmpty && script.StartsWith("giver:", StringComparison.Ordinal) && realm.FindPerson(speaker) is { Rank: GameConstants.TopRank } leader && FactionCatalogue.LeadIn(leader.Faction) is { } forms)
             realm.Dialogue.AddLine(speaker, realm.Wording.OneOf(forms));
 
         realm.Dialogue.AddTalk(script, cast, dismissed);

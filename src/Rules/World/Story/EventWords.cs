@@ -37,6 +37,9 @@ public sealed class EventWords(Realm realm)
                 foreach (var field in kind.NeededTexts)
                     _ = Find(kind.Id, form, field, life: 1) ?? throw new TableException("Events.resx", kind.Id, $"the text '{field}' is missing");
             }
+
+            if (Texts.Find(kind.Id, "heard") is { } heard && TextList.Paragraphs(heard) is { Length: > 1 } voices)
+                TextList.Check(kind.Id, voices, FactionIds.Main.Count);
         }
     }
 
@@ -113,6 +116,16 @@ public sealed class EventWords(Realm realm)
     private string? HowFar(GameEvent task) => KindOf(task)?.HowFar(realm, task);
 
     private EventKind? KindOf(GameEvent task) => realm.Catalogues.Events.Find(task.Id);
+
+    /// <summary>What they say at home of the step that lies behind him: each of the seven halls in its own way, or all in the same.</summary>
+    public string? HeardOf(GameEvent wayHome)
+    {
+        if (wayHome.After is not { } step || Find(step, wayHome.Variant, "heard", LifeToTell) is not { } heard)
+            return null;
+
+        var voices = TextList.Paragraphs(heard);
+        return voices.Length == 1 ? heard : FactionIds.Main.Zip(voices).FirstOrDefault(hall => hall.First == realm.Hero.Faction).Second;
+    }
 
     /// <summary>What the giver says.</summary>
     public string OfferOf(GameEvent task) => Get(task, "offer");
