@@ -20,4 +20,13 @@ public sealed record News(string Text)
 
     /// <summary>Where it happened. The place is marked on the map until the player has looked.</summary>
     public string? Place { get; init; }
+
+    /// <summary>A task, say. Once that is over, nobody reads of it any more: see <see cref="Realm.Untell"/>.</summary>
+    public string? Subject { get; init; }
+
+    /// <summary>Who sits where, line by line. A line is true for as long as that is.</summary>
+    public IReadOnlyList<Holding> Holdings { get; init; } = [];
 }
+
+/// <summary>A place, who has it, and who has come for it.</summary>
+public sealed record Holding(string Place, string? Owner, string? Attacker);

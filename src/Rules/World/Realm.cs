@@ -125,6 +125,9 @@ public partial class Realm
         Progress.Untold.Add(news);
     }
 
+    /// <summary>What has not been read of this is no longer so.</summary>
+    public void Untell(string subject) => Progress.Untold.RemoveAll(news => news.Subject == subject);
+
     /// <summary>Queues a talk of the hero with somebody, who is the "unit" of the script.</summary>
     public void Talk(string script, Unit? other = null, Action? dismissed = null) =>
         Dialogue.AddTalk(script, new Cast { { "hero", Hero.Id }, { "unit", other?.Id } }, dismissed);

@@ -203,6 +203,20 @@ public sealed class VisitTests
         Assert.Equal(0, stocks.TakeOnCredit(Stock.Herbs, 1));
     }
 
+    /// <summary>He may have been struck again before he had time to read what the last time cost.</summary>
+    [Fact]
+    public void WhoeverComesOutUnhurtReadsOfNoBandages()
+    {
+        for (var visit = 0; visit < 2; visit++)
+        {
+            valley.StartAt(PlaceIds.NineBridges);
+            valley.WaitForCommand();
+            valley.Life.Hero.Hp /= visit == 0 ? 2 : 1;
+            Battle.EndBattle();
+            Assert.Equal(visit == 0, valley.Life.Progress.Untold.Exists(news => news.Subject == nameof(Wounds)));
+        }
+    }
+
     [Fact]
     public void GroundThatIsOursNeedsNoMoreClaiming()
     {

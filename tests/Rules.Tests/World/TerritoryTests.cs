@@ -104,6 +104,20 @@ public sealed class TerritoryTests
         Assert.Equal(["Your roof leaks.", life.Progress.Untold[^1].Text], life.Progress.Untold.Select(news => news.Text));
     }
 
+    /// <summary>What he has taken himself since then is no news to him, and no longer true.</summary>
+    [Fact]
+    public void NobodyReadsOfALampWhereHisOwnOneBurns()
+    {
+        life.Hero.Rank = 1;
+        Territory.ForceWave();
+        var report = life.Progress.Untold.Single(news => news.IsReport);
+        var taken = Territory.StateOf(report.Holdings[0].Place);
+        (taken.Owner, taken.Attacker) = (life.Hero.Faction, null);
+        life.Map.TellOfNewHolders();
+
+        Assert.Equal(report.Text.Split('\n').Skip(1), life.Progress.Untold.Where(news => news.IsReport).SelectMany(news => news.Text.Split('\n')));
+    }
+
     [Fact]
     public void NobodyIsWarnedOfThoseWhoAreInAlready()
     {

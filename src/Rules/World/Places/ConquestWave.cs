@@ -12,7 +12,7 @@ internal sealed class ConquestWave(Realm realm)
     private const int MostMarches = 4;
 
     private readonly List<string> busy = [];
-    private readonly List<string> news = [];
+    private readonly List<(string Line, PlaceState State)> news = [];
     private bool hasAnybodyMarched;
 
     /// <summary>Hours until the factions march again: 15 to 30 days.</summary>
@@ -44,7 +44,7 @@ internal sealed class ConquestWave(Realm realm)
         if (news.Count > 0)
         {
             realm.Progress.Untold.RemoveAll(old => old.IsReport);
-            realm.Tell(new News(string.Join('\n', news)) { IsReport = true });
+            realm.Tell(new News(string.Join('\n', news.Select(told => told.Line))) { IsReport = true, Holdings = [.. news.Select(told => told.State.Holding)] });
         }
 
         realm.Map.TellOfNewHolders();
@@ -139,7 +139,7 @@ internal sealed class ConquestWave(Realm realm)
         var line = string.Format(realm.Wording.OneOf(text), FactionCatalogue.NameOf(attacker), place.Name, owner is null ? "" : FactionCatalogue.NameOf(owner));
         if (!place.State.IsHeldBy(HeroFaction))
         {
-            news.Add(line);
+            news.Add((line, place.State));
             return;
         }
 

@@ -22,6 +22,9 @@ public sealed class PlaceState
     [JsonIgnore]
     public bool IsContested => Attacker is not null;
 
+    [JsonIgnore]
+    public Holding Holding => new(Id, Owner, Attacker);
+
     /// <summary>How many of its crowd are left; they grow back.</summary>
     public int Defenders { get; set; } = GameConstants.PlaceStockCap;
 

@@ -88,6 +88,7 @@ public sealed class WorldMap
     /// <summary>Places have changed hands, and whoever holds more counts for more.</summary>
     public void TellOfNewHolders()
     {
+        ForgetFormerHolders();
         realm.Factions.UpdateRanking();
         realm.Messages.Broadcast(new PlacesChanged());
     }
@@ -160,5 +161,21 @@ public sealed class WorldMap
     {
         var region = byRow[road.From].Region;
         return new RoadPoint(road, byRow[road.To].Region == region ? region : null);
+    }
+
+    /// <summary>Nobody reads of a lamp over a place where another one burns by now.</summary>
+    private void ForgetFormerHolders()
+    {
+        var untold = realm.Progress.Untold;
+        foreach (var report in untold.Where(news => news.Holdings.Count > 0).ToArray())
+        {
+            var lines = report.Text.Split('\n').Zip(report.Holdings).ToList();
+            if (lines.RemoveAll(line => realm.Territory.StateOf(line.Second.Place).Holding != line.Second) == 0)
+                continue;
+
+            untold[untold.IndexOf(report)] = report with { Text = string.Join('\n', lines.Select(line => line.First)), Holdings = [.. lines.Select(line => line.Second)] };
+        }
+
+        untold.RemoveAll(news => news.Text == "");
     }
 }

@@ -71,6 +71,7 @@ public sealed partial class EventBook
         else
         {
             Log.Commissions[job.Id] = job;
+            realm.Untell(nameof(Commissions));
             Leave(job);
         }
 

@@ -31,7 +31,7 @@ public sealed partial class EventBook
             return;
 
         var words = TextList.Paragraphs(Words.Get(stand, "waits"));
-        realm.Tell(new News(words[realm.Progress.Calendar.MonthsElapsed % words.Length]) { Place = stand.Place });
+        realm.Tell(new News(words[realm.Progress.Calendar.MonthsElapsed % words.Length]) { Place = stand.Place, Subject = stand.Id });
     }
 
     private void CollectIncome()
@@ -55,7 +55,7 @@ public sealed partial class EventBook
 
         over.ForEach(job => RemoveEvent(job));
         if (Log.Commissions.Count == 0)
-            realm.Tell(new News(EventTexts.JobsRunOut) { Badge = NoticeSlot.Commissions });
+            realm.Tell(new News(EventTexts.JobsRunOut) { Badge = NoticeSlot.Commissions, Subject = nameof(Commissions) });
 
         realm.Messages.Broadcast(new TasksChanged());
     }

@@ -171,14 +171,18 @@ public sealed partial class EventBook(Realm realm)
     {
         AddEvent(task);
         if (Catalogue.Find(task.Id) is { IsQuiet: false } && Words.TryGet(task, "offer") is { } offer)
-            realm.Tell(new News($"[b]{EventWords.TitleOf(task)}[/]\n{offer}") { Badge = NoticeSlot.StoryTasks });
+            realm.Tell(new News($"[b]{EventWords.TitleOf(task)}[/]\n{offer}") { Badge = NoticeSlot.StoryTasks, Subject = task.Id });
     }
 
     /// <summary>Answers no when it was not there any more.</summary>
-    public bool RemoveEvent(GameEvent task) =>
-        task.IsCommission
-            ? Log.Commissions.GetValueOrDefault(task.Id) == task && Log.Commissions.Remove(task.Id)
-            : Log.Active.Remove(task);
+    public bool RemoveEvent(GameEvent task)
+    {
+        if (task.IsCommission)
+            return Log.Commissions.GetValueOrDefault(task.Id) == task && Log.Commissions.Remove(task.Id);
+
+        realm.Untell(task.Id);
+        return Log.Active.Remove(task);
+    }
 
     public GameEvent? FindEvent(string id) => Log.Active.Find(task => task.Id == id);
 
@@ -210,11 +214,11 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Somebody of the hero's faction, of this rank or as near to it as there is.</summary>
     internal Unit Fellow(int rank) => realm.Factions.FirstOfRank(rank);
 
+    internal string? SpeakerOf(GameEvent task) => VoiceOf(task.Giver);
+
     /// <summary>Who speaks for the giver. Where the hero leads, the next in rank has the questions.</summary>
     private string? VoiceOf(IEventGiver? giver) =>
         giver?.Speaker is { } speaker && speaker == realm.Hero.Id ? Fellow(GameConstants.TopRank - 1).Id : giver?.Speaker;
-
-    internal string? SpeakerOf(GameEvent task) => VoiceOf(task.Giver);
 
     private bool IsPast(string step) => Catalogue.Find(step)?.IsPast(realm) == true;
 }
