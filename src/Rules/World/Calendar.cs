@@ -47,6 +47,9 @@ public sealed class Calendar
 
     public DayPart Part => Parts[Hour];
 
+    /// <summary>What polite people say at this hour.</summary>
+    public string Greeting => TextList.Words(EventTexts.Greetings)[(int)Part];
+
     /// <summary>From 1; it changes at dawn, as people have it.</summary>
     public int Day => (Mornings % DaysPerYear) + 1;
 

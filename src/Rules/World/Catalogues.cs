@@ -79,6 +79,7 @@ public sealed class Catalogues
         TextList.Check(nameof(GoalTexts.Benches), TextList.Words(GoalTexts.Benches), GoalBoard.Levels);
         TextList.Check(nameof(GoalTexts.PlaceSizes), TextList.Words(GoalTexts.PlaceSizes), GoalBoard.Levels);
         TextList.Check(nameof(GauntletTexts.Greetings), TextList.Paragraphs(GauntletTexts.Greetings), Gauntlet.Steps);
+        TextList.Check(nameof(EventTexts.Greetings), TextList.Words(EventTexts.Greetings), Enum.GetValues<DayPart>().Length);
         TextList.Check(nameof(EventTexts.OrdinalEndings), TextList.Words(EventTexts.OrdinalEndings), 10);
     }
 }

@@ -52,7 +52,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
                 Realm.Hero.AttributeFactor = DoorBargain.All[answer].Strength;
                 Realm.Dialogue.Resume();
             };
-            Talk(GauntletTexts.DoorGreeting, () => Battle.Resume());
+            Talk(string.Format(GauntletTexts.DoorGreeting, Realm.Progress.Calendar.Greeting), () => Battle.Resume());
         }
         else
         {

@@ -37,7 +37,7 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
             Hosts.AddToReserve(recruit);
         }
 
-        Talk((IsAgain ? TownTaskTexts.StandAgain : Opening()) + Strengths(LastStand.OppositionIn(Realm, Task)), guard, () => Battle.Resume());
+        Talk((IsAgain ? TownTaskTexts.StandAgain : Opening()) + Strengths(LastStand.OppositionIn(Realm, Task)), guard, () => Battle.Resume(), Realm.Progress.Calendar.Greeting);
         Realm.Dialogue.Show();
         return true;
     }
