@@ -7,6 +7,7 @@ namespace Mistvale.Core;
 public sealed class Wording(RandomSource dice)
 {
     private readonly Dictionary<string, List<string>> heard = [];
+    private readonly Dictionary<string, int> turns = [];
 
     public string OneOf(string text) => Next(text, TextList.Paragraphs(text))!;
 
@@ -24,5 +25,17 @@ public sealed class Wording(RandomSource dice)
         }
 
         return choice;
+    }
+
+    /// <summary>One line after the other, as some answer the one before; the next time it goes on from there.</summary>
+    public string InTurn(string lines)
+    {
+        var choice = lines.Split('\n');
+        if (choice.Length == 1)
+            return lines;
+
+        var turn = turns.GetValueOrDefault(lines);
+        turns[lines] = turn + 1;
+        return choice[turn % choice.Length];
     }
 }

@@ -19,6 +19,12 @@ public sealed class HallTalkTests
         ["a bout with a stranger"] = new(VisitTexts.Fight) { Leads = talk => talk.Battle.Units.Count == 2 },
         ["a bout with a recruit"] = new(VisitTexts.Fight) { Arrange = (_, unit) => unit.Rank = 0, Leads = talk => talk.Battle.Units.Count == 2 },
         ["company with somebody who is away"] = new(VisitTexts.Company) { Arrange = (life, unit) => unit.BusyUntil = life.Progress.Calendar.TicksElapsed + 36, Hears = VisitTexts.AwayFor },
+        ["somebody with whom he has had tea"] = new(VisitTexts.Company) { Arrange = (life, unit) => unit.BusyUntil = life.Progress.Calendar.TicksElapsed + 36, Hears = VisitTexts.GreetAfterVisit },
+        ["the leader after a lost fight for a rank"] = new(VisitTexts.Expel, Own)
+        {
+            Arrange = (life, unit) => (unit.Rank, life.Progress.Contests.Defeats[RankFight.StakeAt(Own)]) = (GameConstants.TopRank, 1),
+            Hears = FactionCatalogue.WordAfterRankFight(Own),
+        },
         ["company with somebody less charming"] = new(VisitTexts.Company) { Arrange = (_, unit) => unit.BaseCharm = 0, Leads = talk => talk.Heard<OpenVisit>() },
         ["company by a rank's charm"] = new(VisitTexts.Company)
         {

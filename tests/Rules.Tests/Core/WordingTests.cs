@@ -30,6 +30,14 @@ public sealed class WordingTests
         Assert.Null(wording.Next("pots", []));
     }
 
+    /// <summary>The baker throws a shoe before there is a pair of them.</summary>
+    [Fact]
+    public void WhatIsToldInTurnGoesOnWhereItWas()
+    {
+        var wording = new Wording(new RandomSource(1));
+        Assert.Equal(["A shoe.", "A pair.", "A shoe."], Enumerable.Range(0, 3).Select(_ => wording.InTurn("A shoe.\nA pair.")));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("grain", "grain")]

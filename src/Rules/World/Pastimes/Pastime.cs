@@ -6,8 +6,6 @@ namespace Mistvale.World;
 /// </summary>
 public abstract class Pastime(Realm realm)
 {
-    private readonly Dictionary<string, int> told = [];
-
     /// <summary>What happened, line by line.</summary>
     public List<string> Log { get; } = [];
 
@@ -70,13 +68,8 @@ public abstract class Pastime(Realm realm)
     }
 
     /// <summary>Adds a line to the log. Where there are several to choose from, they take turns.</summary>
-    protected void Tell(string lines, params ReadOnlySpan<object> values)
-    {
-        var choice = lines.Split('\n');
-        var turn = told.GetValueOrDefault(lines);
-        told[lines] = turn + 1;
-        Log.Add(string.Format(null, choice[turn % choice.Length], values));
-    }
+    protected void Tell(string lines, params ReadOnlySpan<object> values) =>
+        Log.Add(string.Format(null, realm.Wording.InTurn(lines), values));
 
     protected void Count(string word, int amount) => Tally[word] = Tally.GetValueOrDefault(word) + amount;
 
