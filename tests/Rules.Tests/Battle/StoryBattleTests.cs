@@ -176,6 +176,23 @@ public sealed class StoryBattleTests
         Assert.Equal(guests, Battle.CrowdSide.UnitsLeft);
     }
 
+    /// <summary>Whoever falls right after the fifth thief had no hand free to read what that one said.</summary>
+    [Fact]
+    public void HowAStepHasEndedIsReadBeforeTheNextIsTold()
+    {
+        Life.Progress.Milestones.OpeningStoryPending = false;
+        var thieves = valley.TakeOn(Life.Events.NextStoryEvent()!);
+        valley.StartAt(thieves.Place!);
+        valley.FellUntil(() => Life.Events.StoryEvent is { IsReturnHome: true }, unit => !unit.IsHero);
+        Assert.True(Battle.IsFightOpen);
+        valley.FellUntil(() => Life.Progress.CurrentPlace == Life.Hero.Faction && Life.Events.StoryEvent is { IsReturnHome: false }, unit => unit.IsHero);
+
+        var ending = valley.Read.FindIndex(line => line.Contains("somebody polite"));
+        Assert.InRange(ending, 0, valley.Read.FindIndex(line => line.Contains("hard to watch")));
+        Assert.DoesNotContain(EventTexts.GoHome, valley.Read[ending]);
+        Assert.DoesNotContain(Life.Progress.Untold, news => news.WantsReading);
+    }
+
     [Theory]
     [InlineData(0, 5)]
     [InlineData(5, 4)]

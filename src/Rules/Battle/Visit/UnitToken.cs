@@ -35,6 +35,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     /// <summary>Townsfolk have a line and perhaps an errand, and no more to say.</summary>
     private bool HasMore => unit is not { Rank: 0, Faction: null, Line: not null };
 
+    /// <summary>Whoever stands in every town has more than one thing to say.</summary>
     private string? Line => unit.Line is null || Realm.Catalogues.Units.Find(unit.TemplateId)?.SmallTalk is not { } more
         ? unit.Line
         : Realm.Wording.OneOf($"{unit.Line}\n\n{more}");

@@ -128,7 +128,7 @@ public sealed partial class EventBook
         if (closed is null && realm.Scene is { IsFightOpen: true })
         {
             realm.Messages.Broadcast(new Notice(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task))));
-            realm.Tell(new News(text) { WantsReading = true });
+            realm.Tell(new News(text) { WantsReading = true, Subject = task.Id });
             return;
         }
 

@@ -108,6 +108,17 @@ public sealed partial class EventBook(Realm realm)
         if (wayHome is { IsReturnHome: false } || (wayHome is null && step is null))
             return;
 
+        // Whoever was carried in had no hand free to read how the last one ended.
+        if (wayHome?.After is { } done && realm.Progress.Untold.Find(news => news.Subject == done) is { } ending)
+        {
+            realm.Prompts.Tip(ending.Text.Replace($" {EventTexts.GoHome}", "").Replace($" {EventTexts.GoHomeForMore}", ""), () =>
+            {
+                realm.Progress.Untold.Remove(ending);
+                TellNext(giver);
+            });
+            return;
+        }
+
         if (step is null)
             LostBook.ReportIfDue(realm);
 
