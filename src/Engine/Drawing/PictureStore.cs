@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Microsoft.Xna.Framework.Graphics;
 using StbImageSharp;
 
@@ -11,8 +12,11 @@ public sealed class PictureStore
 {
     private static readonly TimeSpan Overture = TimeSpan.FromSeconds(.5);
 
-    // What one frame hands to the graphics device at most, in pixels.
+    // What the graphics device is handed at most, in pixels: little enough for a common frame not to notice. Where frames take
+    // longer there are fewer of them, and a land must not take many times as long to come.
     private const int PixelsPerFrame = 1 << 20;
+    private const int PixelsPerSecond = 60 * PixelsPerFrame;
+    private const double LongestFrame = .25;
 
     private readonly string? folder;
     private readonly Action<string> log;
@@ -24,6 +28,7 @@ public sealed class PictureStore
     private Entry? uploading;
     private long bytes;
     private long frame;
+    private long lastUpload = Stopwatch.GetTimestamp();
 
     /// <param name="folder">Where the pictures lie; without it all are plain.</param>
     /// <param name="log">Hears of each that is missing.</param>
@@ -75,7 +80,9 @@ public sealed class PictureStore
     /// <summary>Hands what was read to the graphics device, a little in each frame. Without one it only takes its room.</summary>
     internal void Upload(GraphicsDevice? device)
     {
-        var budget = PixelsPerFrame;
+        var seconds = Math.Min(Stopwatch.GetElapsedTime(lastUpload).TotalSeconds, LongestFrame);
+        lastUpload = Stopwatch.GetTimestamp();
+        var budget = Math.Max(PixelsPerFrame, (int)(seconds * PixelsPerSecond));
         if (frame++ == 0)
         {
             // Before the curtain rises there is no frame to hold up, and it should rise on a whole scene.
