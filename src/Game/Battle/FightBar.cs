@@ -7,6 +7,8 @@ namespace Mistvale.Screens;
 /// <summary>The hero in a fight: health, points, what he carries, how far his moves are, and the end of his turn.</summary>
 public sealed class FightBar : NinePatch
 {
+    private const float SecondsToMakeWay = .18f;
+
     private readonly BattleScene scene;
     private readonly BattleController battle;
     private readonly Label health = new("", TextStyle.SmallAmount);
@@ -122,6 +124,9 @@ public sealed class FightBar : NinePatch
         // Somebody may speak in the middle of a turn, too. Space reads on, closes notices, and ends the turn.
         if (Stage.Panels.Top is { } above)
             commands.ComeUp(above is ChapterDialogView ? ChapterDialogView.SecondsToLookUp : Pointer.DoubleClickSeconds);
+
+        // Once it is decided there is nothing to command, and the scroll that tells of it may need the room.
+        Opacity = Math.Clamp(Opacity + ((battle.IsConcluding ? -seconds : seconds) / SecondsToMakeWay), 0, 1);
 
         // Nobody should read that first while there is somebody to strike.
         EndTurn.IsMain = !scene.Orders.HasTarget;
