@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Mistvale.Artist;
 
 /// <summary>
-/// Beasts are whole bodies, dark and a little wild, with mist at their feet alone. Things are ink shadows with one light across them. The
-/// same drawing serves as face and as figure, and all look to the right.
+/// Beasts are whole bodies, dark and a little wild, with mist at their feet alone, and so are things. The same drawing serves as face and
+/// as figure, and all look to the right.
 /// </summary>
 internal static partial class Beasts
 {
@@ -37,15 +37,11 @@ internal static partial class Beasts
         ("unit.lamp-moth", "#A98752", Moth, (322, 330), 590),
         ("unit.pond-king", "#5C7362", PondKing, (420, 420), 420),
         ("unit.straw-man", "#B59A63", StrawMan, (320, 200), 340),
-    ];
-
-    private static readonly (string Id, string Emblem, string Tint)[] Things =
-    [
-        ("unit.standing-stone", "menhir", "#BDB9AC"),
-        ("unit.wooden-door", "wooden-door", "#C4A27C"),
-        ("unit.iron-door", "steel-door", "#AEB4B8"),
-        ("unit.breath-stone", "stone-sphere", "#A5C4BC"),
-        ("unit.water-jar", "amphora", "#A9BFC8"),
+        ("unit.standing-stone", "#8F8B80", StandingStone, (320, 456), 440),
+        ("unit.wooden-door", "#8C6443", WoodenDoor, (320, 446), 450),
+        ("unit.iron-door", "#7C858B", IronDoor, (320, 458), 440),
+        ("unit.breath-stone", "#6E9388", BreathStone, (320, 470), 420),
+        ("unit.water-jar", "#5F8694", WaterJar, (320, 462), 430),
     ];
 
     public static IEnumerable<Work> Works
@@ -53,15 +49,11 @@ internal static partial class Beasts
         get
         {
             var known = Atelier.Tables.Units.Rows.Where(row => row.Kind != Roster.UnitKind.Person && !row.LooksHuman).Select(row => row.Portrait).ToHashSet();
-            known.SymmetricExceptWith([.. Bodies.Select(body => body.Id), .. Things.Select(thing => thing.Id)]);
+            known.SymmetricExceptWith(Bodies.Select(body => body.Id));
             if (known.Count > 0)
                 throw new InvalidDataException($"Beasts.cs and the unit table must name the same. Only one of them has {string.Join(", ", known)}.");
 
-            return
-            [
-                .. Bodies.SelectMany(body => new[] { Portrait(body.Id, brush => DrawFace(brush, Palette.Of(body.Coat), body.Draw, body.Face, body.Around)), OnField(body.Id, brush => DrawBody(brush, Palette.Of(body.Coat), body.Draw)) }),
-                .. Things.SelectMany(thing => new[] { Portrait(thing.Id, brush => DrawThing(brush, thing.Emblem, InFrame, Palette.Of(thing.Tint))), OnField(thing.Id, brush => DrawThing(brush, thing.Emblem, (320, 462), Palette.Of(thing.Tint))) }),
-            ];
+            return Bodies.SelectMany(body => new[] { Portrait(body.Id, brush => DrawFace(brush, Palette.Of(body.Coat), body.Draw, body.Face, body.Around)), OnField(body.Id, brush => DrawBody(brush, Palette.Of(body.Coat), body.Draw)) });
         }
     }
 
@@ -114,22 +106,5 @@ internal static partial class Beasts
         // What lies beyond the frame fades like the foot of any portrait.
         using var edge = SKShader.CreateRadialGradient(InFrame, 272, [Palette.White, Palette.White, Palette.White.Thin(0)], [0, .72f, 1], SKShaderTileMode.Clamp);
         brush.MaskLayer(edge);
-    }
-
-    private static void DrawThing(Brush brush, string emblem, Spot middle, SKColor tint)
-    {
-        const float Size = 500;
-        using var shadow = brush.EmblemPath(emblem, middle + (0, -Size * .01f), Size * .78f, 5, 15);
-        brush.Wash(shadow, Palette.Of("#2F2B2A").Thin(.55f), Size * .022f, .5f, 0, 5 / Size);
-        brush.Wash(shadow, Palette.Of("#1F1B1A").Thin(.95f), Size * .0035f, .55f, .3f, 4 / Size, Fade.Down(middle.Y - (Size * .4f), middle.Y + (Size * .46f), 1, .55f));
-        using (brush.Inside(shadow))
-        {
-            // One broad, nearly dry stroke of the paper's colour over the body.
-            brush.Dry(
-                [middle + (-Size * .46f, -Size * .02f), middle + (-Size * .1f, -Size * .16f), middle + (Size * .2f, -Size * .06f), middle + (Size * .48f, Size * .1f)],
-                Size * .62f, tint.Mix(Palette.MapPaper, .55f).Thin(.62f), .72f, .98f, bristle: Size / 150);
-        }
-
-        brush.Mist(middle + (0, Size * .37f), Size * .72f, Size * .1f, .6f, Palette.MapPaper);
     }
 }
