@@ -20,7 +20,7 @@ internal sealed class TreasureHunt(Realm realm)
         map.TreasuresLeft--;
 
         var text = Give(treasure, isDouble ? 2 : 1);
-        realm.Messages.Broadcast(new Notice(string.Format(isDouble ? PlaceTexts.DoubleTreasure : PlaceTexts.Treasure, text)));
+        realm.Tell(new News(string.Format(isDouble ? PlaceTexts.DoubleTreasure : PlaceTexts.Treasure, text)));
     }
 
     private Treasure Next(int left)
