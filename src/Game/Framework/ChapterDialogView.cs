@@ -185,7 +185,7 @@ public sealed class ChapterDialogView : BaseLayout
         ClearAnswers();
         offer.Visible = false;
         hint.Visible = footLine.Visible = true;
-        ShowSpeaker(line.Speaker);
+        ShowSpeaker(line);
         words.Text = line.Text;
         words.Colour = line.IsHighlighted ? Palette.Blue : null;
         PlaySound("panel-open");
@@ -223,10 +223,19 @@ public sealed class ChapterDialogView : BaseLayout
         answers.Clear();
     }
 
-    /// <summary>The hero stands at the right, whoever talks to them at the left, and they look at each other.</summary>
-    private void ShowSpeaker(string? id)
+    /// <summary>Of all who have a part in the talk, the one whom the narrator names.</summary>
+    private Speaker? ToldOf(DialogueLine line) => line.Company
+        .Where(id => id != Life.Hero.Id)
+        .Select(id => Speaker.Find(Life, id))
+        .FirstOrDefault(other => other is not null && line.Text.Contains(other.Name, StringComparison.Ordinal));
+
+    /// <summary>
+    /// The hero stands at the right, whoever talks to them at the left, and they look at each other. Of whom the narrator tells
+    /// stands there, too, and listens.
+    /// </summary>
+    private void ShowSpeaker(DialogueLine line)
     {
-        var speaker = Speaker.Find(Life, id);
+        var speaker = Speaker.Find(Life, line.Speaker);
         heading.Visible = speaker is not null;
         name.Text = speaker?.Name ?? "";
         role.Text = speaker?.Role ?? "";
@@ -234,11 +243,13 @@ public sealed class ChapterDialogView : BaseLayout
         seal.Visible = seal.Id != "";
         if (speaker is null)
         {
-            guest.Portrait = host.Portrait = null;
+            host.Portrait = null;
+            guest.Portrait = ToldOf(line)?.Portrait;
+            guest.Speaks = false;
             return;
         }
 
-        var isHero = id == Life.Hero.Id;
+        var isHero = line.Speaker == Life.Hero.Id;
         host.Portrait = Life.Hero.Portrait;
         if (!isHero)
             guest.Portrait = speaker.Portrait;

@@ -8,6 +8,9 @@ public sealed class DialogueLine(string? speaker, string text) : DialogueEntry
 
     public string Text => text;
 
+    /// <summary>Ids of all who have a part in the talk. Whomever the narrator names among them stands there.</summary>
+    public IReadOnlyList<string> Company { get; init; } = [];
+
     public bool IsHighlighted { get; init; }
 
     /// <summary>Runs once, when the player goes on after the line.</summary>

@@ -35,11 +35,12 @@ public sealed class DialogueQueue
     /// </summary>
     public void AddTalk(string script, Cast cast, Action? dismissed = null)
     {
+        var company = cast.Select(part => part.Value).OfType<string>().Distinct().ToList();
         var lines = script.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         for (var i = 0; i < lines.Length; i++)
         {
             var colon = lines[i].IndexOf(':');
-            AddLine(cast[lines[i][..colon]], lines[i][(colon + 1)..].TrimStart(), i == lines.Length - 1 ? dismissed : null);
+            Add(new DialogueLine(cast[lines[i][..colon]], lines[i][(colon + 1)..].TrimStart()) { Company = company, Dismissed = i == lines.Length - 1 ? dismissed : null });
         }
     }
 
