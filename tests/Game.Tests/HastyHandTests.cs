@@ -56,12 +56,17 @@ public sealed class HastyHandTests
         Assert.Equal(made, read);
     }
 
+    /// <summary>It may have been pressed to read on, however long after.</summary>
     [Fact]
-    public void Enter_agrees_to_so_many_and_adds_no_more()
+    public void Enter_agrees_to_so_many_once_somebody_has_said_how_many_and_adds_no_more()
     {
         using var game = new HubFixture();
         var agreed = 0;
         game.Show(new QuantityPicker("How many?", 9, number => agreed = number));
+        game.Player.Wait(5);
+        game.Player.PressKey(Keys.Enter);
+        Assert.Equal(0, agreed);
+
         game.Player.Press("+");
         game.Player.Press("+");
         game.Player.PressKey(Keys.Enter);

@@ -56,7 +56,7 @@ public sealed class ScriptedPlayer : IPrompts
             pick = left[0];
     }
 
-    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null, int first = 1)
+    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)
     {
         Read.Add(question);
         if (limit < 1)

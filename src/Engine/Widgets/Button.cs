@@ -36,7 +36,7 @@ public class Button : Pressable
     public bool IsMain { get; set; }
 
     /// <summary>It costs something or can't be undone, and nobody asks again. Enter, with which one reads on, leaves it alone.</summary>
-    public bool IsDeliberate { get; init; }
+    public bool IsDeliberate { get; set; }
 
     /// <summary>One of many in a column: while it can't be pressed, its words stand there without a board.</summary>
     public bool IsQuiet { get; set; }

@@ -179,7 +179,7 @@ public class Panel : Node
         if (buttons.FindLast(button => button.IsMain) is not { } main)
             return false;
         var isQuestion = format == PanelFormat.Note && buttons.Count > 1;
-        if (!main.IsDeliberate && (!isQuestion || !wasReadOn || Stage.Time - openedAt >= TimeToRead()))
+        if (!main.IsDeliberate && (!isQuestion || !wasReadOn || Stage.Watched - openedAt >= TimeToRead()))
             main.Press();
         return true;
     }
@@ -198,7 +198,7 @@ public class Panel : Node
     internal void TellOpened()
     {
         IsOpen = true;
-        (openedAt, wasReadOn) = (Stage.Time, Stage.Keyboard.IsInUse);
+        (openedAt, wasReadOn) = (Stage.Watched, Stage.Keyboard.IsInUse);
         ComeUp();
         OnOpen();
     }

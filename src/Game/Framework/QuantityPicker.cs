@@ -11,12 +11,12 @@ public sealed class QuantityPicker : Panel
     private readonly Label price = new("", TextStyle.Amount) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Label gain = new("", TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre };
     private readonly Slider slider;
+    private readonly Button confirm;
     private int chosen = 1;
 
     /// <param name="question">What is to be counted; further lines tell what it is about.</param>
     /// <param name="cost">What so many cost, and in further lines what they bring; none: nothing is paid.</param>
-    /// <param name="first">Where the slider begins.</param>
-    public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, string>? cost = null, int first = 1)
+    public QuantityPicker(string question, int limit, Action<int> confirmed, Func<int, string>? cost = null)
     {
         this.limit = limit;
         this.cost = cost;
@@ -24,7 +24,7 @@ public sealed class QuantityPicker : Panel
         HasCloseButton = false;
         KeepsItsFoot = true;
         var asked = question.Split('\n', 2);
-        slider = new Slider(0, share => Choose(1 + (int)MathF.Round(share * (limit - 1)))) { Fill = Fill.Width };
+        slider = new Slider(limit > 1 ? 0 : 1, share => Choose(1 + (int)MathF.Round(share * (limit - 1)))) { Fill = Fill.Width };
         Content.Add(new Column
         {
             Fill = Fill.Width,
@@ -59,15 +59,15 @@ public sealed class QuantityPicker : Panel
                 gain,
             ],
         });
-        var confirm = new Button(FrameTexts.Confirm, () =>
+        confirm = new Button(FrameTexts.Confirm, () =>
         {
             var number = chosen;
             Close();
             confirmed(number);
         })
-        { IsMain = true };
+        { IsMain = true, IsDeliberate = true };
         Footer.Add(new Button(FrameTexts.Cancel, CloseWithSound), confirm);
-        Step(first - 1);
+        Tell();
     }
 
     protected override bool OnWheel(float notches)
@@ -85,8 +85,16 @@ public sealed class QuantityPicker : Panel
     private void Choose(int number)
     {
         chosen = number;
-        count.Text = number.ToString();
-        var lines = cost?.Invoke(number).Split('\n', 2) ?? [];
+
+        // Whoever has looked for his number may also say yes by Enter.
+        confirm.IsDeliberate = false;
+        Tell();
+    }
+
+    private void Tell()
+    {
+        count.Text = chosen.ToString();
+        var lines = cost?.Invoke(chosen).Split('\n', 2) ?? [];
         price.Visible = lines.Length > 0;
         gain.Visible = lines.Length > 1;
         (price.Text, gain.Text) = (lines.ElementAtOrDefault(0) ?? "", lines.ElementAtOrDefault(1) ?? "");

@@ -31,10 +31,10 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
             Choose(question, options, chosen, leave, new LandView(hub, hub.Life.Catalogues.Places.LandOf(place)));
     }
 
-    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null, int first = 1)
+    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null)
     {
         if (limit > 0)
-            stage.Panels.Show(new QuantityPicker(question, limit, chosen, total, first));
+            stage.Panels.Show(new QuantityPicker(question, limit, chosen, total));
     }
 
     private void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave, LandView? land)

@@ -22,9 +22,6 @@ public interface IPrompts
     void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) =>
         Choose(question, options, chosen, leave);
 
-    /// <summary>
-    /// Asks for a number from 1 to <paramref name="limit"/>, beginning at <paramref name="first"/>;
-    /// <paramref name="total"/> tells what so many come to.
-    /// </summary>
-    void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null, int first = 1);
+    /// <summary>Asks for a number from 1 to <paramref name="limit"/>; <paramref name="total"/> tells what so many come to.</summary>
+    void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null);
 }

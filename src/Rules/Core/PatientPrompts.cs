@@ -38,6 +38,6 @@ public sealed class PatientPrompts(IPrompts player) : IPrompts
     public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) =>
         player.ChooseAt(place, question, options, chosen, leave);
 
-    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null, int first = 1) =>
-        player.PickQuantity(question, limit, chosen, total, first);
+    public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null) =>
+        player.PickQuantity(question, limit, chosen, total);
 }

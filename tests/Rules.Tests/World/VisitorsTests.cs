@@ -205,6 +205,6 @@ public sealed class VisitorsTests
 
         public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) => Questions.Add(chosen);
 
-        public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null, int first = 1) => throw new InvalidOperationException(question);
+        public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null) => throw new InvalidOperationException(question);
     }
 }

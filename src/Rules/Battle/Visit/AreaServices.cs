@@ -259,8 +259,7 @@ internal sealed class AreaServices(BattleController battle)
             VisitTexts.TrainingHours,
             most,
             hours => Realm.Messages.Broadcast(new OpenTraining(price == Stock.Lore, hours)),
-            hours => Training.PriceOf(Realm, price, hours),
-            first: Math.Min(most, GameConstants.TicksPerDay));
+            hours => Training.PriceOf(Realm, price, hours));
     }
 
     private void OpenCounter(ShopCounter counter) => Realm.Messages.Broadcast(new OpenCounter(counter, battle.Data));

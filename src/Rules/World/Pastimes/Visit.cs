@@ -38,20 +38,13 @@ public sealed class Visit : Pastime
     /// <summary>How much there is still to tell.</summary>
     public override (string Text, float Share) Outlook => (yield > LeastYield ? HouseTexts.MuchToTell : HouseTexts.LittleToTell, yield);
 
-    /// <summary>
-    /// Asks how many hours the hero stays, and what they come to. However short it was, the other one has no time for long
-    /// after, so most people stay for a day, if they can.
-    /// </summary>
-    public static void Ask(Realm realm, Unit partner, string question, Action<int> agreed, int roomPrice = 0)
-    {
-        var longest = 1 + (Math.Max(0, realm.Progress.Stocks.Herbs) / Cost);
+    /// <summary>Asks how many hours the hero stays, and what they come to.</summary>
+    public static void Ask(Realm realm, Unit partner, string question, Action<int> agreed, int roomPrice = 0) =>
         realm.Prompts.PickQuantity(
             $"{question}\n{string.Format(HouseTexts.BusyAfterVisit, partner.DisplayName, Calendar.DurationText(Recovery), Cost)}",
-            longest,
+            1 + (Math.Max(0, realm.Progress.Stocks.Herbs) / Cost),
             agreed,
-            hours => string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)]),
-            first: Math.Min(longest, GameConstants.TicksPerDay));
-    }
+            hours => string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)]));
 
     /// <summary>Begins a visit, or says until when nobody is at home.</summary>
     public static Visit? Begin(Realm realm, Unit partner, int hours = int.MaxValue)
