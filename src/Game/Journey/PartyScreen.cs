@@ -59,8 +59,18 @@ public sealed class PartyScreen : Node
     /// <summary>Lets the player pick who fights, or who would.</summary>
     public void ShowFighters() => Hub.Show(new BattleSelectLayout(Hub));
 
-    /// <summary>Answers whether the key means anything here.</summary>
-    public bool Press(KeyPress key) => talk.Press(key);
+    /// <summary>Answers whether the key means anything here. Escape goes where the button in the corner goes.</summary>
+    public bool Press(KeyPress key)
+    {
+        if (talk.Press(key))
+            return true;
+
+        if (key.Key != Keys.Escape)
+            return false;
+
+        Hub.EndJourney();
+        return true;
+    }
 
     protected override void OnEnter()
     {

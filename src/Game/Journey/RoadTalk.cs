@@ -30,6 +30,7 @@ public sealed class RoadTalk : Node
     private readonly Portrait face = new("") { Size = new(FaceSize), Position = new(34, 23) };
     private readonly Label name = new("", TextStyle.Speaker) { MaxLines = 1, Height = 34 };
     private readonly Label words = new("", TextStyle.Talk);
+    private readonly Label walkOn = new(PartyScreenTexts.OrWalkOn, TextStyle.Note) { Colour = Palette.SoftInk };
     private readonly Column speech;
     private readonly Row answers = new() { Anchor = Anchor.Right, Spacing = AnswersApart, Margin = new(0, 0, 30, 0), Align = Align.Start };
     private readonly List<AnswerRow> choices = [];
@@ -52,7 +53,7 @@ public sealed class RoadTalk : Node
         Height = LeastHeight;
         Margin = new(16, 0, 16, MenuHeight);
         TakesPointer = true;
-        speech = new Column { Spacing = 4, Children = [name, words] };
+        speech = new Column { Spacing = 4, Children = [name, words, walkOn] };
         go = new Button("", GoOn) { IsMain = true, Size = new(260, 46) };
         aims = new RoadAims(screen);
         next = new Column { Anchor = Anchor.Right, Width = NextWidth, Align = Align.Centre, Spacing = 8, Margin = new(0, 0, 30, 0), Children = [go, aims] };
@@ -114,6 +115,9 @@ public sealed class RoadTalk : Node
     {
         hint.Visible = HasMore;
         next.Visible = Queue.IsEmpty;
+
+        // Nobody has to do any of what he is asked for.
+        walkOn.Visible = choices.Count > 0 && Game.Fight is null && Game.Team.Members.Count > 1;
         go.Text = Game.Fight is null ? PartyScreenTexts.LookRound : PartyScreenTexts.PickFighters;
         var left = face.Visible ? FaceSize + 62 : 40;
         speech.Width = Area.Width - left - (next.Visible ? NextWidth + 56 : choices.Count > 0 ? answers.Area.Width + 56 : 60);
