@@ -23,7 +23,7 @@ internal sealed class ScreenshotTaker(Stage stage, LaunchOptions options)
         switch (step)
         {
             // The machine may be slow, and the game may have something to say first.
-            case LaunchStep.Press press when !player.Has(press.Words):
+            case LaunchStep.Press press when !player.Has(press.Words) || stage is { Panels.Top: null, Scene.HasBeenSeen: false }:
                 return false;
             case LaunchStep.Press press:
                 player.Press(press.Words);

@@ -292,13 +292,25 @@ public sealed class BattleScreenTests
     }
 
     [Fact]
-    public void Nobody_stands_long_before_a_land_that_does_not_come()
+    public void Whoever_comes_into_a_life_sees_the_valley_from_afar_until_it_has_its_land()
+    {
+        using (var game = new HubFixture(picture: WorldMapLayout.ValleyAfar))
+            Assert.Single(game.Player.All<ViewFromAfar>());
+
+        using (var game = new HubFixture())
+            Assert.Empty(game.Player.All<ViewFromAfar>());
+    }
+
+    [Fact]
+    public void Nobody_sees_a_place_without_its_land_unless_that_never_comes()
     {
         using var game = new HubFixture(picture: ArenaGround.PictureOf(PlaceIds.Duckford));
         game.EnterTown();
-        game.Player.Wait(1);
-        Assert.False(game.Hub.Place!.Ground.IsThere);
-        Assert.Equal(1, game.Hub.Place.Opacity);
+        game.Player.Wait(5);
+        Assert.Equal((false, 0, true), (game.Hub.Place!.Ground.IsThere, game.Hub.Place.Opacity, game.Hub.Map.Visible));
+
+        game.Player.Wait(5);
+        Assert.Equal((false, 1), (game.Hub.Place.Ground.IsThere, game.Hub.Place.Opacity));
     }
 
     /// <summary>Presses a foe; while he is too far away, follows the ring that this marks.</summary>

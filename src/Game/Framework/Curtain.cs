@@ -1,10 +1,18 @@
 namespace Mistvale.Screens;
 
-/// <summary>Rises when a scene can be seen whole. But nobody stands long before a picture that does not come.</summary>
-/// <param name="longestWait">In seconds.</param>
-internal sealed class Curtain(Func<bool> isWhole, float longestWait = 1)
+/// <summary>
+/// Rises when a scene can be seen whole. Nobody is shown one without its ground, unless that never comes; and for the rest
+/// nobody waits long.
+/// </summary>
+/// <param name="hasGround">Whether it can be seen where one is.</param>
+/// <param name="isWhole">Whether all that belongs on the ground is there.</param>
+internal sealed class Curtain(Func<bool> hasGround, Func<bool>? isWhole = null)
 {
+    private const float LongestForGround = 10;
+    private const float LongestForTheRest = 1;
+
     private float waited;
+    private float waitedOnGround;
 
     public bool IsUp { get; private set; }
 
@@ -16,6 +24,10 @@ internal sealed class Curtain(Func<bool> isWhole, float longestWait = 1)
             return false;
 
         waited += seconds;
-        return IsUp = isWhole() || waited >= longestWait;
+        if (!hasGround())
+            return IsUp = waited >= LongestForGround;
+
+        waitedOnGround += seconds;
+        return IsUp = isWhole is null || isWhole() || waitedOnGround >= LongestForTheRest;
     }
 }

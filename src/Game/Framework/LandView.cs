@@ -81,7 +81,8 @@ public sealed class LandView : Node
 
     protected override void DrawAbove(Painter painter)
     {
-        if (Cut.IsFramed && !IsSliver)
+        // An empty frame would be a picture of nothing.
+        if (Cut.IsFramed && !IsSliver && shown != "")
             painter.Part(Kit.PortraitOutline, Bounds);
     }
 

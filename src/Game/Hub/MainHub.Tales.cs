@@ -20,9 +20,20 @@ public sealed partial class MainHub
     /// <summary>The valley waits while somebody tells of the party that once walked round it.</summary>
     public void TellJourney()
     {
+        if (Journey is not null)
+            return;
+
         if (Life.Map.Traveller.IsWalking)
         {
             Tips.ShowTip(ChallengeTexts.NotOnTheRoad);
+            return;
+        }
+
+        // The valley stays in sight until there is another road to look at.
+        var pictures = Stage.Services.Pictures;
+        if (!pictures.IsSettled(RingRoadLayout.Land) | !pictures.IsSettled(ArenaGround.PictureOf(Life.Party.LandHere)))
+        {
+            After(0, TellJourney);
             return;
         }
 

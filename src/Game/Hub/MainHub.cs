@@ -35,7 +35,7 @@ public sealed partial class MainHub : Node
         Map = new WorldMapLayout(this);
         Frame = new HubFrame(this);
         talk = new ChapterDialogView(this);
-        Add(view, Frame);
+        Add(view, Frame, new ViewFromAfar(HasArrived));
         view.Add(Map);
         listener = new(life);
         HearRequests();
@@ -121,6 +121,7 @@ public sealed partial class MainHub : Node
     protected override void OnFrame(float seconds)
     {
         Life.Update(seconds);
+        Map.KeepPictures();
         Daylight.Update(seconds, Journey?.Hour);
         if (Life.IsInBattle && shownPlace != Life.Battle.Data)
             EnterPlace();
@@ -179,11 +180,10 @@ public sealed partial class MainHub : Node
         Place?.Withdraw();
         shownPlace = Life.Battle.Data;
         Stage.Keyboard.Focus = null;
-        if (Map.Opacity < 1)
-            HideWhatIsBehind();
-
         Place = view.Add(new BattleScene(this));
     }
+
+    private bool HasArrived() => Place is { } place ? place.Opacity >= 1 : Life.Progress.Party.IsBeingTold ? Journey is not null : Map.IsThere;
 
     private void HideWhatIsBehind()
     {

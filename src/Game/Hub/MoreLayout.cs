@@ -25,8 +25,12 @@ public sealed class MoreLayout : BaseLayout
         Content.Add(new Column { Fill = Fill.Width, Spacing = 12, Children = [new Road(corners), doors] });
     }
 
-    /// <summary>Who trades or tells at the inn is one press away.</summary>
-    protected override void OnShow() => LandView.Prepare(Stage.Services.Pictures, PlaceIds.HalfwayInn);
+    /// <summary>Who trades or tells at the inn is one press away, and so is the road that is told of there.</summary>
+    protected override void OnShow()
+    {
+        LandView.Prepare(Stage.Services.Pictures, PlaceIds.HalfwayInn);
+        Stage.Services.Pictures.Prepare(RingRoadLayout.Land);
+    }
 
     protected override void Refresh()
     {
@@ -62,7 +66,8 @@ public sealed class MoreLayout : BaseLayout
             Children = [.. corners.Select(corner => new Houses(corner) { Fill = Fill.Both })];
         }
 
-        protected override void Draw(Painter painter) => painter.Picture(WorldMapLayout.Valley, Bounds, Bend);
+        protected override void Draw(Painter painter) =>
+            painter.Picture(Stage.Services.Pictures.IsSettled(WorldMapLayout.Valley) ? WorldMapLayout.Valley : WorldMapLayout.ValleyAfar, Bounds, Bend);
 
         protected override void DrawAbove(Painter painter) => painter.Part(Kit.PortraitOutline, Bounds);
     }

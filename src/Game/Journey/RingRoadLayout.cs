@@ -6,7 +6,8 @@ namespace Mistvale.Screens;
 /// <summary>The whole ring road at once, with every stop and the party's token. Pressing a stop asks to go there.</summary>
 public sealed class RingRoadLayout : Node
 {
-    private const string Land = "map/journey";
+    public const string Land = "map/journey";
+
     private const float LandWidth = 1600;
     private const float LandHeight = 760;
     private const float EdgeShare = .1f;

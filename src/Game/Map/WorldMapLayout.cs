@@ -7,10 +7,15 @@ namespace Mistvale.Screens;
 public sealed class WorldMapLayout : Node
 {
     public const string Valley = "map/world";
+
+    /// <summary>The same, small and soon read: nobody stands on bare paper until the fine one is there.</summary>
+    public const string ValleyAfar = "map/world-afar";
+
     public const float LandWidth = 2560;
     public const float LandHeight = 1920;
 
     private const int NorthernEdge = 180;
+    private const float SecondsToClear = .4f;
 
     private static readonly Vector2 TargetSize = new(176, 60);
     private static readonly Vector2 ButtonSize = new(120, 42);
@@ -18,6 +23,8 @@ public sealed class WorldMapLayout : Node
     private readonly MainHub hub;
     private readonly ScrollView view;
     private readonly Node ground = new() { Size = new(LandWidth, LandHeight) };
+    private readonly Picture afar = new(ValleyAfar) { Size = new(LandWidth, LandHeight) };
+    private readonly Picture valley = new(Valley) { Size = new(LandWidth, LandHeight), Opacity = 0 };
     private readonly Node mist = new() { Fill = Fill.Both };
     private readonly Node treasures = new() { Fill = Fill.Both, Order = 2 };
     private readonly Dictionary<string, PlaceMark> marks = [];
@@ -26,6 +33,7 @@ public sealed class WorldMapLayout : Node
     private readonly Button go;
     private readonly Picture targetMark = new("map/target") { Size = TargetSize, Visible = false, Lighting = Light.Plain };
     private readonly Listener listener;
+    private readonly string[] pictures;
     private readonly Curtain curtain;
     private readonly GoalWay goalWay;
     private WorldMapPlace? target;
@@ -36,15 +44,12 @@ public sealed class WorldMapLayout : Node
     {
         this.hub = hub;
         Fill = Fill.Both;
-        Opacity = 0;
-
-        // It is the largest picture of all, and without it the map is a few lamps on paper.
-        curtain = new Curtain(IsLandThere, longestWait: 4);
+        pictures = [ValleyAfar, .. MapPictures.Of(World.Places), Valley];
+        curtain = new Curtain(() => Stage.Services.Pictures.IsSettled(ValleyAfar), () => !Stage.Services.Pictures.IsBusy);
         token = new TravellerToken(this) { Order = 5 };
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
-        ground.Add(new Picture(Valley) { Size = new(LandWidth, LandHeight) });
-        ground.Add(new LampedRoads(hub, token), goalWay = new GoalWay(hub));
+        ground.Add(afar, valley, new LampedRoads(hub, token), goalWay = new GoalWay(hub));
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
 
@@ -63,6 +68,9 @@ public sealed class WorldMapLayout : Node
     public MainHub Hub => hub;
 
     public WorldMap World => hub.Life.Map;
+
+    /// <summary>It can be seen whole: the land, and the houses on it.</summary>
+    public bool IsThere => curtain.IsUp;
 
     /// <summary>Walks there at once.</summary>
     public void WalkTo(WorldMapPlace place)
@@ -126,6 +134,12 @@ public sealed class WorldMapLayout : Node
     /// <summary>Glides there.</summary>
     public void LookAt(MapPoint point) => view.GlideTo(Corner(point));
 
+    /// <summary>Everybody comes back to it, and then it is there: its land takes the longest to read of all pictures.</summary>
+    public void KeepPictures() => Stage.Services.Pictures.Prepare(pictures);
+
+    /// <summary>Sends for the land, which will soon be looked at.</summary>
+    public static void Prepare(PictureStore pictures) => pictures.Prepare(ValleyAfar, Valley);
+
     public void ShowButtons()
     {
         var here = World.Traveller.IsWalking ? null : World.CurrentPlace;
@@ -165,10 +179,14 @@ public sealed class WorldMapLayout : Node
         mist.Opacity = .3f + (.15f * light.Mist);
         enter.Opacity = IsForPressing(enter) ? hub.Frame.Shown : 0;
         go.Opacity = IsForPressing(go) ? hub.Frame.Shown : 0;
+        if (afar.Visible && Stage.Services.Pictures.IsSettled(Valley))
+        {
+            valley.Opacity = Math.Min(1, valley.Opacity + (seconds / SecondsToClear));
+            afar.Visible = valley.Opacity < 1;
+        }
+
         if (!curtain.Rises(seconds))
             return;
-
-        FadeTo(1, .4f);
 
         // Half of what the menu opens happens at home.
         if (hub.Life.Hero.Faction is { } home)
@@ -192,17 +210,9 @@ public sealed class WorldMapLayout : Node
         listener.Begin();
         RefreshPlaces();
         CentreOnHero();
-        Stage.Services.Pictures.Prepare([Valley, .. MapPictures.Of(World.Places)]);
     }
 
     protected override void OnHide() => listener.End();
-
-    /// <summary>Land without houses looks broken.</summary>
-    private bool IsLandThere()
-    {
-        var pictures = Stage.Services.Pictures;
-        return pictures.IsSettled(Valley) && !pictures.IsBusy;
-    }
 
     /// <summary>Above the roof, or else below the name.</summary>
     private Vector2 Beside(MapPoint point) => IsFreeAbove(point) ? AboveRoof(point) : new(point.X - 60, point.Y + 50);

@@ -185,7 +185,7 @@ public sealed class HeroCreationLayout : Node
         if (!hero.TryRename(name.Text))
             return;
 
-        Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
+        WorldMapLayout.Prepare(Stage.Services.Pictures);
         for (var knock = 1; knock < Knocks; knock++)
             After(knock * .17f, () => PlaySound("press"));
 

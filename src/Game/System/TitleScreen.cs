@@ -72,6 +72,13 @@ public sealed class TitleScreen : Node
         Add(words);
     }
 
+    /// <summary>It fills every window, and its middle stays in the middle.</summary>
+    public static Box PlaceOfValley(Vector2 window)
+    {
+        var size = new Vector2(PictureWidth, PictureHeight) * Math.Max(window.X / PictureWidth, window.Y / PictureHeight);
+        return new((window - size) / 2, size);
+    }
+
     /// <summary>Enter presses what is red.</summary>
     protected override bool OnKey(KeyPress key)
     {
@@ -109,7 +116,7 @@ public sealed class TitleScreen : Node
         hasAsked = true;
         // These take the longest to read: the valley for whoever goes on, the first court for whoever is new.
         if (goOn.IsEnabled)
-            Stage.Services.Pictures.Prepare(WorldMapLayout.Valley);
+            WorldMapLayout.Prepare(Stage.Services.Pictures);
         else
             LandView.Prepare(Stage.Services.Pictures, FactionIds.Main[0]);
 
@@ -129,8 +136,7 @@ public sealed class TitleScreen : Node
 
     protected override void ArrangeContent()
     {
-        var scale = Math.Max(Bounds.Width / PictureWidth, Bounds.Height / PictureHeight);
-        afar.Size = valley.Size = new(PictureWidth * scale, PictureHeight * scale);
+        afar.Size = valley.Size = PlaceOfValley(Bounds.Size).Size;
         base.ArrangeContent();
     }
 

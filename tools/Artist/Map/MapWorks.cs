@@ -5,7 +5,7 @@ internal static class MapWorks
 {
     public static IEnumerable<Work> Works =>
     [
-        new Picture("map/world.jpg", WorldPicture.Width, WorldPicture.Height, WorldPicture.Draw) { Scale = 1.5f, Lamps = Lamps.Out, RunsOn = true },
+        new Picture("map/world.jpg", WorldPicture.Width, WorldPicture.Height, WorldPicture.Draw) { Scale = 1.5f, Lamps = Lamps.Out, RunsOn = true, Copy = ("map/world-afar.jpg", 1280) },
         new Picture("map/journey.jpg", JourneyPicture.Width, JourneyPicture.Height, JourneyPicture.Draw) { Scale = 1.25f, Lamps = Lamps.Out, RunsOn = true },
         Drift.Of("map/mist-far", 720, 9, .7f),
         Drift.Of("map/mist-near", 720, 7, .8f),
