@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Screens;
 
 namespace Mistvale.Tests;
@@ -55,5 +56,22 @@ public sealed class ChoiceTests
         Assert.Equal(count, answers.Count);
         Assert.All(answers, row => Assert.InRange(row.ToStage(row.Bounds.Size).Y, edge, game.Game.Stage.Size.Y - 24));
         Assert.All(game.Player.All<TalkingFace>(), face => Assert.InRange(face.ToStage(face.Bounds.Size).Y, 0, edge + 60));
+    }
+
+    [Fact]
+    public void Whomever_the_narrator_names_can_be_seen()
+    {
+        using var game = new HubFixture();
+        var friend = game.Life.Factions.FirstOfRank(2);
+        game.Life.Dialogue.AddTalk($"tale: It is late.\ntale: {friend.DisplayName} washes the bowls.", new Cast { { "unit", friend.Id } });
+        game.Life.Dialogue.Show();
+        game.Player.Wait(1);
+        Assert.False(IsSeen());
+
+        game.Player.PressKey(Keys.Enter);
+        game.Player.Wait(1);
+        Assert.True(IsSeen());
+
+        bool IsSeen() => game.Player.All<Picture>().Any(picture => picture.Id == "portraits/" + friend.Portrait);
     }
 }
