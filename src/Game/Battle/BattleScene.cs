@@ -128,14 +128,15 @@ public sealed class BattleScene : Node
     }
 
     /// <summary>It is over here.</summary>
-    public void Withdraw()
+    /// <param name="next">Where the hero is now. One sees what was here until there is ground behind it.</param>
+    public void Withdraw(BattleScene? next = null)
     {
         isOver = true;
 
         // What comes next is set up behind it.
         Order = 1;
         hud.Visible = false;
-        Animate().FadeTo(0, .3f).Then(Remove);
+        MakeWay(next);
     }
 
     protected override void OnEnter()
@@ -173,6 +174,14 @@ public sealed class BattleScene : Node
         wasHeld = isHeld;
         if (isStale && !isOver)
             Refresh();
+    }
+
+    private void MakeWay(BattleScene? next)
+    {
+        if (next is { IsOnStage: true, Opacity: <= 0, Ground.IsThere: false })
+            After(0, () => MakeWay(next));
+        else
+            FadeTo(0, .3f).Then(Remove);
     }
 
     private void Hear(BattleEvent happened)

@@ -177,10 +177,11 @@ public sealed partial class MainHub : Node
                 panel.Close();
         }
 
-        Place?.Withdraw();
+        var before = Place;
         shownPlace = Life.Battle.Data;
         Stage.Keyboard.Focus = null;
         Place = view.Add(new BattleScene(this));
+        before?.Withdraw(Place);
     }
 
     private bool HasArrived() => Place is { } place ? place.Opacity >= 1 : Life.Progress.Party.IsBeingTold ? Journey is not null : Map.IsThere;
