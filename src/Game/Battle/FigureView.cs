@@ -42,7 +42,7 @@ public sealed class FigureView : Pressable
         this.air = air;
         gaze = new FigureGaze(scene, unit);
         flight = new FigureFlight(scene.Battle.Clock, unit);
-        height = (unit.Unit.FigureOffset > 0 ? unit.Unit.FigureOffset : BodyHeight) * unit.Unit.FigureScale;
+        height = (unit.Unit.FigureOffset > 0 ? unit.Unit.FigureOffset : BodyHeight) * unit.Unit.FigureScale * Build.Of(unit.Unit).Tall;
         body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn, unit.IsCovered ? Figure.Covered : null);
         Name = unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;
         Size = new(Wide, BodyHeight + 10);

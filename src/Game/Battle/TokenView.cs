@@ -15,6 +15,7 @@ public sealed class TokenView : Pressable
 
     private readonly BattleScene scene;
     private readonly Label name;
+    private readonly float head;
     private StandingSpot spot;
 
     public TokenView(BattleScene scene, UnitToken token)
@@ -27,6 +28,7 @@ public sealed class TokenView : Pressable
         CanFocus = false;
         Clicked = () => token.Touch();
         Held = () => scene.Hub.ShowUnit(token.Unit);
+        head = FigureView.BodyHeight * (1 - Build.Of(token.Unit).Tall);
         spot = token.Spot!;
         Place();
         Add(
@@ -76,7 +78,7 @@ public sealed class TokenView : Pressable
     {
         var icon = Token.WantsCompany ? "icons/sign.heart" : Token.HasErrand || Token.OfferedEvent is not null ? "icons/menu.tasks" : null;
         if (icon is not null)
-            NewsBob.Draw(painter, icon, (Wide / 2) + BesideHead, LowerThanHead, (float)Stage.Time);
+            NewsBob.Draw(painter, icon, (Wide / 2) + BesideHead, head + LowerThanHead, (float)Stage.Time);
     }
 
     private void Place()

@@ -14,6 +14,7 @@ public sealed class Figure
     private const string Blow = "-blow";
     private const float SheetWidth = 640;
     private const float SheetHeight = 704;
+    private const float Ground = 652 / SheetHeight;
 
     /// <summary>Where the neck stands in each stance, on the sheet of 640 by 704 that bodies are drawn on.</summary>
     private static readonly Dictionary<string, Vector2> Necks = new()
@@ -40,6 +41,7 @@ public sealed class Figure
 
     private readonly Unit unit;
     private readonly string head;
+    private readonly Build build;
     private FightingStyle style;
     private bool isAtEase;
     private bool isSeated;
@@ -55,6 +57,7 @@ public sealed class Figure
         this.unit = unit;
         this.style = style;
         head = "figures/heads/" + (face ?? unit.Portrait);
+        build = Build.Of(unit);
         wanted = shown = Choose();
     }
 
@@ -97,8 +100,15 @@ public sealed class Figure
     /// <summary>Sends for everything that somebody needs to stand and strike in a style.</summary>
     public void Prepare(PictureStore pictures, FightingStyle way)
     {
-        if (IsPerson)
-            pictures.Prepare(PoseOf(WordOf(way)).Cloth, PoseOf(WordOf(way)).Ink, PoseOf(WordOf(way) + Blow).Cloth, PoseOf(WordOf(way) + Blow).Ink);
+        if (!IsPerson)
+            return;
+
+        foreach (var pose in (ReadOnlySpan<Pose>)[PoseOf(WordOf(way)), PoseOf(WordOf(way) + Blow)])
+        {
+            pictures.Prepare(pose.Cloth, pose.Ink);
+            if (build.Coat != 0)
+                pictures.Prepare(pose.Coat);
+        }
     }
 
     /// <param name="painter">Draws it.</param>
@@ -117,27 +127,31 @@ public sealed class Figure
         if (HasShadow)
             DrawShadow(painter, box, lift);
         var part = looksLeft ? new Vector4(1, 0, 0, 1) : new Vector4(0, 0, 1, 1);
-        var body = box with { Y = box.Y - lift };
+        var sheet = box with { Y = box.Y - lift };
+        var body = build.Fit(sheet, Ground);
         if (IsPerson)
+        {
             painter.Picture(shown.Cloth, body, part, robe);
+            if (build.Coat != 0)
+                painter.Picture(shown.Coat, body, part, build.Over(robe));
+        }
 
         painter.Picture(shown.Ink, body, part);
         if (IsPerson)
-            painter.Picture(head, HeadBox(body, looksLeft), part);
+            painter.Picture(head, HeadBox(body, sheet.Size, looksLeft), part);
     }
 
     private static void DrawShadow(Painter painter, Box box, float lift)
     {
         const float Wide = .72f;
         const float High = .16f;
-        const float Ground = 654 / SheetHeight;
         const float HalfAsLarge = 140;
         var size = box.Size * new Vector2(Wide, High) / (1 + (lift / HalfAsLarge));
         painter.Picture("field/shadow", new(box.X + ((box.Width - size.X) / 2), box.Y + (box.Height * Ground) - (size.Y / 2), size.X, size.Y));
     }
 
     private bool IsWhole(Painter painter, in Pose pose) =>
-        painter.Has(pose.Ink) && (!IsPerson || (painter.Has(pose.Cloth) && painter.Has(head)));
+        painter.Has(pose.Ink) && (!IsPerson || (painter.Has(pose.Cloth) && painter.Has(head) && (build.Coat == 0 || painter.Has(pose.Coat))));
 
     private void Change<T>(ref T field, T value)
     {
@@ -148,7 +162,7 @@ public sealed class Figure
         wanted = Choose();
     }
 
-    private Pose Choose() => !IsPerson ? new("", "figures/" + (unit.FigurePicture ?? unit.Portrait), default)
+    private Pose Choose() => !IsPerson ? new("", "", "figures/" + (unit.FigurePicture ?? unit.Portrait), default)
         : isSeated ? PoseOf(Seat)
         : isAtEase ? PoseOf(Ease)
         : PoseOf(isStriking ? WordOf(style) + Blow : WordOf(style));
@@ -156,23 +170,22 @@ public sealed class Figure
     private Pose PoseOf(string word)
     {
         var body = $"figures/{word}-{(unit.Gender == Gender.Woman ? "woman" : "man")}";
-        return new(body + "-cloth", body + "-ink", Necks[word]);
+        return new(body + "-cloth", body + "-coat", body + "-ink", Necks[word]);
     }
 
-    /// <summary>A head has a picture of its own, half as wide as the body's, with its neck at a fixed spot.</summary>
-    private Box HeadBox(Box body, bool looksLeft)
+    /// <summary>A head has a picture of its own, half as wide as the sheet, with its neck at a fixed spot. It is as large on everybody.</summary>
+    private Box HeadBox(Box body, Vector2 sheet, bool looksLeft)
     {
-        const float NeckFromLeft = 170 / SheetWidth;
-        const float NeckFromTop = 230 / SheetHeight;
-        const float Wide = 320 / SheetWidth;
-        const float High = 360 / SheetHeight;
-        var left = (shown.Neck.X / SheetWidth) - NeckFromLeft;
+        const float NeckFromLeft = 170 / 320f;
+        const float NeckFromTop = 230 / 360f;
+        var size = sheet * new Vector2(320 / SheetWidth, 360 / SheetHeight);
+        var neck = shown.Neck / new Vector2(SheetWidth, SheetHeight);
         return new(
-            body.X + (body.Width * (looksLeft ? 1 - left - Wide : left)),
-            body.Y + (body.Height * ((shown.Neck.Y / SheetHeight) - NeckFromTop)),
-            body.Width * Wide,
-            body.Height * High);
+            body.X + (body.Width * (looksLeft ? 1 - neck.X : neck.X)) - (size.X * (looksLeft ? 1 - NeckFromLeft : NeckFromLeft)),
+            body.Y + (body.Height * neck.Y) - (size.Y * NeckFromTop),
+            size.X,
+            size.Y);
     }
 
-    private readonly record struct Pose(string Cloth, string Ink, Vector2 Neck);
+    private readonly record struct Pose(string Cloth, string Coat, string Ink, Vector2 Neck);
 }

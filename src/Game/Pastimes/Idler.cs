@@ -10,12 +10,14 @@ public sealed class Idler : Node
     public static readonly Vector2 Feet = new(50, FigureView.BodyHeight);
 
     private const float Back = 30;
-    private const float ShoulderHeight = 34;
+    private const float BookHeight = 100;
+    private const float ShoulderHeight = 122;
     private const float HopHeight = 5;
     private const float HopsPerSecond = 5;
 
     private readonly FigureBody body;
-    private readonly Picture book = new("icons/item.book") { Size = new(34), Position = new(40, 56), Visible = false };
+    private readonly float tall;
+    private readonly Picture book = new("icons/item.book") { Size = new(34), Visible = false };
     private readonly Picture load = new("icons/resource.grain") { Size = new(60), Order = -1, Visible = false };
 
     public Idler(Unit unit, bool breathes, string? face = null)
@@ -23,6 +25,8 @@ public sealed class Idler : Node
         Size = new(2 * Feet.X, Feet.Y + 10);
         Pivot = Feet / Size;
         body = Add(new FigureBody(unit, breathes, face) { Cloth = FactionColours.RobeOf(unit.Faction), IsAtEase = true });
+        tall = Build.Of(unit).Tall;
+        book.Position = new(40, Feet.Y - (BookHeight * tall));
         Add(book, load);
     }
 
@@ -88,7 +92,7 @@ public sealed class Idler : Node
     {
         x -= Feet.X;
         LooksLeft = x < Position.X;
-        load.Position = new(Feet.X - (load.Size.X / 2) + (LooksLeft ? Back : -Back), ShoulderHeight);
+        load.Position = new(Feet.X - (load.Size.X / 2) + (LooksLeft ? Back : -Back), Feet.Y - (ShoulderHeight * tall));
         MoveTo(x, Position.Y, seconds, Ease.Linear);
         Run(Hop(seconds));
     }

@@ -6,8 +6,8 @@ internal static class Fighters
     public static IEnumerable<Work> Works =>
         (from stance in Stance.All
          from isWoman in new[] { false, true }
-         from isCloth in new[] { true, false }
-         select Body(stance, isWoman, isCloth)).Append(CoveredHead);
+         from sheet in Enum.GetValues<FigureSheet>()
+         select Body(stance, isWoman, sheet)).Append(CoveredHead);
 
     /// <summary>Whoever must not be known wears this in place of a face.</summary>
     private static Picture CoveredHead => new("figures/heads/covered.png", FigureHead.Width, FigureHead.Height, FigureHead.DrawCovered)
@@ -17,8 +17,8 @@ internal static class Fighters
         Indexed = true,
     };
 
-    private static Picture Body(Stance stance, bool isWoman, bool isCloth) =>
-        new($"figures/{stance.Name}-{(isWoman ? "woman" : "man")}-{(isCloth ? "cloth" : "ink")}.png", Figure.Width, Figure.Height, brush => Figure.Draw(brush, stance, isWoman, isCloth))
+    private static Picture Body(Stance stance, bool isWoman, FigureSheet sheet) =>
+        new($"figures/{stance.Name}-{(isWoman ? "woman" : "man")}-{sheet.ToString().ToLowerInvariant()}.png", Figure.Width, Figure.Height, brush => Figure.Draw(brush, stance, isWoman, sheet))
         {
             Scale = .5f,
             Finer = 2,

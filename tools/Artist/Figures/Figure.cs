@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Mistvale.Artist;
 
 /// <summary>
-/// A body in one stance, on a sheet of 640 by 704 with the feet at 652. It comes in two sheets that lie on one another: the cloth, from
-/// white to grey, which the game tints with the colour of a side, and the ink with all the rest. What is nearer wipes out the ink behind it.
+/// A body in one stance, on a sheet of 640 by 704 with the feet at 652. It comes in sheets that lie on one another: the cloth, from white
+/// to grey, which the game tints with the colour of a side; a coat that some wear over it, in a tint of its own; and the ink with all the
+/// rest. What is nearer wipes out the ink and the coat behind it.
 /// </summary>
 internal sealed partial class Figure
 {
@@ -16,23 +17,23 @@ internal sealed partial class Figure
     private readonly Brush brush;
     private readonly Stance stance;
     private readonly bool isWoman;
-    private readonly bool isCloth;
+    private readonly FigureSheet sheet;
     private readonly float bulk;
     private readonly float flying;
     private readonly SKColor ink = Palette.Ink;
     private readonly SKColor skin = Palette.Of("#E9C39B");
 
-    private Figure(Brush brush, Stance stance, bool isWoman, bool isCloth)
+    private Figure(Brush brush, Stance stance, bool isWoman, FigureSheet sheet)
     {
         this.brush = brush;
         this.stance = stance;
         this.isWoman = isWoman;
-        this.isCloth = isCloth;
+        this.sheet = sheet;
         bulk = isWoman ? .9f : 1.04f;
         flying = stance.IsUpright ? .45f : 1;
     }
 
-    public static void Draw(Brush brush, Stance stance, bool isWoman, bool isCloth) => new Figure(brush, stance, isWoman, isCloth).DrawAll();
+    public static void Draw(Brush brush, Stance stance, bool isWoman, FigureSheet sheet) => new Figure(brush, stance, isWoman, sheet).DrawAll();
 
     private void DrawAll()
     {
@@ -48,6 +49,7 @@ internal sealed partial class Figure
         }
 
         Torso();
+        Coat();
         Collar();
         WeaponInHand();
         FrontArm();
@@ -55,14 +57,14 @@ internal sealed partial class Figure
 
     private void InInk(Action draw)
     {
-        if (!isCloth)
+        if (sheet == FigureSheet.Ink)
             draw();
     }
 
-    /// <summary>A piece of cloth: shaded on one sheet; on the other it hides what lies behind and gets its outline.</summary>
+    /// <summary>A piece of cloth: shaded on its own sheet; on the others it hides what lies behind, and in ink it gets its outline.</summary>
     private void Cloth(Shape shape, float shade, float outline)
     {
-        if (isCloth)
+        if (sheet == FigureSheet.Cloth)
         {
             var grey = (byte)(255 * (1 - shade));
             brush.Wash(shape, new SKColor(grey, grey, grey), 1.6f, .1f, .3f);
@@ -70,18 +72,18 @@ internal sealed partial class Figure
         }
 
         brush.Wipe(shape);
-        brush.Contour(shape, outline, ink);
+        InInk(() => brush.Contour(shape, outline, ink));
     }
 
     private void Shade(float opacity, float soft, params ReadOnlySpan<Spot> places)
     {
-        if (isCloth)
+        if (sheet == FigureSheet.Cloth)
             brush.Wash(Shape.Soft(places), SKColors.Black.Thin(opacity), soft, .3f, 0);
     }
 
     private void Fold(float width, params ReadOnlySpan<Spot> through)
     {
-        if (!isCloth)
+        if (sheet == FigureSheet.Ink)
             brush.Line(through, width, ink.Thin(.85f), Pressure.Nail, .4f);
     }
 
@@ -134,7 +136,7 @@ internal sealed partial class Figure
         Fold(6, hip + (-8, -8), hip + (-20, 60), (hip.X - 30 - 16 * flying, hem - 20));
         Fold(8, hip + (14, -8), hip + (22, 70), (hip.X + 14, hem - 6));
         Fold(6, hip + (32, 0), hip + (50, 60), (hip.X + 60, hem - 18));
-        for (var i = 0; isCloth && i < 6; i++)
+        for (var i = 0; sheet == FigureSheet.Cloth && i < 6; i++)
         {
             brush.Dry(
                 [hip + (-40 + i * 15, -6), hip + (-50 + i * 20 - 10 * flying, 70), (hip.X - 76 + i * 28 - 24 * flying, hem - 16)],
@@ -175,6 +177,35 @@ internal sealed partial class Figure
             0,
             7);
         Shade(.32f, 8, rear + (-18, 10), rear + (16, 20), hip + (-14, -40), hip + (-48 * bulk, -30));
+    }
+
+    /// <summary>Without sleeves, open below the belt, and short enough for the robe to be seen under it.</summary>
+    private void Coat()
+    {
+        if (sheet != FigureSheet.Coat)
+            return;
+
+        var (neck, hip) = (stance.Neck, stance.Hip);
+        var (rear, front) = (stance.Rear.Shoulder, stance.Front.Shoulder);
+        var hem = hip.Y + (isWoman ? 112 : 92);
+        Lay(
+            Shape.Soft(
+                neck + (-24, 2), rear + (-8 * bulk, 0), rear + (-14 * bulk, 44), hip + (-50 * bulk, -44), hip + (-46 * bulk, -16),
+                hip + (46 * bulk, -16), hip + (48 * bulk, -44), front + (12 * bulk, 46), front + (10 * bulk, 2), neck + (24, 0)));
+        if (stance.IsSeated)
+            return;
+
+        Lay(
+            Shape.Soft(
+                hip + (-46 * bulk, -34), hip + (-66 * bulk, 30), (hip.X - 90 * bulk - 30 * flying, hem), (hip.X - 40 * bulk, hem + 6), (hip.X + 2, hem - 2),
+                hip + (6, 20), hip + (4, -30)));
+        Lay(Shape.Soft(hip + (14, -30), hip + (26, 20), (hip.X + 44 * bulk, hem - 2), (hip.X + 78 * bulk, hem - 4), hip + (60 * bulk, 28), hip + (46 * bulk, -34)));
+
+        void Lay(Shape shape)
+        {
+            brush.Wash(shape, SKColors.White, 1.2f, .1f, .3f);
+            brush.Contour(shape, 5, ink);
+        }
     }
 
     private void Collar() => InInk(() =>

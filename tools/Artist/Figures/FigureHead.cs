@@ -25,9 +25,11 @@ internal sealed class FigureHead
         hair = Palette.Of(face.Age switch { AgeGroup.Old => "#C9C4BA", AgeGroup.Ripe => "#46423F", _ => "#1E1917" });
     }
 
+    /// <summary>Who is old carries it lower, and before him.</summary>
     public static void Draw(Brush brush, Face face)
     {
-        using (brush.Moved(Neck.X, Neck.Y, 1.2f))
+        var (bent, tilt) = face.Age == AgeGroup.Old ? (new Spot(20, 16), 12f) : default;
+        using (brush.Moved(Neck.X + bent.X, Neck.Y + bent.Y, 1.2f, tilt))
         using (brush.Moved(-7, -51))
             new FigureHead(brush, face).DrawAll();
     }
