@@ -15,7 +15,7 @@ public sealed record Speaker(string Name, string Role, string? Portrait, string?
         if (life.FindPerson(id) is { } unit)
             return Of(life, unit);
 
-        return life.Catalogues.Units.Find(id) is { } row ? new(row.Name, "", row.Portrait, row.Faction) : null;
+        return life.Catalogues.Units.Find(id) is { } row ? new(row.Name, "", row.PortraitOf(id), row.Faction) : null;
     }
 
     public static Speaker Of(Playthrough life, Unit unit) =>

@@ -11,6 +11,8 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
     /// <summary>Beyond this, nobody but a damaged save has made an ancestor.</summary>
     private const int MostOfAnAttribute = 15000;
 
+    private int strangers;
+
     public UnitTemplates Templates => templates;
 
     /// <summary>
@@ -18,6 +20,9 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
     /// It belongs to the faction that is given, else to the one of its row. A newcomer to the valley has learnt nothing yet.
     /// </summary>
     public Unit Create(string id, string? faction = null) => Create(id, faction, isFixed: false);
+
+    /// <summary>One of many without a name: the next one is somebody else.</summary>
+    public Unit CreateOneOf(string kind, string? faction = null) => Create(templates.Find(kind) is { Faces: > 1 } ? $"{kind}-{++strangers}" : kind, faction);
 
     /// <summary>A challenger: has the full strength and all skills of its row, whatever its level.</summary>
     public Unit CreateChallenger(string id) => Create(id, faction: null, isFixed: true);
@@ -88,7 +93,7 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
         Title = row.Title,
         Epithet = row.Epithet,
         Line = row.Line,
-        Portrait = row.People > 1 && UnitTemplates.CopyNumber(id) > 1 ? $"{row.Portrait}-{UnitTemplates.CopyNumber(id)}" : row.Portrait,
+        Portrait = row.PortraitOf(id),
         Gender = row.Gender,
         Kind = row.Kind,
         Grade = row.Grade,

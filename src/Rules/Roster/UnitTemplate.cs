@@ -8,6 +8,7 @@ namespace Mistvale.Roster;
 /// <param name="Id">"unit.borrack".</param>
 /// <param name="Portrait">Picture among the portraits. Later copies add their number: "unit.mudlow-2".</param>
 /// <param name="People">Made from this row when the factions gather for a new life. Two are numbered copies, each with a face of its own.</param>
+/// <param name="Faces">How many faces a crowd of them has; those are numbered likewise.</param>
 /// <param name="IsFixed">Whoever is made from it keeps the strength and the skills of the row, instead of growing into them.</param>
 /// <param name="Masteries">Reached at level 40, in percent of a master's hand.</param>
 /// <param name="Growth">Gained with each level.</param>
@@ -20,6 +21,7 @@ public sealed record UnitTemplate(
     string Id,
     string Portrait,
     int People = 0,
+    int Faces = 1,
     string? Faction = null,
     Gender Gender = Gender.Man,
     UnitKind Kind = UnitKind.Person,
@@ -46,6 +48,9 @@ public sealed record UnitTemplate(
 {
     private static readonly TableTexts Texts = new("Units");
 
+    /// <summary>The pictures of all who are made from this row.</summary>
+    public IEnumerable<string> Portraits => Enumerable.Range(1, Math.Max(People, Faces)).Select(copy => PortraitOf($"{Id}-{copy}"));
+
     public IReadOnlyList<int> Ally { get; } = Ally ?? [0, 0];
 
     public IReadOnlyList<int> Ratings { get; } = Ratings ?? [100, 20, 10, 0, 0];
@@ -71,4 +76,11 @@ public sealed record UnitTemplate(
 
     /// <summary>What else it says. Those who stand in every town have more than one thing to say.</summary>
     public string? SmallTalk { get; } = Texts.Find(Id, "small-talk");
+
+    /// <summary>The picture of somebody with this id. In a large crowd the faces come round again.</summary>
+    public string PortraitOf(string id)
+    {
+        var face = (UnitTemplates.CopyNumber(id) - 1) % Math.Max(People, Faces);
+        return face > 0 ? $"{Portrait}-{face + 1}" : Portrait;
+    }
 }

@@ -60,9 +60,8 @@ internal static class Cast
     {
         foreach (var row in Atelier.Tables.Units.Rows.Where(row => row.Kind == UnitKind.Person || row.LooksHuman))
         {
-            yield return new Person(row.Portrait, row.Faction, row.Gender == Gender.Woman);
-            for (var copy = 2; copy <= row.People; copy++)
-                yield return new Person($"{row.Portrait}-{copy}", row.Faction, row.Gender == Gender.Woman);
+            foreach (var portrait in row.Portraits)
+                yield return new Person(portrait, row.Faction, row.Gender == Gender.Woman);
         }
     }
 

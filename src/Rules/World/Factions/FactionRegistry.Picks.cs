@@ -69,7 +69,7 @@ public sealed partial class FactionRegistry
     public List<Unit> MakeTemplateSquad(int level, int count)
     {
         var template = Random.Pick(SquadTemplates)!;
-        var squad = Enumerable.Range(0, count).Select(_ => realm.Units.Create(template)).ToList();
+        var squad = Enumerable.Range(0, count).Select(_ => realm.Units.CreateOneOf(template)).ToList();
         squad.ForEach(unit => unit.LevelUpTo(level));
         return squad;
     }

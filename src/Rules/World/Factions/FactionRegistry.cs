@@ -56,7 +56,7 @@ public sealed partial class FactionRegistry(Realm realm)
         realm.Catalogues.Factions[faction].MemberTemplate ?? realm.Catalogues.Factions[AnybodysTemplate].MemberTemplate!;
 
     /// <summary>A new ordinary member, in no list yet.</summary>
-    public Unit MakeOrdinaryMember(string faction) => realm.Units.Create(MemberTemplateOf(faction), faction);
+    public Unit MakeOrdinaryMember(string faction) => realm.Units.CreateOneOf(MemberTemplateOf(faction), faction);
 
     /// <summary>A new ordinary member of any main faction.</summary>
     public Unit MakeRandomOrdinaryMember() => MakeOrdinaryMember(Random.Pick(FactionIds.Main)!);

@@ -147,7 +147,7 @@ public partial class BattleData(string battleName, BattleKind kind)
     private void FillCrowd(Realm realm, IReadOnlyList<string> kinds, int size)
     {
         while (Crowd.Count < size)
-            Crowd.Add(realm.Units.Create(realm.Random.Pick(kinds)!));
+            Crowd.Add(realm.Units.CreateOneOf(realm.Random.Pick(kinds)!));
     }
 
     private void FillFieldItems(Realm realm, IReadOnlyList<string> finds, int count)
