@@ -68,7 +68,7 @@ public abstract class SnuffedHallScript(BattleController battle) : BattleScript(
 
     protected static Unit Member(Realm realm, string template, int level, string? faction)
     {
-        var member = realm.Units.Create(template, faction);
+        var member = realm.Units.CreateOneOf(template, faction);
         member.Faction = faction;
         member.LevelUpTo(level);
         return member;
