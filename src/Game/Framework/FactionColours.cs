@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Roster;
 
 namespace Mistvale.Screens;
 
@@ -31,6 +32,20 @@ public static class FactionColours
         [FactionIds.Founded] = Palette.Hex(0xC23A2C),
     };
 
+    /// <summary>What those wear on their portraits who belong to no hall.</summary>
+    private static readonly Dictionary<string, Color> Townsfolk = new()
+    {
+        ["unit.cooper-hoop"] = Palette.Hex(0xEADFC6),
+        ["unit.glazier-pane"] = Palette.Hex(0x8E5A48),
+        ["unit.miller-dust"] = Palette.Hex(0x6B6E86),
+        ["unit.nightwatch-yawn"] = Palette.Hex(0x5F7D6E),
+        ["unit.odd-ladle"] = Palette.Hex(0x5F7D6E),
+        ["unit.smith-tongs"] = Palette.Hex(0x8E5A48),
+        ["unit.tam-bargain"] = Palette.Hex(0x8E5A48),
+        ["unit.teacher-chalk"] = Palette.Hex(0x5F7D6E),
+        ["unit.weaver-knot"] = Palette.Hex(0xEADFC6),
+    };
+
     private static readonly Dictionary<string, string> Signs = Banners.Keys.ToDictionary(faction => faction, faction => "icons/" + faction);
 
     /// <summary>The picture of what it carries on its banner.</summary>
@@ -39,7 +54,10 @@ public static class FactionColours
     public static Color Of(string? faction) =>
         faction is not null && Banners.TryGetValue(faction, out var colour) ? colour : Palette.SoftInk;
 
-    /// <summary>What its people wear, a little quieter since cloth covers much. Townsfolk wear what they like.</summary>
+    /// <summary>What somebody wears. Townsfolk wear what they like.</summary>
+    public static Color RobeOf(Unit unit) => unit.Faction is null && Townsfolk.TryGetValue(unit.TemplateId, out var own) ? own : RobeOf(unit.Faction);
+
+    /// <summary>What its people wear, a little quieter since cloth covers much.</summary>
     public static Color RobeOf(string? faction) =>
         faction is not null && Robes.TryGetValue(faction, out var colour) ? colour : Palette.Hex(0x7C7560);
 }

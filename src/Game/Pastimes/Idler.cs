@@ -24,7 +24,7 @@ public sealed class Idler : Node
     {
         Size = new(2 * Feet.X, Feet.Y + 10);
         Pivot = Feet / Size;
-        body = Add(new FigureBody(unit, breathes, face) { Cloth = FactionColours.RobeOf(unit.Faction), IsAtEase = true });
+        body = Add(new FigureBody(unit, breathes, face) { Cloth = FactionColours.RobeOf(unit), IsAtEase = true });
         tall = Build.Of(unit).Tall;
         book.Position = new(40, Feet.Y - (BookHeight * tall));
         Add(book, load);
