@@ -40,6 +40,9 @@ public sealed class EventBookTests
 
         life.Events.Complete(task);
         Assert.Equal(paid, Wealth(life));
+
+        // Whatever is in the list now, the player may look up.
+        Assert.All(life.Events.Listed, left => Assert.Equal(0, life.Events.LevelToSetOut(left)));
     }
 
     [Fact]

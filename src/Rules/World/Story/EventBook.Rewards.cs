@@ -119,7 +119,7 @@ public sealed partial class EventBook
         if (task.IsStory)
         {
             var wayHome = Build(EventIds.WayHome, fileDirectly: true)!;
-            (wayHome.After, wayHome.Variant) = (task.Id, task.Variant);
+            (wayHome.After, wayHome.AfterVariant) = (task.Id, task.Variant);
             if (realm.Progress.CurrentPlace != realm.Hero.Faction)
                 text = $"{text} {(Words.HeardOf(wayHome) is null ? EventTexts.GoHomeForMore : EventTexts.GoHome)}";
         }

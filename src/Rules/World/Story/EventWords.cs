@@ -120,7 +120,7 @@ public sealed class EventWords(Realm realm)
     /// <summary>What they say at home of the step that lies behind him: each of the seven halls in its own way, or all in the same.</summary>
     public string? HeardOf(GameEvent wayHome)
     {
-        if (wayHome.After is not { } step || Find(step, wayHome.Variant, "heard", LifeToTell) is not { } heard)
+        if (wayHome.After is not { } step || Find(step, wayHome.AfterVariant, "heard", LifeToTell) is not { } heard)
             return null;
 
         var voices = TextList.Paragraphs(heard);

@@ -18,8 +18,11 @@ public sealed class GameEvent
     /// <summary>Where it is done: a place of the map, or a faction for its seat.</summary>
     public string? Place { get; set; }
 
-    /// <summary>On the way home: the step of the story that lies behind him, in the same form.</summary>
+    /// <summary>On the way home: the step of the story that lies behind him.</summary>
     public string? After { get; set; }
+
+    /// <summary>Which of its forms that step took.</summary>
+    public int AfterVariant { get; set; }
 
     /// <summary>The unit that it is about.</summary>
     public string? UnitId { get; set; }
