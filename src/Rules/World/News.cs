@@ -24,8 +24,8 @@ public sealed record News(string Text)
     /// <summary>A task, say. Once that is over, nobody reads of it any more: see <see cref="Realm.Untell"/>.</summary>
     public string? Subject { get; init; }
 
-    /// <summary>Who sits where, line by line. A line is true for as long as that is.</summary>
-    public IReadOnlyList<Holding> Holdings { get; init; } = [];
+    /// <summary>In a report: who sits where, line by line. A line is true for as long as that is.</summary>
+    public IReadOnlyList<Holding>? Holdings { get; init; }
 }
 
 /// <summary>A place, who has it, and who has come for it.</summary>

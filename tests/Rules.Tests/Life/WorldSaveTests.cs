@@ -116,6 +116,24 @@ public class WorldSaveTests
         Assert.True(again.Hero.Knows(SkillId.LightFingers));
     }
 
+    /// <summary>Earlier builds wrote less beside it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatNobodyHadReadYetIsStillTheSameNews(bool isOlderSave)
+    {
+        var news = new News("You may rise.");
+        life.Tell(news);
+        var saved = JsonNode.Parse(life.Write())!.AsObject();
+        if (isOlderSave)
+            saved["untold"] = new JsonArray(new JsonObject { ["text"] = news.Text });
+
+        var again = Read(Encoding.UTF8.GetBytes(saved.ToJsonString()));
+        again.Map.TellOfNewHolders();
+
+        Assert.Contains(news, again.Progress.Untold);
+    }
+
     /// <summary>It was kept when he rose above his equals, and a step of the story can't be dropped.</summary>
     [Fact]
     public void AStepThatCanNotBeDoneHoldsNobodyUpInAnOlderSave()

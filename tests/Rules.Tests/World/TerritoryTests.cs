@@ -111,7 +111,7 @@ public sealed class TerritoryTests
         life.Hero.Rank = 1;
         Territory.ForceWave();
         var report = life.Progress.Untold.Single(news => news.IsReport);
-        var taken = Territory.StateOf(report.Holdings[0].Place);
+        var taken = Territory.StateOf(report.Holdings![0].Place);
         (taken.Owner, taken.Attacker) = (life.Hero.Faction, null);
         life.Map.TellOfNewHolders();
 

@@ -167,9 +167,9 @@ public sealed class WorldMap
     private void ForgetFormerHolders()
     {
         var untold = realm.Progress.Untold;
-        foreach (var report in untold.Where(news => news.Holdings.Count > 0).ToArray())
+        foreach (var report in untold.Where(news => news.Holdings is not null).ToArray())
         {
-            var lines = report.Text.Split('\n').Zip(report.Holdings).ToList();
+            var lines = report.Text.Split('\n').Zip(report.Holdings!).ToList();
             if (lines.RemoveAll(line => realm.Territory.StateOf(line.Second.Place).Holding != line.Second) == 0)
                 continue;
 
