@@ -33,13 +33,12 @@ public sealed class GoalRewardsLayout : BaseLayout
 
     protected override void Refresh()
     {
-
         // Benches that the hero has outgrown come last.
         list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen).OrderBy(entry => Life.Goals.BenchRankOf(entry) < Life.Hero.Rank)];
         list.Height = (Math.Min(list.Items.Count, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
         var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
         (land.Land, landName.Text) = (next?.Land ?? "", string.Format(GoalScreenTexts.Easiest, next?.Name));
-        land.Visible = list.Items.Any(entry => entry.Kind == GoalKind.Places);
+        land.Visible = next is not null && list.Items.Any(entry => entry.Kind == GoalKind.Places);
     }
 
     private void Claim(Goal entry)
