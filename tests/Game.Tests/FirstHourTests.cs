@@ -116,12 +116,14 @@ public sealed class FirstHourTests : IDisposable
         Life.Hero.SetCoreStats(new CoreStats(1, 1, 1, 1, 1));
         EnterPlace();
 
-        // Whoever is as weak as this may not get a turn at all.
-        Until(() => player.Shows(BattleTexts.LostLoad) || Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });
-        if (!player.Shows(BattleTexts.LostLoad))
-            player.Press(BattleScreenTexts.Auto);
+        // Whoever is as weak as this may not get a turn at all, or hands it back before he falls.
+        Until(() =>
+        {
+            if (Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true })
+                player.Press(BattleScreenTexts.Auto);
 
-        Until(() => player.Shows(BattleTexts.LostLoad));
+            return player.Shows(BattleTexts.LostLoad);
+        });
         Assert.NotEqual(FieldOfScarecrows, Life.Battle.Data.PlaceId);
         player.Press(BattleTexts.LostLoad);
         Until(() => player.Shows(LifeTexts.FightUndone));
