@@ -19,10 +19,11 @@ libraries=$(PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null)
 has_library() { [ -z "$libraries" ] || grep -q "$1" <<<"$libraries"; }
 has_screen() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
 
-# On Linux: OpenGL, the way to a screen, and a virtual screen where there is none.
+# On Linux: what NuGet fetches with, OpenGL, the way to a screen, and a virtual screen where there is none.
 install_missing() {
     [ "$(uname)" = Linux ] || return 0
     local missing=()
+    has_library libssl.so || missing+=(ca-certificates)
     has_library libGL.so.1 || missing+=(libgl1 libgl1-mesa-dri)
     has_library libX11.so.6 && has_library libXext.so.6 || missing+=(libx11-6 libxext6)
     for library in cursor:libxcursor1 i:libxi6 randr:libxrandr2; do
