@@ -72,6 +72,28 @@ public sealed class PartyJourneyTests
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_journey_without_its_road_is_not_kept_waiting_for_ever()
+    {
+        using var game = new HubFixture(life => life.Progress.Party.IsBeingTold = true, picture: RingRoadLayout.Land);
+        game.Player.Wait(5);
+        Assert.Null(game.Hub.Journey);
+
+        game.Player.Wait(6);
+        Assert.Equal((true, 0), (game.Hub.Journey!.Visible, game.Player.All<ViewFromAfar>().Count));
+    }
+
+    [Fact]
+    public void Nobody_is_called_out_of_a_town_to_hear_of_the_journey()
+    {
+        using var game = new HubFixture(picture: RingRoadLayout.Land);
+        game.Player.Press(HubTexts.More);
+        game.Player.Press(HubTexts.Journey);
+        game.EnterTown();
+        game.Player.Wait(11);
+        Assert.Equal((false, false), (game.Hub.Journey is not null, game.Life.IsTimeStopped));
+    }
+
+    [Fact]
     public void Prizes_are_handed_over_with_the_last_pick_and_a_new_telling_forgets_them()
     {
         using var game = new HubFixture(life => life.Progress.Party.Coins = 10);

@@ -8,6 +8,9 @@ public sealed partial class MainHub
     /// <summary>Goes on where it was broken off, in the middle of a word.</summary>
     private PartyScreen? toldBefore;
 
+    /// <summary>Rises on the journey that somebody has asked for; none once it is told.</summary>
+    private Curtain? road;
+
     /// <summary>Nobody hears a tale while walking past.</summary>
     public void ShowTales()
     {
@@ -20,7 +23,7 @@ public sealed partial class MainHub
     /// <summary>The valley waits while somebody tells of the party that once walked round it.</summary>
     public void TellJourney()
     {
-        if (Journey is not null)
+        if (Journey is not null || road is not null)
             return;
 
         if (Life.Map.Traveller.IsWalking)
@@ -31,15 +34,8 @@ public sealed partial class MainHub
 
         // The valley stays in sight until there is another road to look at.
         var pictures = Stage.Services.Pictures;
-        if (!pictures.IsSettled(RingRoadLayout.Land) | !pictures.IsSettled(ArenaGround.PictureOf(Life.Party.LandHere)))
-        {
-            After(0, TellJourney);
-            return;
-        }
-
-        Map.Visible = false;
-        Frame.ShowAll(false);
-        Journey = view.Add(toldBefore ??= new PartyScreen(this));
+        road = new Curtain(() => pictures.IsSettled(RingRoadLayout.Land) & pictures.IsSettled(ArenaGround.PictureOf(Life.Party.LandHere)));
+        LookForRoad(0);
     }
 
     /// <summary>Back to the valley, where not an hour has passed.</summary>
@@ -50,5 +46,20 @@ public sealed partial class MainHub
         Map.Visible = true;
         Frame.ShowAll(true);
         ComeUp();
+    }
+
+    private void LookForRoad(float seconds)
+    {
+        // Whoever has gone somewhere else meanwhile is not called back from there.
+        if (Life.IsInBattle || Life.Map.Traveller.IsWalking)
+            road = null;
+
+        if (road?.Rises(seconds) != true)
+            return;
+
+        road = null;
+        Map.Visible = false;
+        Frame.ShowAll(false);
+        Journey = view.Add(toldBefore ??= new PartyScreen(this));
     }
 }

@@ -122,6 +122,7 @@ public sealed partial class MainHub : Node
     {
         Life.Update(seconds);
         Map.KeepPictures();
+        LookForRoad(seconds);
         Daylight.Update(seconds, Journey?.Hour);
         if (Life.IsInBattle && shownPlace != Life.Battle.Data)
             EnterPlace();
@@ -184,7 +185,7 @@ public sealed partial class MainHub : Node
         before?.Withdraw(Place);
     }
 
-    private bool HasArrived() => Place is { } place ? place.Opacity >= 1 : Life.Progress.Party.IsBeingTold ? Journey is not null : Map.IsThere;
+    private bool HasArrived() => Place is { } place ? place.Opacity >= 1 : Journey is not null || (road is null && Map.IsThere);
 
     private void HideWhatIsBehind()
     {
