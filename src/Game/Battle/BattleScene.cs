@@ -165,7 +165,7 @@ public sealed class BattleScene : Node
 
     protected override void OnFrame(float seconds)
     {
-        if (curtain.Rises(seconds))
+        if (!isOver && curtain.Rises(seconds))
             FadeTo(1, .3f);
 
         // Whatever was open may have changed what he carries, and he has the word again.
