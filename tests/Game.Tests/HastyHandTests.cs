@@ -73,6 +73,18 @@ public sealed class HastyHandTests
         Assert.Equal(3, agreed);
     }
 
+    /// <summary>There is no number to say first.</summary>
+    [Fact]
+    public void Enter_agrees_to_a_single_thing()
+    {
+        using var game = new HubFixture();
+        var agreed = 0;
+        game.Show(new QuantityPicker("This one?", 1, number => agreed = number));
+        game.Player.Wait(5);
+        game.Player.PressKey(Keys.Enter);
+        Assert.Equal(1, agreed);
+    }
+
     /// <summary>Where the button was that finds somebody, there is one now that begins the bout.</summary>
     [Fact]
     public void A_double_click_finds_somebody_and_begins_no_bout()

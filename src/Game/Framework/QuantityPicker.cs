@@ -65,7 +65,7 @@ public sealed class QuantityPicker : Panel
             Close();
             confirmed(number);
         })
-        { IsMain = true, IsDeliberate = true };
+        { IsMain = true, IsDeliberate = limit > 1 };
         Footer.Add(new Button(FrameTexts.Cancel, CloseWithSound), confirm);
         Tell();
     }
