@@ -301,6 +301,15 @@ public sealed class BattleScreenTests
             Assert.Empty(game.Player.All<ViewFromAfar>());
     }
 
+    /// <summary>A small machine may not have the memory for it.</summary>
+    [Fact]
+    public void Where_the_fine_valley_cannot_be_read_the_small_one_stays()
+    {
+        using var game = new HubFixture(picture: WorldMapLayout.ValleyAfar);
+        game.Player.Wait(12);
+        Assert.Contains(game.Player.All<Picture>(), picture => picture is { Id: WorldMapLayout.ValleyAfar });
+    }
+
     [Fact]
     public void Nobody_sees_a_place_without_its_land_unless_that_never_comes()
     {

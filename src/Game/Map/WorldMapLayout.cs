@@ -137,6 +137,9 @@ public sealed class WorldMapLayout : Node
     /// <summary>Everybody comes back to it, and then it is there: its land takes the longest to read of all pictures.</summary>
     public void KeepPictures() => Stage.Services.Pictures.Prepare(pictures);
 
+    /// <summary>The fine picture of it if that can be had already, or at all: it takes a lot of memory.</summary>
+    public static string BestOf(PictureStore pictures) => pictures.IsSettled(Valley) && !pictures.IsMissing(Valley) ? Valley : ValleyAfar;
+
     /// <summary>Sends for the land, which will soon be looked at.</summary>
     public static void Prepare(PictureStore pictures) => pictures.Prepare(ValleyAfar, Valley);
 
@@ -179,7 +182,7 @@ public sealed class WorldMapLayout : Node
         mist.Opacity = .3f + (.15f * light.Mist);
         enter.Opacity = IsForPressing(enter) ? hub.Frame.Shown : 0;
         go.Opacity = IsForPressing(go) ? hub.Frame.Shown : 0;
-        if (afar.Visible && Stage.Services.Pictures.IsSettled(Valley))
+        if (afar.Visible && BestOf(Stage.Services.Pictures) == Valley)
         {
             valley.Opacity = Math.Min(1, valley.Opacity + (seconds / SecondsToClear));
             afar.Visible = valley.Opacity < 1;
