@@ -63,6 +63,13 @@ public sealed class WayHome(Sitting sitting, RandomSource dice, Action<string> n
             return;
         }
 
+        // The heir of an old line is let in by nothing but a full-grown valley.
+        if (Stage.Scene is HeroCreationLayout && Player.All<Toggle>().FirstOrDefault(toggle => !toggle.IsOn) is { } option)
+        {
+            Press(option);
+            return;
+        }
+
         // To stay is an answer as well, so a question that comes again is not walked away from.
         if (panel.CanClose && (isStubborn || panel is not (QuestionPanel or ChoicePrompt)))
         {
