@@ -53,7 +53,7 @@ public sealed class SlipTray : Column
         }
 
         Untold.Remove(news);
-        hub.Tips.ShowTip(news.Text);
+        hub.Tips.ShowTip(news.InFull);
     }
 
     /// <summary>What has not been read when a fight begins, or lies on half of the town, is told again later; what is no longer true, never.</summary>

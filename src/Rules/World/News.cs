@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Mistvale.World;
 
 /// <summary>
@@ -15,16 +17,19 @@ public sealed record News(string Text)
     /// <summary>Whoever hears it had better go and look.</summary>
     public bool IsAlarm { get; init; }
 
-    /// <summary>It tells how things stand, and counts until the next of its kind is written.</summary>
-    public bool IsReport { get; init; }
-
     /// <summary>Where it happened. The place is marked on the map until the player has looked.</summary>
     public string? Place { get; init; }
 
-    /// <summary>A task, say. Once that is over, nobody reads of it any more: see <see cref="Realm.Untell"/>.</summary>
+    /// <summary>What to do about it. Whoever is about to isn't told.</summary>
+    public string? Advice { get; init; }
+
+    [JsonIgnore]
+    public string InFull => $"{Text} {Advice}".TrimEnd();
+
+    /// <summary>What it is about: a task, say. Once that is over, nobody reads of it any more: see <see cref="Realm.Untell"/>.</summary>
     public string? Subject { get; init; }
 
-    /// <summary>In a report: who sits where, line by line. A line is true for as long as that is.</summary>
+    /// <summary>Who sits where, line by line. A line is true for as long as that is.</summary>
     public IReadOnlyList<Holding>? Holdings { get; init; }
 }
 

@@ -110,12 +110,12 @@ public sealed class TerritoryTests
     {
         life.Hero.Rank = 1;
         Territory.ForceWave();
-        var report = life.Progress.Untold.Single(news => news.IsReport);
+        var report = life.Progress.Untold.Single(news => news.Holdings is not null);
         var taken = Territory.StateOf(report.Holdings![0].Place);
         (taken.Owner, taken.Attacker) = (life.Hero.Faction, null);
         life.Map.TellOfNewHolders();
 
-        Assert.Equal(report.Text.Split('\n').Skip(1), life.Progress.Untold.Where(news => news.IsReport).SelectMany(news => news.Text.Split('\n')));
+        Assert.Equal(report.Text.Split('\n').Skip(1), life.Progress.Untold.Where(news => news.Holdings is not null).SelectMany(news => news.Text.Split('\n')));
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class TerritoryTests
         life.Hero.Rank = 1;
         var state = Territory.StateOf("site.scarecrow-field");
         (state.Owner, state.Attacker) = (life.Hero.Faction, FactionIds.WinterNeedle);
-        var warning = new News("They are on the road.") { Place = state.Id, IsAlarm = true };
+        var warning = new News("They are on the road.") { Place = state.Id, Subject = state.Id, IsAlarm = true };
         life.Tell(warning);
         Territory.ForceWave();
 
@@ -135,7 +135,7 @@ public sealed class TerritoryTests
     [Fact]
     public void NobodyIsCalledToWhereHeHasBeen()
     {
-        life.Tell(new News("They are on the road.") { Place = PlaceIds.KiteCliffs, IsAlarm = true });
+        life.Tell(new News("They are on the road.") { Place = PlaceIds.KiteCliffs, Subject = PlaceIds.KiteCliffs, IsAlarm = true });
         life.Progress.CurrentPlace = PlaceIds.KiteCliffs;
         life.Map.EnterCurrentPlace();
 

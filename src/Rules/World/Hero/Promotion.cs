@@ -26,8 +26,6 @@ public sealed class Promotion(Realm realm)
 
     public string NextTitle => FactionCatalogue.RankTitle(realm.Hero.Faction, realm.Hero.Rank + 1);
 
-    private News Invitation => new(string.Format(HouseTexts.RankWithinReach, NextTitle)) { Place = realm.Hero.Faction };
-
     /// <summary>Called after each level and each task for the hall: says so when he may rise.</summary>
     public void Consider()
     {
@@ -36,14 +34,14 @@ public sealed class Promotion(Realm realm)
             return;
 
         means.PromotionPrompt = PromotionPrompt.Due;
-        realm.Tell(Invitation);
+        realm.Tell(new News(string.Format(HouseTexts.RankWithinReach, NextTitle)) { Place = realm.Hero.Faction, Subject = nameof(Promotion) });
     }
 
     /// <summary>He rises, or leaves the hall: nobody tells him any more that he may rise in it.</summary>
     public void Forget()
     {
         realm.Progress.Means.PromotionPrompt = PromotionPrompt.None;
-        realm.Progress.Untold.Remove(Invitation);
+        realm.Untell(nameof(Promotion));
     }
 
     /// <summary>The hero is at home: straight to the promotion hall, or later?</summary>

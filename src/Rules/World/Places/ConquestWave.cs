@@ -43,8 +43,8 @@ internal sealed class ConquestWave(Realm realm)
 
         if (news.Count > 0)
         {
-            realm.Progress.Untold.RemoveAll(old => old.IsReport);
-            realm.Tell(new News(string.Join('\n', news.Select(told => told.Line))) { IsReport = true, Holdings = [.. news.Select(told => told.State.Holding)] });
+            realm.Untell(nameof(ConquestWave));
+            realm.Tell(new News(string.Join('\n', news.Select(told => told.Line))) { Subject = nameof(ConquestWave), Holdings = [.. news.Select(told => told.State.Holding)] });
         }
 
         realm.Map.TellOfNewHolders();
@@ -144,7 +144,7 @@ internal sealed class ConquestWave(Realm realm)
         }
 
         // Whoever is in by now is no longer on his way.
-        realm.Progress.Untold.RemoveAll(old => old.IsAlarm && old.Place == place.Id);
-        realm.Tell(new News(line) { Place = place.Id, IsAlarm = true });
+        realm.Untell(place.Id);
+        realm.Tell(new News(line) { Place = place.Id, Subject = place.Id, IsAlarm = true });
     }
 }

@@ -78,7 +78,7 @@ public sealed class WorldMap
 
         // Whoever stands before the gate sees for himself.
         place.State.HasNews = false;
-        realm.Progress.Untold.RemoveAll(old => old.IsAlarm && old.Place == place.Id);
+        realm.Untell(place.Id);
         new PlaceMenu(realm, place).Open();
     }
 

@@ -113,22 +113,25 @@ public sealed partial class EventBook
     private void Tell(GameEvent task, string paid, Action? closed)
     {
         var text = string.Format(EventTexts.Done, EventWords.TitleOf(task), paid);
-        if (Words.TryGet(task, "done") is { } ending)
-            text = $"{ending}\n\n{text}";
+        if (Words.TryGet(task, "done") is { } done)
+            text = $"{done}\n\n{text}";
 
+        string? advice = null;
         if (task.IsStory)
         {
             var wayHome = Build(EventIds.WayHome, fileDirectly: true)!;
             (wayHome.After, wayHome.AfterVariant) = (task.Id, task.Variant);
             if (realm.Progress.CurrentPlace != realm.Hero.Faction)
-                text = $"{text} {(Words.HeardOf(wayHome) is null ? EventTexts.GoHomeForMore : EventTexts.GoHome)}";
+                advice = Words.HeardOf(wayHome) is null ? EventTexts.GoHomeForMore : EventTexts.GoHome;
         }
+
+        var ending = new News(text) { WantsReading = true, Subject = task.Id, Advice = advice };
 
         // Who is still fighting has no hand free for it.
         if (closed is null && realm.Scene is { IsFightOpen: true })
         {
             realm.Messages.Broadcast(new Notice(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task))));
-            realm.Tell(new News(text) { WantsReading = true, Subject = task.Id });
+            realm.Tell(ending);
             return;
         }
 
@@ -139,7 +142,7 @@ public sealed partial class EventBook
             return;
         }
 
-        realm.Prompts.Tip(text, () =>
+        realm.Prompts.Tip(ending.InFull, () =>
         {
             closed?.Invoke();
             if (task.IsStory && realm.Scene is { } scene && realm.Progress.CurrentPlace == realm.Hero.Faction)

@@ -111,7 +111,7 @@ public sealed partial class EventBook(Realm realm)
         // Whoever was carried in had no hand free to read how the last one ended.
         if (wayHome?.After is { } done && realm.Progress.Untold.Find(news => news.Subject == done) is { } ending)
         {
-            realm.Prompts.Tip(ending.Text.Replace($" {EventTexts.GoHome}", "").Replace($" {EventTexts.GoHomeForMore}", ""), () =>
+            realm.Prompts.Tip(ending.Text, () =>
             {
                 realm.Progress.Untold.Remove(ending);
                 TellNext(giver);
