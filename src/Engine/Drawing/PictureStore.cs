@@ -62,6 +62,9 @@ public sealed class PictureStore
         return entry.State is State.Ready or State.Missing;
     }
 
+    /// <summary>The first if it can be had already, or at all; else the second, which shows the same and is small.</summary>
+    public string BestOf(string fine, string small) => IsSettled(fine) && !IsMissing(fine) ? fine : small;
+
     /// <summary>Its natural size in canvas units. Asks the file's head alone.</summary>
     public Vector2 SizeOf(string id)
     {

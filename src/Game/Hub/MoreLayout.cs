@@ -66,7 +66,7 @@ public sealed class MoreLayout : BaseLayout
             Children = [.. corners.Select(corner => new Houses(corner) { Fill = Fill.Both })];
         }
 
-        protected override void Draw(Painter painter) => painter.Picture(WorldMapLayout.BestOf(Stage.Services.Pictures), Bounds, Bend);
+        protected override void Draw(Painter painter) => painter.Picture(Stage.Services.Pictures.BestOf(WorldMapLayout.Valley, WorldMapLayout.ValleyAfar), Bounds, Bend);
 
         protected override void DrawAbove(Painter painter) => painter.Part(Kit.PortraitOutline, Bounds);
     }

@@ -30,5 +30,5 @@ public sealed class ViewFromAfar : Node
         FadeTo(0, SecondsToArrive).Then(Remove);
     }
 
-    protected override void Draw(Painter painter) => painter.Picture(TitleScreen.Valley, TitleScreen.PlaceOfValley(Bounds.Size));
+    protected override void Draw(Painter painter) => TitleScreen.DrawValley(painter, this);
 }

@@ -15,7 +15,6 @@ public sealed class WorldMapLayout : Node
     public const float LandHeight = 1920;
 
     private const int NorthernEdge = 180;
-    private const float SecondsToClear = .4f;
 
     private static readonly Vector2 TargetSize = new(176, 60);
     private static readonly Vector2 ButtonSize = new(120, 42);
@@ -23,8 +22,6 @@ public sealed class WorldMapLayout : Node
     private readonly MainHub hub;
     private readonly ScrollView view;
     private readonly Node ground = new() { Size = new(LandWidth, LandHeight) };
-    private readonly Picture afar = new(ValleyAfar) { Size = new(LandWidth, LandHeight) };
-    private readonly Picture valley = new(Valley) { Size = new(LandWidth, LandHeight), Opacity = 0 };
     private readonly Node mist = new() { Fill = Fill.Both };
     private readonly Node treasures = new() { Fill = Fill.Both, Order = 2 };
     private readonly Dictionary<string, PlaceMark> marks = [];
@@ -49,7 +46,7 @@ public sealed class WorldMapLayout : Node
         token = new TravellerToken(this) { Order = 5 };
         enter = new Button(MapTexts.Enter, EnterCurrentPlace) { IsMain = true, Order = 6, Visible = false };
         go = new Button(MapTexts.Go, TravelToTarget) { IsMain = true, Order = 6, Visible = false, Held = TravelInOneGo, Tip = MapTexts.GoTip };
-        ground.Add(afar, valley, new LampedRoads(hub, token), goalWay = new GoalWay(hub));
+        ground.Add(new Panorama(Valley, ValleyAfar) { Fill = Fill.Both }, new LampedRoads(hub, token), goalWay = new GoalWay(hub));
         foreach (var place in World.Places)
             ground.Add(marks[place.Row.Id] = new PlaceMark(this, place) { Order = 1 });
 
@@ -137,9 +134,6 @@ public sealed class WorldMapLayout : Node
     /// <summary>Everybody comes back to it, and then it is there: its land takes the longest to read of all pictures.</summary>
     public void KeepPictures() => Stage.Services.Pictures.Prepare(pictures);
 
-    /// <summary>The fine picture of it if that can be had already, or at all: it takes a lot of memory.</summary>
-    public static string BestOf(PictureStore pictures) => pictures.IsSettled(Valley) && !pictures.IsMissing(Valley) ? Valley : ValleyAfar;
-
     /// <summary>Sends for the land, which will soon be looked at.</summary>
     public static void Prepare(PictureStore pictures) => pictures.Prepare(ValleyAfar, Valley);
 
@@ -182,12 +176,6 @@ public sealed class WorldMapLayout : Node
         mist.Opacity = .3f + (.15f * light.Mist);
         enter.Opacity = IsForPressing(enter) ? hub.Frame.Shown : 0;
         go.Opacity = IsForPressing(go) ? hub.Frame.Shown : 0;
-        if (afar.Visible && BestOf(Stage.Services.Pictures) == Valley)
-        {
-            valley.Opacity = Math.Min(1, valley.Opacity + (seconds / SecondsToClear));
-            afar.Visible = valley.Opacity < 1;
-        }
-
         if (!curtain.Rises(seconds))
             return;
 

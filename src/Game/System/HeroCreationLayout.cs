@@ -121,7 +121,7 @@ public sealed class HeroCreationLayout : Node
     }
 
     /// <summary>Behind every court lies the valley, as it did a moment ago.</summary>
-    protected override void Draw(Painter painter) => painter.Picture(TitleScreen.Valley, Bounds, LandCut.Whole.In(Bounds.Size));
+    protected override void Draw(Painter painter) => TitleScreen.DrawValley(painter, this);
 
     private Node Speech() => new NinePatch(Kit.Plate) { Anchor = Anchor.BottomLeft, Margin = new(56, 0, 0, 292), Children = [greeting] };
 

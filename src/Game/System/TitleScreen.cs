@@ -11,14 +11,12 @@ public sealed class TitleScreen : Node
     /// <summary>The same, small and soon read: the game opens with it.</summary>
     public const string ValleyAfar = "title/valley-afar";
 
-    private const float SecondsToClear = .4f;
     private const float SecondsToMakeWay = .18f;
     private const float PictureWidth = 1720;
     private const float PictureHeight = 720;
 
     private readonly MistvaleGame game;
-    private readonly Picture afar = new(ValleyAfar) { Anchor = Anchor.Centre };
-    private readonly Picture valley = new(Valley) { Anchor = Anchor.Centre, Opacity = 0 };
+    private readonly Panorama valley = new(Valley, ValleyAfar) { Anchor = Anchor.Centre, MayClear = false };
     private readonly MistLayer[] mist = [new("title/mist-far", 5) { Opacity = 0 }, new("title/mist-near", -9) { Opacity = 0 }];
     private readonly Node words = new() { Fill = Fill.Both };
     private readonly Button goOn;
@@ -35,7 +33,6 @@ public sealed class TitleScreen : Node
         goOn = new Button(FrameTexts.Continue, game.Continue) { IsMain = true, Width = 240 };
         begin = new Button(FrameTexts.NewGame, AskForNewGame) { Width = 240 };
         saved = new Button(AccountTexts.SavedLife, ShowSavedLife) { Width = 240 };
-        Add(afar);
         Add(valley);
         foreach (var layer in mist)
             Add(layer);
@@ -72,11 +69,11 @@ public sealed class TitleScreen : Node
         Add(words);
     }
 
-    /// <summary>It fills every window, and its middle stays in the middle.</summary>
-    public static Box PlaceOfValley(Vector2 window)
+    /// <summary>For whatever is shown between the title and the map: the valley lies there as it did a moment ago.</summary>
+    public static void DrawValley(Painter painter, Node screen)
     {
-        var size = new Vector2(PictureWidth, PictureHeight) * Math.Max(window.X / PictureWidth, window.Y / PictureHeight);
-        return new((window - size) / 2, size);
+        var size = SizeOfValley(screen.Bounds.Size);
+        painter.Picture(screen.Stage.Services.Pictures.BestOf(Valley, ValleyAfar), new((screen.Bounds.Size - size) / 2, size));
     }
 
     /// <summary>Enter presses what is red.</summary>
@@ -103,7 +100,12 @@ public sealed class TitleScreen : Node
         // No panel cuts the name in half: it has the valley to itself.
         var wanted = Stage.Panels.Top is null ? 1 : 0;
         words.Opacity += Math.Clamp(wanted - words.Opacity, -seconds / SecondsToMakeWay, seconds / SecondsToMakeWay);
-        Clear(seconds);
+
+        // Before there is something to look at nobody reads the fine picture; mist comes up with it.
+        valley.MayClear = game.Window.IsSeen;
+        foreach (var layer in mist)
+            layer.Opacity = valley.Clearness;
+
         if (game.StorageFault is { } fault && !cannotSave.Visible)
         {
             cannotSave.Text = string.Format(FrameTexts.NothingKept, fault);
@@ -136,22 +138,13 @@ public sealed class TitleScreen : Node
 
     protected override void ArrangeContent()
     {
-        afar.Size = valley.Size = PlaceOfValley(Bounds.Size).Size;
+        valley.Size = SizeOfValley(Bounds.Size);
         base.ArrangeContent();
     }
 
-    /// <summary>Once there is something to look at, the fine picture is read and comes up over the small one, and mist with it.</summary>
-    private void Clear(float seconds)
-    {
-        if (!afar.Visible || !game.Window.IsSeen || !Stage.Services.Pictures.IsSettled(Valley))
-            return;
-
-        valley.Opacity = Math.Min(1, valley.Opacity + (seconds / SecondsToClear));
-        foreach (var layer in mist)
-            layer.Opacity = valley.Opacity;
-
-        afar.Visible = valley.Opacity < 1;
-    }
+    /// <summary>It fills every window.</summary>
+    private static Vector2 SizeOfValley(Vector2 window) =>
+        new Vector2(PictureWidth, PictureHeight) * Math.Max(window.X / PictureWidth, window.Y / PictureHeight);
 
     /// <summary>Only the file is looked for; it is read when somebody wants to go on.</summary>
     private void LookForLife()
