@@ -7,17 +7,21 @@ namespace Mistvale.Core;
 public sealed class Wording(RandomSource dice)
 {
     private readonly Dictionary<string, List<string>> heard = [];
-    private readonly Dictionary<string, int> turns = [];
 
     public string OneOf(string text) => Next(text, TextList.Paragraphs(text))!;
 
     /// <summary>The same for whatever else would be tiresome twice; none where there is nothing to choose from.</summary>
-    public string? Next(string subject, IReadOnlyCollection<string> choices)
+    public string? Next(string subject, IReadOnlyCollection<string> choices) => Next(subject, choices, dice.Pick);
+
+    /// <summary>One line after the other, as some answer the one before; the next time it goes on from there.</summary>
+    public string InTurn(string lines) => lines.Contains('\n') ? Next(lines, lines.Split('\n'), unheard => unheard.FirstOrDefault())! : lines;
+
+    private string? Next(string subject, IReadOnlyCollection<string> choices, Func<IReadOnlyList<string>, string?> pick)
     {
         if (!heard.TryGetValue(subject, out var said))
             heard.Add(subject, said = []);
 
-        var choice = dice.Pick([.. choices.Except(said)]) ?? said.Find(choices.Contains);
+        var choice = pick([.. choices.Except(said)]) ?? said.Find(choices.Contains);
         if (choice is not null)
         {
             said.Remove(choice);
@@ -25,17 +29,5 @@ public sealed class Wording(RandomSource dice)
         }
 
         return choice;
-    }
-
-    /// <summary>One line after the other, as some answer the one before; the next time it goes on from there.</summary>
-    public string InTurn(string lines)
-    {
-        var choice = lines.Split('\n');
-        if (choice.Length == 1)
-            return lines;
-
-        var turn = turns.GetValueOrDefault(lines);
-        turns[lines] = turn + 1;
-        return choice[turn % choice.Length];
     }
 }
