@@ -36,10 +36,10 @@ public sealed class EventWords(Realm realm)
             {
                 foreach (var field in kind.NeededTexts)
                     _ = Find(kind.Id, form, field, life: 1) ?? throw new TableException("Events.resx", kind.Id, $"the text '{field}' is missing");
-            }
 
-            if (Texts.Find(kind.Id, "heard") is { } heard && TextList.Paragraphs(heard) is { Length: > 1 } voices)
-                TextList.Check(kind.Id, voices, FactionIds.Main.Count);
+                if (Find(kind.Id, form, "heard", life: 1) is { } heard && TextList.Paragraphs(heard) is { Length: > 1 } voices)
+                    TextList.Check(kind.Id, voices, FactionIds.Main.Count);
+            }
         }
     }
 
