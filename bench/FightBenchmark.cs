@@ -81,7 +81,7 @@ internal static class FightBenchmark
         life.Hero.SetCoreStats(new CoreStats(90_000, 1, 900, 100, 1));
         game.Enter(life);
         game.Stage.Advance(1);
-        BattleData.StartBattle(life, Field, BattleKind.PlaceVisit, BattleParty.HeroAlone, teams: [[.. Enumerable.Range(0, 30).Select(_ => life.Units.Create("unit.ditch-knight"))]]);
+        BattleData.StartBattle(life, Field, BattleKind.PlaceVisit, BattleParty.HeroAlone, teams: [[.. Enumerable.Range(0, 30).Select(_ => life.Units.CreateOneOf("unit.ditch-knight"))]]);
         return life;
     }
 

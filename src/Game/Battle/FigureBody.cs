@@ -21,7 +21,9 @@ public sealed class FigureBody : Node
     {
         figure = new Figure(unit, face: face);
         this.breathes = breathes;
-        phase = unit.Id.Length * 1.7f;
+
+        // Nobody breathes in step with his neighbour, least of all in a crowd, whose ids differ in the last figure.
+        phase = (unit.Id.Length + unit.Id[^1]) * 1.7f;
         Size = new Vector2(Wide, High) * unit.FigureScale;
         Anchor = Anchor.Bottom;
         Pivot = new(.5f, FeetFromTop);

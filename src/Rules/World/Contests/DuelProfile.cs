@@ -11,7 +11,7 @@ namespace Mistvale.World;
 /// nothing in it is believed that couldn't have been reached by playing.
 /// </summary>
 /// <param name="Name">Under which the other player is met.</param>
-/// <param name="Friends">Ids of the rows that his friends are made from.</param>
+/// <param name="Friends">By which his friends are made anew. Whoever is one of many has a number, and so the same face here.</param>
 /// <param name="Power">What the other game thought of them all.</param>
 /// <param name="Line">What was left on the table with him; empty for most.</param>
 public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> Friends, int Power, string Line = "")
