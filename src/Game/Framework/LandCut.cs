@@ -18,6 +18,9 @@ public readonly record struct LandCut(float High, float Level, float LeastWide =
     /// <summary>Close enough to see what somebody does there.</summary>
     public static readonly LandCut Yard = new(250, .14f, 760);
 
+    /// <summary>Where the moon stands at night, over every land.</summary>
+    private static readonly (Vector2 From, Vector2 To) Moon = (new(1208, 34), new(1260, 86));
+
     /// <summary>A picture on a page, and not the scene itself.</summary>
     public bool IsFramed => LeastWide > 0;
 
@@ -29,6 +32,12 @@ public readonly record struct LandCut(float High, float Level, float LeastWide =
         var width = Math.Min(Math.Max(LeastWide, High * shape), Math.Min(land.X, land.Y * shape));
         var height = width / shape;
         var (left, top) = ((land.X - width) / 2, (land.Y - height) * Level);
+
+        // A picture has all of the moon or nothing. Half of it in a corner would be a hole in the paper.
+        var showsMoon = left + width > Moon.From.X && top < Moon.To.Y;
+        if (IsFramed && showsMoon && (left + width < Moon.To.X || top > Moon.From.Y))
+            top = Math.Min(Moon.To.Y, land.Y - height);
+
         return new(left / land.X, top / land.Y, (left + width) / land.X, (top + height) / land.Y);
     }
 }
