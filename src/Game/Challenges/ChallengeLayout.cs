@@ -9,9 +9,9 @@ namespace Mistvale.Screens;
 public sealed class ChallengeLayout : BaseLayout
 {
     private const int Tellings = 3;
-    private const float TellingWidth = 170;
-    private const float FigureWidth = 110;
-    private const float LotsWidth = 60;
+    private const float TellingWidth = 164;
+    private const float FigureWidth = 104;
+    private const float LotsWidth = 76;
 
     /// <summary>Whose face stands for each tale.</summary>
     private static readonly Dictionary<string, string> Faces = new()
@@ -96,7 +96,7 @@ public sealed class ChallengeLayout : BaseLayout
                 new Row
                 {
                     Fill = Fill.Width,
-                    Spacing = 20,
+                    Spacing = 14,
                     Children =
                     [
                         new Label(ChallengeTexts.HowTold, TextStyle.Note) { Width = TellingWidth },
@@ -108,15 +108,15 @@ public sealed class ChallengeLayout : BaseLayout
                 .. foes.Select((those, telling) => new Row
                 {
                     Fill = Fill.Width,
-                    Spacing = 20,
+                    Spacing = 14,
                     Align = Align.Centre,
                     Children =
                     [
                         MakeButton(telling, isNext: telling == next),
                         new AmountTag("icons/menu.battle", $"{those.Strongest:N0}", ChallengeTexts.StrongestThere) { Width = FigureWidth },
                         new AmountTag("icons/attribute.hit-points", CostOfABlow(those), ChallengeTexts.BlowThere) { Width = FigureWidth },
-                        new AmountTag(Icons.Of(Stock.Lots), $"{rewards.LotsAt(telling)}", Words.NameOf(Stock.Lots)) { Width = LotsWidth, Visible = !isKnown },
-                        new AmountTag(Icons.Of(Stock.Jade), $"{rewards.JadeAt(telling):N0}", Words.NameOf(Stock.Jade)) { Visible = !isKnown },
+                        new AmountTag(Stock.Lots, rewards.LotsAt(telling)) { Width = LotsWidth, Visible = !isKnown },
+                        new AmountTag(Stock.Jade, rewards.JadeAt(telling)) { Visible = !isKnown },
                     ],
                 }),
             ],

@@ -71,7 +71,7 @@ public sealed class SiegeDrawLayout : BaseLayout
         draw.IsMain = siege is null;
         next.Text = string.Format(ChallengeTexts.SiegeNext, Life.Sieges.Draws);
         next.Visible = Life.Sieges.Draws > 0;
-        amber.Text = $"{Life.Progress.Stocks.Amber:N0}";
+        amber.Text = AmountTag.TextOf(Stock.Amber, Life.Progress.Stocks.Amber);
         draw.WhyNot = Life.Sieges.Refusal;
         ranking.Items = Life.Sieges.Ranking;
         comparison.Visible = ranking.Items.Count > 0;

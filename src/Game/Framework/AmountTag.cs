@@ -1,6 +1,8 @@
+using Mistvale.Core;
+
 namespace Mistvale.Screens;
 
-/// <summary>So much of something: its picture and a number. Pointing at it tells its name.</summary>
+/// <summary>So much of something: its picture and a number, with its name where there is room. Pointing at it tells more.</summary>
 public class AmountTag : Row
 {
     private readonly Label label;
@@ -15,8 +17,16 @@ public class AmountTag : Row
         Add(new Picture(icon) { Size = new(24), Tint = Icons.TintOf(icon) }, label);
     }
 
+    /// <summary>"600 jade".</summary>
+    public AmountTag(Stock stock, int count)
+        : this(Icons.Of(stock), TextOf(stock, count), Words.NameOf(stock))
+    {
+    }
+
     public string Text
     {
         set => label.Text = value;
     }
+
+    public static string TextOf(Stock stock, int count) => $"{count:N0} {Words.Counted(stock, count)}";
 }

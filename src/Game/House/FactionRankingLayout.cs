@@ -173,7 +173,7 @@ public sealed class FactionRankingLayout : BaseLayout
             Add(
                 new Picture("icons/sign.locked") { Size = new(48), Tint = Palette.SoftInk },
                 new Label(RankingTexts.Closed, TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre },
-                new PriceTag(layout.Life, FactionRanking.ArchivePrice),
+                new PriceTag(layout.Life, FactionRanking.ArchivePrice, isNamed: true),
                 new Button(RankingTexts.Open, () => layout.ranking.Open(layout.chosen, shelf, layout.ShowArchive)) { WhyNot = layout.Life.MissingFor(FactionRanking.ArchivePrice) });
         }
     }

@@ -69,7 +69,7 @@ public sealed class GearLayout : BaseLayout
         room.Text = string.Format(GearScreenTexts.Room, Life.Progress.Gear.Pieces.Count, Life.Progress.Gear.Capacity);
         purse.Clear();
         foreach (var stock in (ReadOnlySpan<Stock>)[Stock.Amber, Stock.Iron, Stock.Jade])
-            purse.Add(new AmountTag(Icons.Of(stock), $"{Life.Progress.Stocks[stock]:N0}", "") { Tip = StockWords.TipOf(Life.Progress.Stocks, stock) });
+            purse.Add(new AmountTag(stock, Life.Progress.Stocks[stock]) { Tip = StockWords.TipOf(Life.Progress.Stocks, stock) });
 
         if (chosen is null || !pieces.Contains(chosen))
             chosen = Worn ?? pieces.FirstOrDefault();
@@ -114,9 +114,9 @@ public sealed class GearLayout : BaseLayout
                 Margin = new(0, 6),
                 Children =
                 [
-                    AmountLine(GearScreenTexts.RefineCosts, new PriceTag(Life, GearBench.RefinePrice(chosen))),
-                    AmountLine(GearScreenTexts.BreakCosts, new PriceTag(Life, GearBench.BreakPrice(chosen))),
-                    AmountLine(GearScreenTexts.BreakBrings, new AmountTag(Icons.Of(Stock.Amber), $"{GearBench.BreakPrice(chosen).Count:N0}", Words.NameOf(Stock.Amber))),
+                    AmountLine(GearScreenTexts.RefineCosts, new PriceTag(Life, GearBench.RefinePrice(chosen), isNamed: true)),
+                    AmountLine(GearScreenTexts.BreakCosts, new PriceTag(Life, GearBench.BreakPrice(chosen), isNamed: true)),
+                    AmountLine(GearScreenTexts.BreakBrings, new AmountTag(Stock.Amber, GearBench.BreakPrice(chosen).Count)),
                 ],
             });
             if (Worn is { } worn && worn != chosen)

@@ -213,7 +213,7 @@ public sealed class HeroBagLayout : BaseLayout
     private void AddPrices(ItemSheet page, SkillBook book)
     {
         if (HeroPack.CanBeLearned(book))
-            page.Add(new Row { Spacing = 10, Children = [new Label(BagTexts.LearningTakes), new PriceTag(Life, HeroPack.PriceOf(book))] });
+            page.Add(new Row { Spacing = 10, Children = [new Label(BagTexts.LearningTakes), new PriceTag(Life, HeroPack.PriceOf(book), isNamed: true)] });
 
         page.Add(new Label(string.Format(BagTexts.Brings, HeroPack.SalePriceOf(book)), TextStyle.Second) { Fill = Fill.Width });
     }

@@ -130,7 +130,7 @@ public sealed class SkillLayout : BaseLayout
         detail.Add(new Row
         {
             Spacing = 12,
-            Children = [new Label(string.Format(SkillScreenTexts.NextLevel, chosen.Level + 1), TextStyle.Name), new PriceTag(Life, price), new Label(Life.NameOf(price), TextStyle.Second)],
+            Children = [new Label(string.Format(SkillScreenTexts.NextLevel, chosen.Level + 1), TextStyle.Name), new PriceTag(Life, price, isNamed: true)],
         });
         if (raise.WhyNot is { } why)
             detail.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });

@@ -19,6 +19,7 @@ public sealed class TalentDrawLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = TalentScreenTexts.DrawTitle;
         Seal = "menu.talents";
+        HasCloseButton = false;
         redraw = new Button(TalentScreenTexts.Others, () => draw.Redraw(Refresh));
         Content.Add(new Row
         {
@@ -44,7 +45,7 @@ public sealed class TalentDrawLayout : BaseLayout
         });
 
         // No main button: whoever presses Enter through the evening would let the month go by unread.
-        Footer.Add(new PriceTag(Life, TalentDraw.RedrawPrice), redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound));
+        Footer.Add(new PriceTag(Life, TalentDraw.RedrawPrice, isNamed: true), redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound));
     }
 
     protected override void Refresh()

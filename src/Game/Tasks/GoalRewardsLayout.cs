@@ -14,7 +14,7 @@ public sealed class GoalRewardsLayout : BaseLayout
     private readonly Tabs tabs;
     private readonly LongList<Goal> list;
     private readonly LandView land;
-    private readonly Label landName = new("", TextStyle.PlaceName) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, 10), Outline = Palette.MapPaper };
+    private readonly Label landName = new("", TextStyle.Name);
 
     public GoalRewardsLayout(MainHub hub)
         : base(hub)
@@ -27,18 +27,18 @@ public sealed class GoalRewardsLayout : BaseLayout
             NewsMark.On(tabs.Children[group], hub, NoticeSlot.GoalsFirst + group);
 
         list = new(entry => new GoalRow(this, entry)) { Fill = Fill.Width, RowHeight = 73 };
-        land = new LandView(hub) { Cut = LandCut.Strip, Children = [landName] };
-        Content.Add(tabs, new Column { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 12, Children = [list, land] });
+        land = new LandView(hub) { Cut = LandCut.Strip };
+        Content.Add(tabs, new Column { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 12, Children = [list, landName, land] });
     }
 
     protected override void Refresh()
     {
-        // Benches that the hero has outgrown come last.
-        list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen).OrderBy(entry => Life.Goals.BenchRankOf(entry) < Life.Hero.Rank)];
+        // Benches that the hero has outgrown come last, but for what still waits to be collected.
+        list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen).OrderBy(entry => entry.State != GoalState.Done && Life.Goals.BenchRankOf(entry) < Life.Hero.Rank)];
         list.Height = (Math.Min(list.Items.Count, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
         var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
         (land.Land, landName.Text) = (next?.Land ?? "", string.Format(GoalScreenTexts.Easiest, next?.Name));
-        land.Visible = next is not null && list.Items.Any(entry => entry.Kind == GoalKind.Places);
+        land.Visible = landName.Visible = next is not null && list.Items.Any(entry => entry.Kind == GoalKind.Places);
     }
 
     private void Claim(Goal entry)
@@ -70,7 +70,7 @@ public sealed class GoalRewardsLayout : BaseLayout
                         Align = Align.Centre,
                         Children =
                         [
-                            new AmountTag(Icons.Of(Stock.Jade), $"{entry.JadeReward:N0}", Words.NameOf(Stock.Jade)) { Width = 92 },
+                            new AmountTag(Stock.Jade, entry.JadeReward) { Width = 108 },
                             new Picture("icons/menu.gear") { Size = new(22), Tint = Palette.SoftInk, Tip = string.Format(GoalScreenTexts.GearTip, GoalBoard.GradeNameOf(entry)) },
                             new Label(string.Format(GoalScreenTexts.Gear, GoalBoard.GradeNameOf(entry).ToLowerInvariant()), TextStyle.Second) { Fill = Fill.Width },
                             MakeEnd(layout, entry),
