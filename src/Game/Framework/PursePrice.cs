@@ -10,5 +10,8 @@ public sealed record PursePrice(string Id, int Count, int Held)
     /// <summary>The hero gets it.</summary>
     public bool IsReceived { get; init; }
 
+    /// <summary>What a refusal says when there is too little of it. Whoever sees the price has read as much.</summary>
+    public string? Missing { get; init; }
+
     public string Name => Words.Name(Id);
 }

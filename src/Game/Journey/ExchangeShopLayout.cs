@@ -28,10 +28,9 @@ public sealed class ExchangeShopLayout : ShopLayout
     private Ware WareOf(CoinParcel parcel)
     {
         var icon = parcel.Contents is [var only] ? "icons/" + only.Id : "icons/item.heavy-moving-box";
-        var name = parcel.Contents is [{ Count: > 1 } some] ? $"{some.Count:N0} {parcel.Name.ToLowerInvariant()}" : parcel.Name;
-        return new(icon, name, parcel.Description, () => new ItemSheet(icon, name, "", parcel.Description), [], exchange.Refusal(parcel), () => exchange.Buy(parcel, Refresh))
+        return new(icon, parcel.Name, parcel.Description, () => new ItemSheet(icon, parcel.Name, "", parcel.Description), [], exchange.Refusal(parcel), () => exchange.Buy(parcel, Refresh))
         {
-            Purse = new("purse.coins", parcel.Price, Life.Party.Progress.Coins),
+            Purse = new("purse.coins", parcel.Price, Life.Party.Progress.Coins) { Missing = Life.Party.MissingCoins(parcel.Price) },
         };
     }
 }

@@ -29,7 +29,7 @@ public sealed class ForgeLayout : ShopLayout
         return new(Icons.Of(item), item.Name, better.Description.Split('\n')[^1], () => SheetOf(item, better), [], anvil.Refusal(item), () => Leave(item))
         {
             Strength = Strength.Of(better),
-            Purse = new("purse.coppers", Anvil.PriceOf(item), Life.Party.Team.Money),
+            Purse = new("purse.coppers", Anvil.PriceOf(item), Life.Party.Team.Money) { Missing = Life.Party.MissingCoppers(Anvil.PriceOf(item)) },
             Key = item,
         };
     }

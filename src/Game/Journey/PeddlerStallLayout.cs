@@ -32,7 +32,7 @@ public sealed class PeddlerStallLayout : ShopLayout
 
         return shown with
         {
-            Purse = new("purse.coppers", ware.Price, Life.Party.Team.Money),
+            Purse = new("purse.coppers", ware.Price, Life.Party.Team.Money) { Missing = Life.Party.MissingCoppers(ware.Price) },
             Key = item.Id,
             Sheet = () => SheetOf(shown, same),
         };

@@ -142,7 +142,7 @@ public abstract class ShopLayout : BaseLayout
             price.Add(purse.IsReceived ? GainLine(purse) : PriceLine(new PriceTag(purse), purse.Name, purse.Held, purse.Count));
 
         // What is missing stands in the price, in red.
-        if (ware.WhyNot is { } why && why != Life.MissingFor(ware.Price))
+        if (ware.WhyNot is { } why && why != Life.MissingFor(ware.Price) && why != ware.Purse?.Missing)
             price.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
 
         OnChosen(ware);

@@ -29,9 +29,7 @@ public sealed class Anvil(PartyJourney game)
     public static int PriceOf(Item item) => item.Price / ShareOfPrice * item.Count;
 
     public string? Refusal(Item item) =>
-        game.Progress.ForgedItem is not null ? PartyTexts.AnvilBusy
-        : game.Team.Money < PriceOf(item) ? string.Format(JourneyTexts.TooFewCoppers, PriceOf(item), game.Team.Money)
-        : null;
+        game.Progress.ForgedItem is not null ? PartyTexts.AnvilBusy : game.MissingCoppers(PriceOf(item));
 
     public void Begin(Item item)
     {

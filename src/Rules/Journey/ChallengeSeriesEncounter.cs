@@ -86,11 +86,8 @@ internal sealed class ChallengeSeriesEncounter(PartyJourney game, Journey journe
     /// <summary>Whoever is short of coins keeps the choice.</summary>
     private bool Enter(int price, int stage)
     {
-        if (Progress.Coins < price)
-        {
-            Game.Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoins, price, Progress.Coins));
+        if (Game.Realm.Refuses(Game.MissingCoins(price)))
             return false;
-        }
 
         Progress.AddCoins(-price);
         Progress.ReachSeriesStage(stage);

@@ -28,17 +28,13 @@ public sealed class CoinExchange(PartyJourney game)
         parcel == First && game.Progress.HasFirstParcel ? PartyTexts.OnlyOnce
         : parcel == First && game.Progress.Cycle == 0 ? PartyTexts.AfterTheFirstRound
         : parcel == Mood && game.Team.Morale >= BestMood ? PartyTexts.GoodMoodAlready
-        : game.Progress.Coins < parcel.Price ? string.Format(JourneyTexts.TooFewCoins, parcel.Price, game.Progress.Coins)
-        : null;
+        : game.MissingCoins(parcel.Price);
 
     /// <summary>Asks how many, and hands them over.</summary>
     public void Buy(CoinParcel parcel, Action done)
     {
-        if (Refusal(parcel) is { } reason)
-        {
-            game.Realm.Prompts.Tip(reason);
+        if (game.Realm.Refuses(Refusal(parcel)))
             return;
-        }
 
         game.Realm.Prompts.PickQuantity(
             string.Format(PartyTexts.HowManyParcels, parcel.Name, parcel.Price),
@@ -54,7 +50,7 @@ public sealed class CoinExchange(PartyJourney game)
                 game.Realm.SaveSoon();
                 done();
             },
-            count => string.Format(PartyTexts.TotalCoins, count * parcel.Price));
+            count => string.Format(PartyTexts.TotalCoins, count * parcel.Price) + (parcel.Contents is [{ Count: > 1 }] ? "\n" + parcel.NameOf(count) : ""));
     }
 
     private void HandOver(CoinParcel parcel, int count)

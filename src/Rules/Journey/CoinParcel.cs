@@ -11,7 +11,11 @@ public sealed record CoinParcel(string Id, int Price, int Most, params IReadOnly
 {
     private static readonly TableTexts Texts = new("Route");
 
-    public string Name => Texts.Get(Id, "name");
+    /// <summary>"60 lessons", "Full cart".</summary>
+    public string Name => NameOf(1);
 
     public string Description => Texts.Get(Id, "description");
+
+    /// <summary>Of three: "180 lessons". What is not counted has the same name again.</summary>
+    public string NameOf(int parcels) => string.Format(Texts.Get(Id, "name"), Contents[0].Count * parcels);
 }

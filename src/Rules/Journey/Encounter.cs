@@ -104,11 +104,8 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     /// <summary>The party pays, or is told that it can't.</summary>
     public bool Pay(int coppers)
     {
-        if (Team.Money < coppers)
-        {
-            game.Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, coppers, Team.Money));
+        if (game.Realm.Refuses(game.MissingCoppers(coppers)))
             return false;
-        }
 
         Team.AddMoney(-coppers);
         return true;

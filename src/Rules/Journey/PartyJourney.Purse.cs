@@ -65,16 +65,18 @@ public sealed partial class PartyJourney
         Team.AddMember(recruit);
     }
 
+    /// <summary>What is said to whoever has too few coppers; none when there are enough.</summary>
+    public string? MissingCoppers(int price) => Team.Money < price ? string.Format(JourneyTexts.TooFewCoppers, price, Team.Money) : null;
+
+    /// <summary>The same of road coins.</summary>
+    public string? MissingCoins(int price) => Progress.Coins < price ? string.Format(JourneyTexts.TooFewCoins, price, Progress.Coins) : null;
+
     /// <summary>Sells as many as the player wants and can pay, and says so when that is none.</summary>
     /// <param name="isOnShow">The player has read already what it is good for.</param>
     public void Sell(string itemId, int price, int limit = 20, Action? sold = null, bool isOnShow = false)
     {
-        var most = Math.Min(limit, Team.Money / price);
-        if (most < 1)
-        {
-            Realm.Prompts.Tip(string.Format(JourneyTexts.TooFewCoppers, price, Team.Money));
+        if (Realm.Refuses(MissingCoppers(price)))
             return;
-        }
 
         var question = string.Format(JourneyTexts.HowMany, NameOf(itemId), price);
         if (!isOnShow)
@@ -83,7 +85,7 @@ public sealed partial class PartyJourney
         if (limit == 1)
             HandOver(1);
         else
-            Realm.Prompts.PickQuantity(question, most, HandOver, count => string.Format(JourneyTexts.Total, count * price));
+            Realm.Prompts.PickQuantity(question, Math.Min(limit, Team.Money / price), HandOver, count => string.Format(JourneyTexts.Total, count * price));
 
         void HandOver(int count)
         {

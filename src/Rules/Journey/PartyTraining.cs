@@ -44,11 +44,8 @@ public sealed class PartyTraining(PartyJourney game)
     /// <summary>One step; says why when there is none.</summary>
     public bool Train(Unit unit, PartyExercise exercise)
     {
-        if (Refusal(unit, exercise) is { } reason)
-        {
-            game.Realm.Prompts.Tip(reason);
+        if (game.Realm.Refuses(Refusal(unit, exercise)))
             return false;
-        }
 
         game.Team.AddTrainingPoints(-PriceOf(unit, exercise));
         exercise.Step(unit);

@@ -42,8 +42,7 @@ public sealed class RoadStall
         }
     }
 
-    public string? Refusal(RoadWare ware) =>
-        game.Team.Money < ware.Price ? string.Format(JourneyTexts.TooFewCoppers, ware.Price, game.Team.Money) : null;
+    public string? Refusal(RoadWare ware) => game.MissingCoppers(ware.Price);
 
     /// <summary>Asks how many where there are several.</summary>
     public void Buy(RoadWare ware, Action done)

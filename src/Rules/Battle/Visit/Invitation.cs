@@ -23,11 +23,8 @@ internal sealed class Invitation(Realm realm, UnitToken token)
 
     public void Offer()
     {
-        if (Refusal() is { } refusal)
-        {
-            realm.Prompts.Tip(refusal);
+        if (realm.Refuses(Refusal()))
             return;
-        }
 
         realm.Prompts.Confirm(string.Format(VisitTexts.InviteQuestion, Unit.DisplayName, HomeName), () =>
         {

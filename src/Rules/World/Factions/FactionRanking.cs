@@ -40,11 +40,8 @@ public sealed class FactionRanking(Realm realm)
     /// <summary>Fills the stores, also over their brim.</summary>
     public void ClaimReward()
     {
-        if (RewardRefusal is { } why)
-        {
-            realm.Prompts.Tip(why);
+        if (realm.Refuses(RewardRefusal))
             return;
-        }
 
         foreach (var stock in Goods)
             realm.Give(new Portion(stock, Reward));

@@ -22,11 +22,8 @@ public sealed class TalentPick(Realm realm, int limit)
 
     public void Toggle(BonusOffer offer)
     {
-        if (Refusal(offer) is { } why)
-        {
-            realm.Prompts.Tip(why);
+        if (realm.Refuses(Refusal(offer)))
             return;
-        }
 
         offer.IsChosen = !offer.IsChosen;
         realm.SaveSoon();

@@ -20,11 +20,8 @@ public sealed class FamilyWisdom(Realm realm)
     /// <summary>The hero learns all of it, or as much as leads to the last level.</summary>
     public void TakeIn()
     {
-        if (Refusal is { } why)
-        {
-            realm.Prompts.Tip(why);
+        if (realm.Refuses(Refusal))
             return;
-        }
 
         var taken = realm.Hero.ExpForLevels(Amount);
         realm.Progress.Lineage.Wisdom -= taken;

@@ -44,11 +44,8 @@ internal sealed class Arrival(Realm realm)
             _ => PlaceTexts.NoonStoneQuestion,
         };
 
-        if (new ContestBench(realm, place.Id).Refusal is { } refusal)
-        {
-            realm.Prompts.Tip(refusal);
+        if (realm.Refuses(new ContestBench(realm, place.Id).Refusal))
             return;
-        }
 
         realm.Prompts.ChooseAt(place.Id, question, [PlaceTexts.TakePart, PlaceTexts.NotToday], leave: 1, chosen: option =>
         {
