@@ -111,16 +111,18 @@ public sealed partial class BattleController : IPlaceScene
 
     public void Halt() => Halted = true;
 
-    /// <summary>Goes on after a halt; the script may be asked, and may halt again.</summary>
-    public void Resume(bool askMode = true)
+    /// <summary>Goes on after a halt, unless the script halts it again.</summary>
+    public void Resume()
     {
         if (!Halted)
             return;
 
-        Halted = false;
-        if (askMode)
-            Script?.OnResume();
+        ResumeAtOnce();
+        Script?.OnResume();
     }
+
+    /// <summary>The same, and nobody has anything to say to it.</summary>
+    public void ResumeAtOnce() => Halted = false;
 
     /// <summary>A line for the battle's log.</summary>
     public void Log(string text) => Tell(new BattleEvent.Logged(text));

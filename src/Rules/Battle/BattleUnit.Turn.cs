@@ -43,13 +43,13 @@ public sealed partial class BattleUnit
     /// <summary>In the air, or on its way home.</summary>
     public bool IsReturning { get; set; }
 
-    /// <summary>Adds to its points, or takes from them; at the start of a turn it gains at least 100.</summary>
-    public void AddActionPoints(int amount, bool turnStart = false)
+    /// <summary>Adds to its points, or takes from them. However slow it is, it gains <paramref name="atLeast"/>.</summary>
+    public void AddActionPoints(int amount, int atLeast = 0)
     {
         if (amount > 0)
         {
             // Who is alone has all the time in the world, and needs no more than one step of it.
-            if (Battle.Units.Count < 2)
+            if (IsAlone)
             {
                 if (CanAct)
                     return;
@@ -60,29 +60,29 @@ public sealed partial class BattleUnit
             amount = (int)((1 - Status.GaugePenalty) * amount);
             if (Area is not null)
                 amount = (int)((1 + (Area.Ground.Points / 100f)) * amount);
-            if (turnStart)
-                amount = Math.Max(ActionCost, amount);
+            amount = Math.Max(atLeast, amount);
         }
 
         var cap = Battle.HomeGround is { } ground && !ground.IsHost(this) ? Math.Min(ground.PointCap, MostPoints) : MostPoints;
         ActionPoints = Math.Clamp(ActionPoints + amount, 0, cap);
     }
 
-    /// <summary>Charges all of its moves, or one of them at random.</summary>
-    public void GainCharge(float scale, bool oneRandom = false)
+    /// <summary>Charges all of its moves; with a negative scale it takes from them.</summary>
+    public void ChargeMoves(float scale)
     {
-        if (Battle.Units.Count < 2 || Moves.Count == 0)
+        if (IsAlone)
             return;
 
-        var amount = (int)(((Spirit * 0.2f) + 100) * scale * (1 - Status.ChargePenalty));
-        if (oneRandom)
-        {
-            Battle.Random.Pick(Moves)!.AddCharge(amount);
-            return;
-        }
-
+        var gain = ChargeGain(scale);
         foreach (var move in Moves)
-            move.AddCharge(amount);
+            move.AddCharge(gain);
+    }
+
+    /// <summary>Charges one of them, whichever it is.</summary>
+    public void ChargeAnyMove(float scale)
+    {
+        if (!IsAlone)
+            Battle.Random.Pick(Moves)?.AddCharge(ChargeGain(scale));
     }
 
     /// <summary>Attacks with a weapon that it carries. No when it can't start now.</summary>
@@ -249,6 +249,10 @@ public sealed partial class BattleUnit
         return action;
     }
 
+    private bool IsAlone => Battle.Units.Count < 2;
+
+    private int ChargeGain(float scale) => (int)(((Spirit * 0.2f) + 100) * scale * (1 - Status.ChargePenalty));
+
     /// <summary>Flags of the last turn go, ailments bite, points come. No when nothing is left to do.</summary>
     private bool GatherSelf()
     {
@@ -268,7 +272,7 @@ public sealed partial class BattleUnit
         if (IsDown)
             return false;
 
-        AddActionPoints((int)(Agility * PointsPerAgility) + ActionCost, turnStart: true);
+        AddActionPoints((int)(Agility * PointsPerAgility) + ActionCost, atLeast: ActionCost);
         return Wakes(FirstSlot) && Wakes(SecondSlot);
     }
 

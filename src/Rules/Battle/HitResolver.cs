@@ -209,9 +209,9 @@ public sealed partial class HitResolver(BattleController battle)
             return;
 
         if (!IsDenied(hit.Target))
-            attacker.GainCharge(1);
+            attacker.ChargeMoves(1);
         if (!IsDenied(attacker))
-            hit.Target.GainCharge(0.3f, oneRandom: true);
+            hit.Target.ChargeAnyMove(0.3f);
 
         static bool IsDenied(BattleUnit by) => by.Slots.Any(skill => skill.KeepsOthersFromCharging());
     }

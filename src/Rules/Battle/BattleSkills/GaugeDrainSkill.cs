@@ -11,7 +11,7 @@ public sealed class GaugeDrainSkill(Skill skill) : BattleSkill(skill)
     {
         if (IsOddRound)
         {
-            Bearer.GainCharge(FractionB);
+            Bearer.ChargeMoves(FractionB);
             ShowName();
             return;
         }
@@ -19,7 +19,7 @@ public sealed class GaugeDrainSkill(Skill skill) : BattleSkill(skill)
         foreach (var enemy in Enemies)
         {
             enemy.AddActionPoints(-(int)(FractionA * enemy.ActionPoints));
-            enemy.GainCharge(-FractionB);
+            enemy.ChargeMoves(-FractionB);
         }
 
         if (Enemies.Count > 0)

@@ -8,6 +8,6 @@ public sealed class InspireSkill(Skill skill) : BattleSkill(skill)
     public override void OnTurnStart(BattleUnit starter)
     {
         if (IsAlly(starter))
-            starter.GainCharge(starter == Bearer ? 2 * FractionA : FractionA);
+            starter.ChargeMoves(starter == Bearer ? 2 * FractionA : FractionA);
     }
 }

@@ -44,7 +44,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         {
             // Right behind the hero, before all whom he has brought along.
             Battle.HeroSide.AddToReserve(fellow, Battle.HeroUnit is null ? 1 : 0);
-            Battle.Resume(askMode: false);
+            Battle.ResumeAtOnce();
         }, fellow.DisplayName);
         Realm.Dialogue.Show();
     }

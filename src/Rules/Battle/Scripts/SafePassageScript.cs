@@ -61,6 +61,6 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         Battle.HeroSide.AddToReserve(carrier, 1);
         Hosts.FactionName = Task.FoeFaction;
         foes.ForEach(foe => Hosts.AddToReserve(foe));
-        Battle.Resume(askMode: false);
+        Battle.ResumeAtOnce();
     }
 }

@@ -60,7 +60,7 @@ public sealed class EventBuild(Realm realm, GameEvent task, bool fileDirectly)
     /// <summary>The same, and then there is nothing more to ask: the task is on, and the place goes on.</summary>
     public void TalkAndTakeOn() => Talk(dismissed: () =>
     {
-        realm.Scene?.Resume(askMode: true);
+        realm.Scene?.Resume();
         realm.Events.AddEvent(task);
     });
 

@@ -35,6 +35,6 @@ public interface IPlaceScene
 
     void Halt();
 
-    /// <summary>Goes on; <paramref name="askMode"/> lets the rules of the place speak first.</summary>
-    void Resume(bool askMode = true);
+    /// <summary>Goes on, unless the rules of the place have something to say first.</summary>
+    void Resume();
 }

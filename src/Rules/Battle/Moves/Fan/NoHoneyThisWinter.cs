@@ -11,5 +11,5 @@ public sealed class NoHoneyThisWinter(Skill skill) : ActionSkill(skill)
 
     public override void BeforeHit(BattleUnit unit) => Action.HitMode = HitMode.Pierced;
 
-    public override void AfterDamage(BattleUnit unit, int damage) => unit.GainCharge(-FractionB);
+    public override void AfterDamage(BattleUnit unit, int damage) => unit.ChargeMoves(-FractionB);
 }

@@ -187,9 +187,9 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     private void TellRules()
     {
         if (Hint is { } rules)
-            Realm.Prompts.Tip(rules, () => Battle.Resume(askMode: false));
+            Realm.Prompts.Tip(rules, () => Battle.ResumeAtOnce());
         else
-            Battle.Resume(askMode: false);
+            Battle.ResumeAtOnce();
     }
 
     private void BringFoes()
