@@ -28,6 +28,7 @@ public sealed class FigureView : Pressable
     private readonly FigureGaze gaze;
     private readonly FigureFlight flight;
     private readonly float height;
+    private readonly Color robe;
     private int blowEnd;
     private Vector2 push;
     private float lean;
@@ -43,6 +44,7 @@ public sealed class FigureView : Pressable
         gaze = new FigureGaze(scene, unit);
         flight = new FigureFlight(scene.Battle.Clock, unit);
         height = (unit.Unit.FigureOffset > 0 ? unit.Unit.FigureOffset : BodyHeight) * unit.Unit.FigureScale * Build.Of(unit.Unit).Tall;
+        robe = FactionColours.RobeOf(unit.Unit);
         body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn, unit.IsCovered ? Figure.Covered : null);
         Name = unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;
         Size = new(Wide, BodyHeight + 10);
@@ -208,7 +210,7 @@ public sealed class FigureView : Pressable
         body.IsStriking = IsStriking;
         body.IsAtEase = scene.IsPeaceful;
         body.LooksLeft = !gaze.LooksRight;
-        body.Cloth = Side;
+        body.Cloth = scene.IsPeaceful ? robe : Side;
         body.Rotation = lean * Forward;
         body.Lift = flight.Lift;
         body.Opacity = 1 - (.55f * pale);

@@ -235,7 +235,7 @@ public sealed class ProfileDuelLayout : BaseLayout
         public Fighter(Unit unit, bool looksLeft)
         {
             figure = new Figure(unit);
-            robe = FactionColours.RobeOf(unit.Faction);
+            robe = FactionColours.RobeOf(unit);
             this.looksLeft = looksLeft;
             Size = new(200, 220);
             Anchor = looksLeft ? Anchor.BottomRight : Anchor.BottomLeft;

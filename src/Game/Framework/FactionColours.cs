@@ -30,20 +30,26 @@ public static class FactionColours
         [FactionIds.PatientClay] = Palette.Hex(0x8A6646),
         [FactionIds.Outcasts] = Palette.Hex(0x38373E),
         [FactionIds.Founded] = Palette.Hex(0xC23A2C),
+        [FactionIds.MudKings] = Palette.Hex(0x7A6A4C),
+        [FactionIds.Ferrywardens] = Palette.Hex(0x456A78),
     };
 
     /// <summary>What those wear on their portraits who belong to no hall.</summary>
     private static readonly Dictionary<string, Color> Townsfolk = new()
     {
-        ["unit.cooper-hoop"] = Palette.Hex(0xEADFC6),
+        ["unit.cooper-hoop"] = Palette.Hex(0x8E5A48),
         ["unit.glazier-pane"] = Palette.Hex(0x8E5A48),
+        ["unit.master-cushion"] = Palette.Hex(0x8E5A48),
         ["unit.miller-dust"] = Palette.Hex(0x6B6E86),
         ["unit.nightwatch-yawn"] = Palette.Hex(0x5F7D6E),
         ["unit.odd-ladle"] = Palette.Hex(0x5F7D6E),
+        ["unit.same-man"] = Palette.Hex(0x8B9092),
         ["unit.smith-tongs"] = Palette.Hex(0x8E5A48),
+        ["unit.speaker-squint"] = Palette.Hex(0x5F7D6E),
+        ["unit.sweeper-mop"] = Palette.Hex(0x5F7D6E),
         ["unit.tam-bargain"] = Palette.Hex(0x8E5A48),
         ["unit.teacher-chalk"] = Palette.Hex(0x5F7D6E),
-        ["unit.weaver-knot"] = Palette.Hex(0xEADFC6),
+        ["unit.weaver-knot"] = Palette.Hex(0x8E5A48),
     };
 
     private static readonly Dictionary<string, string> Signs = Banners.Keys.ToDictionary(faction => faction, faction => "icons/" + faction);
@@ -54,8 +60,8 @@ public static class FactionColours
     public static Color Of(string? faction) =>
         faction is not null && Banners.TryGetValue(faction, out var colour) ? colour : Palette.SoftInk;
 
-    /// <summary>What somebody wears. Townsfolk wear what they like.</summary>
-    public static Color RobeOf(Unit unit) => unit.Faction is null && Townsfolk.TryGetValue(unit.TemplateId, out var own) ? own : RobeOf(unit.Faction);
+    /// <summary>What somebody wears. Townsfolk wear what they like, and the hero what he came in.</summary>
+    public static Color RobeOf(Unit unit) => unit.IsHero ? Palette.OwnSide : Townsfolk.TryGetValue(unit.TemplateId, out var own) ? own : RobeOf(unit.Faction);
 
     /// <summary>What its people wear, a little quieter since cloth covers much.</summary>
     public static Color RobeOf(string? faction) =>

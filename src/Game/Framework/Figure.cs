@@ -106,7 +106,7 @@ public sealed class Figure
         foreach (var pose in (ReadOnlySpan<Pose>)[PoseOf(WordOf(way)), PoseOf(WordOf(way) + Blow)])
         {
             pictures.Prepare(pose.Cloth, pose.Ink);
-            if (build.Coat != 0)
+            if (build.HasCoat)
                 pictures.Prepare(pose.Coat);
         }
     }
@@ -132,8 +132,8 @@ public sealed class Figure
         if (IsPerson)
         {
             painter.Picture(shown.Cloth, body, part, robe);
-            if (build.Coat != 0)
-                painter.Picture(shown.Coat, body, part, build.Over(robe));
+            if (build.HasCoat)
+                painter.Picture(shown.Coat, body, part, Build.CoatOver(robe));
         }
 
         painter.Picture(shown.Ink, body, part);
@@ -151,7 +151,7 @@ public sealed class Figure
     }
 
     private bool IsWhole(Painter painter, in Pose pose) =>
-        painter.Has(pose.Ink) && (!IsPerson || (painter.Has(pose.Cloth) && painter.Has(head) && (build.Coat == 0 || painter.Has(pose.Coat))));
+        painter.Has(pose.Ink) && (!IsPerson || (painter.Has(pose.Cloth) && painter.Has(head) && (!build.HasCoat || painter.Has(pose.Coat))));
 
     private void Change<T>(ref T field, T value)
     {

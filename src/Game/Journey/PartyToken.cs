@@ -10,7 +10,7 @@ public sealed class PartyToken : Node
 
     public PartyToken(Unit hero)
     {
-        robe = FactionColours.RobeOf(hero.Faction);
+        robe = FactionColours.RobeOf(hero);
         Size = new(62, 68);
     }
 

@@ -26,11 +26,15 @@ internal sealed record Facts(
     {
         var robe = Robe is null ? dress.Shaded(dress.Robe, brush) : Palette.Of(Robe);
         var collar = Collar is null ? dress.Shaded(dress.Collar, brush) : Palette.Of(Collar);
-        var inside = Robe is null && brush.Chance() < .2f;
+
+        // One in five has washed it often. Nobody wears another colour than on the field.
+        if (Robe is null && brush.Chance() < .2f)
+            robe = robe.Mix(Palette.White, .12f);
+
         return new Face(isWoman, Age, Hair, Hat, Beard)
         {
-            Robe = inside ? collar : robe,
-            Collar = inside ? robe : collar,
+            Robe = robe,
+            Collar = collar,
             Ground = dress.Ground,
             Skin = SKColor.Parse(Skin ?? brush.Pick("#F6DDC3", "#F1D3B2", "#EBC7A2", "#E2B68E", "#D8AB80", "#CF9A70")),
             Extras = Extras,
