@@ -8,11 +8,13 @@ public static class BonusWords
 {
     public static string NameOf(BonusKind kind) => TalentTexts.ResourceManager.GetString($"{kind}")!;
 
-    public static string EffectOf(BonusKind kind)
+    /// <param name="kind">The talent.</param>
+    /// <param name="times">How often it was chosen.</param>
+    public static string EffectOf(BonusKind kind, int times = 1)
     {
         var value = BonusBoard.ValueOf(kind);
 
         // Shares are told in percent; places and chances as they stand.
-        return string.Format(TalentTexts.ResourceManager.GetString($"{kind}Effect")!, value < 1.5f ? MathF.Round(value * 100) : value);
+        return string.Format(TalentTexts.ResourceManager.GetString($"{kind}Effect")!, value < 1.5f ? MathF.Round(value * 100 * times) : value);
     }
 }

@@ -15,6 +15,8 @@ public sealed class TalentCard : ListRow
         var chosen = same.Count(offer => offer.IsChosen);
         IsChosen = chosen > 0;
         Clicked = clicked;
+        if (same.Count > 1)
+            Tip = string.Format(TalentScreenTexts.SeveralTip, same.Count);
         Height = 0;
         Fill = Fill.Both;
         sign.Id = Icons.Of(kind);
@@ -33,7 +35,7 @@ public sealed class TalentCard : ListRow
                     Children =
                     [
                         new Label(NameFor(same.Count, chosen), TextStyle.Button) { MaxLines = 1 },
-                        new Label(BonusWords.EffectOf(kind), TextStyle.Second) { Fill = Fill.Width },
+                        new Label(BonusWords.EffectOf(kind, Math.Max(1, chosen)), TextStyle.Second) { Fill = Fill.Width },
                     ],
                 },
             ],
@@ -51,7 +53,7 @@ public sealed class TalentCard : ListRow
     private string NameFor(int most, int chosen) => (most, chosen) switch
     {
         (1, _) => Says,
-        (_, 0) => string.Format(TalentScreenTexts.UpToTimes, Says, most),
+        (_, 0) => string.Format(TalentScreenTexts.SeveralOf, Says, most),
         _ => string.Format(TalentScreenTexts.ChosenTimes, Says, chosen, most),
     };
 }
