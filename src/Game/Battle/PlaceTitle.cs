@@ -42,10 +42,15 @@ public sealed class PlaceTitle : Pressable
     /// <summary>How far the next rank is; only at home, and as long as there is one.</summary>
     private string NextRank()
     {
-        var hero = scene.Hub.Life.Hero;
-        return scene.Battle.Data.PlaceId == hero.Faction && new Promotion(scene.Hub.Life) is { IsAhead: true } next
-            ? string.Format(BattleScreenTexts.NextRank, next.NextTitle, Math.Min(hero.Level, next.LevelNeeded), next.LevelNeeded, Math.Min(next.TasksDone, next.TasksNeeded), next.TasksNeeded)
-            : "";
+        var next = new Promotion(scene.Hub.Life);
+        if (scene.Battle.Data.PlaceId != scene.Hub.Life.Hero.Faction || !next.IsAhead)
+            return "";
+        if (next.IsWithinReach)
+            return string.Format(BattleScreenTexts.MayRise, next.NextTitle);
+
+        var level = next.LevelMissing > 0 ? string.Format(BattleScreenTexts.NextRankLevel, next.LevelMissing) : "";
+        var steps = next.TasksMissing > 0 ? string.Format(BattleScreenTexts.NextRankSteps, next.TasksMissing) : "";
+        return $"{string.Format(BattleScreenTexts.NextRank, next.NextTitle)} {$"{level} {steps}".Trim()}";
     }
 
     private static bool IsOnTheRoad(BattleScene scene) => scene.Battle.Script is { IsApart: true };

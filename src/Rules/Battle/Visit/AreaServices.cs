@@ -97,9 +97,13 @@ internal sealed class AreaServices(BattleController battle)
             .Offer(Realm.Dialogue);
     }
 
-    private string? MissingForPromotion() => new Promotion(Realm) is { IsWithinReach: false } next
-        ? string.Format(VisitTexts.PromotionNeeds, next.TasksNeeded, next.LevelNeeded, next.TasksDone, Hero.Level)
-        : null;
+    private string? MissingForPromotion()
+    {
+        var next = new Promotion(Realm);
+        var level = next.LevelMissing > 0 ? string.Format(VisitTexts.PromotionNeeds, next.LevelMissing, Hero.Level) : "";
+        var steps = next.TasksMissing > 0 ? string.Format(VisitTexts.PromotionNeedsSteps, next.TasksMissing) : "";
+        return next.IsWithinReach ? null : $"{level}\n{steps}".Trim();
+    }
 
     private bool AskForPromotion()
     {

@@ -6,11 +6,11 @@ namespace Mistvale.World;
 /// <summary>How far the next rank is: levels and tasks for the hall. The player hears when it comes within reach, and is asked once at home.</summary>
 public sealed class Promotion(Realm realm)
 {
-    public int LevelNeeded => LevelFrom(realm.Hero.Rank);
+    /// <summary>The level that he has yet to reach for it; 0 if he has.</summary>
+    public int LevelMissing => realm.Hero.Level < LevelFrom(realm.Hero.Rank) ? LevelFrom(realm.Hero.Rank) : 0;
 
-    public int TasksNeeded => TasksFrom(realm.Hero.Rank);
-
-    public int TasksDone => realm.Progress.Means.FactionTasksDone;
+    /// <summary>How many tasks for the hall he has yet to do.</summary>
+    public int TasksMissing => Math.Max(0, TasksFrom(realm.Hero.Rank) - realm.Progress.Means.FactionTasksDone);
 
     /// <summary>The level that the hero needs to rise from this rank.</summary>
     public static int LevelFrom(int rank) => (15 * rank) + 10;
@@ -22,7 +22,7 @@ public sealed class Promotion(Realm realm)
     public bool IsAhead => !realm.IsHeroOutsider && realm.Hero.Rank < GameConstants.TopRank;
 
     /// <summary>Level and tasks suffice; the rest is a fight.</summary>
-    public bool IsWithinReach => IsAhead && realm.Hero.Level >= LevelNeeded && TasksDone >= TasksNeeded;
+    public bool IsWithinReach => IsAhead && LevelMissing == 0 && TasksMissing == 0;
 
     public string NextTitle => FactionCatalogue.RankTitle(realm.Hero.Faction, realm.Hero.Rank + 1);
 
