@@ -65,7 +65,7 @@ public sealed class ChallengePanelTests
         Assert.True(game.Player.Shows("The siege lasts 3 days"));
         Assert.NotNull(((Pressable)game.Player.Find("Draw a seal")).WhyNot);
 
-        game.Player.Press("Compare draws");
+        game.Player.Press("Who drew how often?");
         game.Player.Wait(.2f);
         Assert.True(game.Player.Shows("1 ×"));
     }

@@ -8,8 +8,8 @@ namespace Mistvale.Screens;
 public sealed class GroundNote : Column
 {
     private const float Delay = .35f;
-    private const float Wide = 620;
-    private const float BelowBanner = 32;
+    private const float Wide = 540;
+    private const float BelowBanner = 8;
     private const float BesideLesson = 12;
 
     private readonly BattleScene scene;
@@ -36,14 +36,22 @@ public sealed class GroundNote : Column
     /// <summary>In peace the signs of the houses hang there, and nobody asks what the ground does to a blow.</summary>
     private bool IsUnderSigns => scene.IsPeaceful && scene.Battle.Areas.Any(area => area.Service != AreaService.None);
 
+    /// <summary>What has just happened is read first: it goes by, and the ground stays.</summary>
+    private bool IsUnderNotice => Stage.Notices.Children.Any(notice => notice.ToStage(Vector2.Zero).Y < ToStage(Bounds.Size).Y);
+
     /// <summary>A newcomer reads both: what he is taught, and why he can't leap there.</summary>
-    private float RoomForLesson => scene.Hub.Frame.Tray.Lesson is { IsSpeaking: true } lesson
+    private float RoomForLesson => !scene.IsPeaceful && scene.Hub.Frame.Tray.Lesson is { IsSpeaking: true } lesson
         ? Math.Max(0, ((Stage.Size.X + Wide) / 2) + BesideLesson - lesson.ToStage(Vector2.Zero).X)
+        : 0;
+
+    /// <summary>What draws near is told in one line or two.</summary>
+    private float RoomForBanner => scene.Hub.Frame.Banner is { Visible: true } banner
+        ? Math.Max(0, banner.ToStage(banner.Bounds.Size).Y + BelowBanner - Margin.Top)
         : 0;
 
     protected override void OnFrame(float seconds)
     {
-        var now = guide.IsSpeaking || IsUnderSigns ? null : scene.PointedGround;
+        var now = guide.IsSpeaking || IsUnderSigns || IsUnderNotice ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;
@@ -56,7 +64,9 @@ public sealed class GroundNote : Column
         if (now is not null && rested >= Delay)
             use.Text = UseOf(now);
 
-        Position = new(-RoomForLesson, scene.Hub.Frame.Banner.Visible ? BelowBanner : 0);
+        // Its left end stays where it is, for beside it stands what happens in the fight.
+        Width = Wide - RoomForLesson;
+        Position = new(-RoomForLesson / 2, RoomForBanner);
         Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
     }
 

@@ -55,8 +55,8 @@ public sealed class EstateLayout : BaseLayout
             stores.Add(new StoreRow(this, store));
 
         neighbours.Clear();
-        foreach (var faction in Life.Factions.Factions.Where(faction => FactionRegistry.IsMainFaction(faction.Id) && faction.Id != Life.Hero.Faction))
-            neighbours.Add(MakeNeighbour(Life.Progress.Standings[faction.Id]));
+        foreach (var standing in new FactionRanking(Life).Update().Where(standing => standing.Faction != Life.Hero.Faction))
+            neighbours.Add(MakeNeighbour(standing));
     }
 
     private Row MakeNeighbour(FactionStanding standing) => new()
@@ -69,7 +69,7 @@ public sealed class EstateLayout : BaseLayout
             new Picture("seals/" + standing.Faction) { Size = new(36) },
             new Label(FactionCatalogue.NameOf(standing.Faction), TextStyle.Button) { Fill = Fill.Width, MaxLines = 1 },
             new Picture("icons/sign.heart") { Size = new(20), Tint = Palette.Jade, Visible = standing.IsFriendly && !Life.IsHeroOutcast, Tip = EstateTexts.Friendly },
-            new AmountTag("icons/menu.battle", $"{standing.BasePower:N0}", EstateTexts.Points),
+            new AmountTag("icons/menu.estate", $"{standing.Power:N0}", RankingTexts.Power),
         ],
     };
 

@@ -150,7 +150,7 @@ public sealed class FactionRankingLayout : BaseLayout
                             },
                         ],
                     },
-                    new AmountTag("icons/menu.battle", $"{standing.Power:N0}", RankingTexts.Power),
+                    new AmountTag("icons/menu.estate", $"{standing.Power:N0}", RankingTexts.Power),
                 ],
             });
         }

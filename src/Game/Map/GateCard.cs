@@ -107,7 +107,7 @@ public sealed class GateCard : QuestionPanel
         }
 
         if (menu.Opposition is { } foes)
-            yield return new Label(foes.Against(hub.Life)) { Fill = Fill.Width, TextScale = FactScale };
+            yield return new Label(foes.Against(hub.Life, place.State.IsOrdinary ? place.State.Defenders : 0)) { Fill = Fill.Width, TextScale = FactScale };
         if (menu.IsForSeat)
             yield return new Label(SeatScript.GroundOf(hub.Life, place.Id), TextStyle.Second) { Fill = Fill.Width };
 

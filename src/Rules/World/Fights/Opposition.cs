@@ -32,11 +32,14 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         AtOnce);
 
     /// <summary>In words, with what the hero has to set against it, and what it would cost him to be struck.</summary>
-    public string Against(Realm realm)
+    /// <param name="realm">Where the hero lives.</param>
+    /// <param name="told">How many there are, where it stands beside this already.</param>
+    public string Against(Realm realm, int told = 0)
     {
         var own = realm.Hero.Power < Strongest ? $"[red]{realm.Hero.Power:N0}[/]" : $"{realm.Hero.Power:N0}";
         var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, own);
-        return string.Join(' ', new[] { worth, BlowAt(realm), Numbers }.Where(part => part != ""));
+        var numbers = Count > 1 && Count == told ? string.Format(OppositionTexts.UpTo, AtOnce) : Numbers;
+        return string.Join(' ', new[] { worth, BlowAt(realm), numbers }.Where(part => part != ""));
     }
 
     /// <summary>Who may fall before his first turn hears that as well.</summary>

@@ -43,7 +43,7 @@ public sealed class Companions(Realm realm)
     public string? JuniorRefusal => realm.IsHeroFounder ? HouseTexts.NoJuniorsYet : FullRefusal;
 
     public string? SeniorRefusal =>
-        realm.IsHeroFounder ? HouseTexts.NoSeniorsYet : FullRefusal ?? (realm.Hero.Rank < RankOfSeniors ? HouseTexts.SeniorsNeedRank : null);
+        realm.IsHeroFounder ? HouseTexts.NoSeniorsYet : FullRefusal ?? (realm.Hero.Rank < RankOfSeniors ? string.Format(HouseTexts.SeniorsNeedRank, FactionCatalogue.RankTitle(realm.Hero.Faction, RankOfSeniors)) : null);
 
     public bool IsStaying(Unit member) => Retinue.Stayers.Contains(member.Id);
 

@@ -100,7 +100,7 @@ public sealed class Insight : Pastime
     {
         if (Realm.MissingFor(new Portion(ItemIds.ReadingSlip, slips)) is not null)
         {
-            Realm.Prompts.Tip(string.Format(HouseTexts.NoReadingSlips, slips));
+            Realm.Prompts.Tip(HouseTexts.NoReadingSlips);
             return false;
         }
 

@@ -22,8 +22,7 @@ public sealed class BookShelf(Realm realm, string faction)
     }
 
     /// <summary>What is missing for one copy; none when it can be had.</summary>
-    public string? Refusal(SkillBook book) =>
-        realm.MissingFor(PriceOf(book)) is null ? null : string.Format(HouseTexts.NoReadingSlips, PriceOf(book).Count);
+    public string? Refusal(SkillBook book) => realm.MissingFor(PriceOf(book));
 
     /// <summary>Asks how many copies, and takes the slips for them.</summary>
     public void Buy(SkillBook book)
