@@ -41,7 +41,7 @@ internal sealed class HoverTipLayer : Node
         if (pointer.RestsAfterPress && now?.TipNow is not { WhyNot: not "" })
             rested = float.NegativeInfinity;
         rested += seconds;
-        var tip = rested >= HoverTip.Delay ? now?.TipNow : null;
+        var tip = rested >= HoverTip.Delay && now?.HasBeenSeen == true ? now.TipNow : null;
         if (tip != shown)
             Show(tip);
         if (shown is not null)

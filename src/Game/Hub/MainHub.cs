@@ -111,7 +111,7 @@ public sealed partial class MainHub : Node
         if (Life.Progress.Party.IsBeingTold)
             TellJourney();
 
-        After(.6f, Life.BeginStory);
+        After(.6f, BeginStory);
     }
 
     protected override void OnLeave() => listener.End();
@@ -155,6 +155,15 @@ public sealed partial class MainHub : Node
         Frame.MakeWay(seconds);
         openBefore.Clear();
         openBefore.AddRange(Stage.Panels.Open);
+    }
+
+    /// <summary>Nobody is told of a road that he can't see yet.</summary>
+    private void BeginStory()
+    {
+        if (HasArrived())
+            Life.BeginStory();
+        else
+            After(0, BeginStory);
     }
 
     /// <summary>Over the hero, unless the place shows it there itself.</summary>
