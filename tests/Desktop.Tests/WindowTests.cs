@@ -28,7 +28,7 @@ public sealed class WindowTests : IDisposable
             "--after", "1.5", "--screenshot", pictures[0],
             "--press", "New life", "--screenshot", pictures[1],
             "--press", "This door", "--press", "talent-1", "--press", "Set out", "--screenshot", pictures[2],
-            "--key", "Enter", "--press", "“I’d better.”", "--screenshot", pictures[3],
+            "--key", "Enter", "--press", "“I’d better.” (A short lesson)", "--screenshot", pictures[3],
             "--key", "Enter", "--key", "Enter", "--key", "Enter", "--press", "mid-left", "--screenshot", pictures[4]);
         Array.ForEach(pictures, LookAt);
         Assert.True(File.Exists(Path.Combine(folder, "saves", "world.save")));

@@ -116,11 +116,16 @@ public sealed class FirstHourTests : IDisposable
         Life.Hero.SetCoreStats(new CoreStats(1, 1, 1, 1, 1));
         EnterPlace();
 
-        // Whoever is as weak as this may not get a turn at all, or hands it back before he falls.
+        // Whoever is as weak as this may not get a turn at all, or hands it back before he falls. His companion is no better.
         Until(() =>
         {
+            foreach (var friend in Life.Battle.HeroSide.FieldUnits)
+                friend.Unit.Hp = Math.Min(friend.Hp, 1);
+
             if (Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true })
                 player.Press(BattleScreenTexts.Auto);
+            else if (Hub is { IsTalking: true, Place.IsPeaceful: false } || game.Stage.Panels.Top is OutcomeLayout)
+                player.PressKey(Keys.Enter);
 
             return player.Shows(BattleTexts.LostLoad);
         });
@@ -154,7 +159,7 @@ public sealed class FirstHourTests : IDisposable
     private void GoIn()
     {
         EnterPlace();
-        Until(() => Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });
+        ReadUntil(() => Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true });
     }
 
     /// <summary>Lets the hero fight by himself until nobody is left, and puts away whatever comes up meanwhile.</summary>

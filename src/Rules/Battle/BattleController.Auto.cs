@@ -58,6 +58,20 @@ public sealed partial class BattleController
         Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.OnlyAJar));
     }
 
+    /// <summary>
+    /// A task was done in the middle of the fight: the scroll says it again. With a step of the story he has what he came
+    /// for, and whoever was left alone takes his turn back: the others needn't fall for it, and neither need he.
+    /// </summary>
+    public void NoteDone(string done, bool isStory)
+    {
+        fight.Results.Add(done);
+        if (!isStory || !fight.IsLeftAlone || HeroUnit is not { IsDown: false, IsClaiming: false } hero)
+            return;
+
+        hero.Ai.AutoPlay = fight.IsLeftAlone = false;
+        Call(hero, BattleTexts.HasWhatHeCameFor);
+    }
+
     /// <summary>Once a fight a hero who was left alone hands his turn back, while there is still something to decide.</summary>
     private void CallForHelp(BattleUnit hero)
     {
@@ -66,7 +80,12 @@ public sealed partial class BattleController
 
         fight.HasCalled = true;
         hero.Ai.AutoPlay = fight.IsLeftAlone = false;
+        Call(hero, BattleTexts.CallsForHelp);
+    }
+
+    private void Call(BattleUnit hero, string words)
+    {
         Tell(new BattleEvent.HeroCalled(hero));
-        Clock.After(TimeToBreathe, () => Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.CallsForHelp)));
+        Clock.After(TimeToBreathe, () => Tell(new BattleEvent.UnitSpoke(hero, words)));
     }
 }

@@ -253,7 +253,7 @@ public sealed partial class BattleController
             if (Script!.Stake is { } stake)
                 Realm.Progress.Contests.Defeats.TryAdd(stake, 0);
 
-            Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, fight.Spoils, [.. fight.Spoils.Missing])));
+            Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, fight.Spoils, [.. fight.Results, .. fight.Spoils.Missing])));
         }
 
         var script = Close();

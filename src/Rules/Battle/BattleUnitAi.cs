@@ -7,6 +7,7 @@ namespace Mistvale.Battle;
 public sealed class BattleUnitAi(BattleUnit unit)
 {
     private const int ChanceOfTheNextWeapon = 55;
+    private const float MostLeftToDrink = 0.5f;
 
     /// <summary>For the hero: his turns are decided here.</summary>
     public bool AutoPlay { get; set; } = !unit.IsHero;
@@ -27,11 +28,28 @@ public sealed class BattleUnitAi(BattleUnit unit)
 
         if (!HasOpponent())
             WalkAbout();
-        else if (!HelpAlly() && !Attack())
+        else if (!DrinkInTime() && !HelpAlly() && !Attack())
             MoveCloser();
     }
 
     private bool HasOpponent() => Battle.Units.Exists(other => !other.IsAllyOf(unit) && !other.IsDown);
+
+    /// <summary>
+    /// A sip costs a blow. A hero who is left to himself takes one when the next round would fell him and the sip keeps
+    /// him standing, whatever his rank, and the plainest that he has.
+    /// </summary>
+    private bool DrinkInTime()
+    {
+        if (!unit.IsHero || unit.HpRatio >= MostLeftToDrink || !Battle.RemediesAllowed)
+            return false;
+
+        var broth = unit.Carried.OfType<Remedy>().Where(remedy => remedy.HealPercent > 0 && unit.GainsBy(remedy)).MinBy(remedy => remedy.Price);
+        if (broth is null)
+            return false;
+
+        var threat = Battle.Units.Where(other => !other.IsAllyOf(unit) && !other.IsDown).Sum(foe => foe.ForeseePlain(unit));
+        return unit.Hp <= threat && unit.Hp + unit.Foresee(broth) > threat && unit.UseRemedy(broth, unit);
+    }
 
     /// <summary>People of some standing carry remedies for their own; who is better off goes without.</summary>
     private bool HelpAlly()

@@ -49,12 +49,14 @@ public sealed class DefeatCost(Realm realm)
     private string NextTown => realm.Territory.RandomOtherKeyPlace(
         [.. realm.Events.Active.Where(task => task.IsStory || realm.Events.DeedOf(task) == Deed.Arrived).Select(task => task.Place)]);
 
-    /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one.</summary>
+    /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one, and whether he would like to practise first.</summary>
     private void HearWhatIsNext()
     {
-        if (!realm.IsHeroOutsider && !realm.Visitors.AreHere)
-            realm.Events.TellNext(realm.Scene?.Host);
+        if (!realm.IsHeroOutsider && !realm.Visitors.AreHere && !new FirstLesson(realm).OfferAgain(skipped: TellNext))
+            TellNext();
     }
+
+    private void TellNext() => realm.Events.TellNext(realm.Scene?.Host);
 
     private void Ask(int herbs) => realm.Prompts.Choose(
         string.Format(realm.Wording.OneOf(realm.IsHeroOutsider ? BattleTexts.LostAbroadQuestion : BattleTexts.LostQuestion), herbs),

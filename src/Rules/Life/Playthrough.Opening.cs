@@ -7,8 +7,6 @@ namespace Mistvale.Life;
 /// <content>How a life begins: the practice yard for the first of a line, then the hall among its boxes.</content>
 public sealed partial class Playthrough
 {
-    private const string OddLadle = "unit.odd-ladle";
-
     /// <summary>
     /// Called when the screen or a simulation is ready to play: tells the first night, or goes on where the hero stopped.
     /// </summary>
@@ -44,18 +42,7 @@ public sealed partial class Playthrough
             return;
         }
 
-        Dialogue.AddLine(null, LifeTexts.FirstEvening);
-        Dialogue.AddLine(OddLadle, LifeTexts.OddLadleAsks);
-        var choice = Dialogue.AddChoice(LifeTexts.Practise, LifeTexts.SkipPractice);
-        choice.Chosen += picked =>
-        {
-            Dialogue.Resume();
-            if (picked == 0)
-                BattleData.StartBattle(this, PlaceIds.PracticeYard, BattleKind.Guided, BattleParty.HeroAlone);
-            else
-                ComeHome();
-        };
-        Dialogue.Show();
+        new FirstLesson(this).Offer(skipped: ComeHome);
     }
 
     /// <summary>Whatever was still to be chosen when the game was closed.</summary>

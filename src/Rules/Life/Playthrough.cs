@@ -108,7 +108,12 @@ public sealed partial class Playthrough : Realm
         SaveSoon();
         if (Map.Traveller.Node is RoadPoint)
             Map.Traveller.Resume();
-        if (Battle.Data.Kind == BattleKind.Guided)
+        if (Battle.Data.Kind != BattleKind.Guided)
+            return;
+
+        if (Progress.Milestones.OpeningStoryPending)
             ComeHome();
+        else
+            Messages.Broadcast(new EnterPlace(Hero.Faction!));
     }
 }

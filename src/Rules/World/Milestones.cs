@@ -24,6 +24,9 @@ public sealed class Milestones
     /// <summary>The opening of a later life still has to run.</summary>
     public bool OpeningStoryPending { get; set; } = true;
 
+    /// <summary>The hero knew which end to hold, and has not been asked again.</summary>
+    public bool LessonSkipped { get; set; }
+
     /// <summary>The player has opened a unit's details.</summary>
     public bool UnitInfoSeen { get; set; }
 

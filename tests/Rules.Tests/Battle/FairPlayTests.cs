@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.World;
 
@@ -142,6 +143,25 @@ public sealed class FairPlayTests
         var round = field.Battle.Round;
         field.RunUntil(() => field.Battle.Round > round + 3);
         Assert.True(field.Hero.Ai.AutoPlay);
+    }
+
+    /// <summary>Nobody has a rank on his first day, and a sip costs a blow: he takes it when it keeps him standing, and the plain one.</summary>
+    [Theory]
+    [InlineData(0.9f, false)]
+    [InlineData(0.1f, true)]
+    public void AHeroLeftAloneDrinksBeforeHeFalls(float health, bool drinks)
+    {
+        var foe = field.AddFoe(TestField.Somebody(hp: 1000000));
+        var loss = foe.ForeseePlain(field.Hero);
+        field.Hero.Unit.SetCoreStats(field.Hero.Unit.Core with { MaxHp = 10 * loss });
+        field.Hero.Unit.Hp = (int)(health * 10 * loss);
+        field.Hero.Unit.Rank = 0;
+        Item[] broths = [TestWorld.Catalogues.Items.Make("item.goose-broth")!, TestWorld.Catalogues.Items.Make("item.onion-broth")!];
+        field.Hero.Carried.AddRange(broths);
+        field.Hero.AddActionPoints(400);
+        field.Hero.Ai.TakeTurn();
+
+        Assert.Equal(drinks ? broths[..1] : broths, field.Hero.Carried.OfType<Remedy>());
     }
 
     /// <summary>Nobody falls by ordinary blows in three hundred rounds here.</summary>

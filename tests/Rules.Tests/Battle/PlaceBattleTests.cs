@@ -211,18 +211,55 @@ public sealed class PlaceBattleTests
         Assert.False(Battle.IsWon);
     }
 
-    /// <summary>The orchard is full of boars, and the fifth is nobody's errand.</summary>
+    /// <summary>The orchard is full of boars, and nobody is left alone with the rest of them.</summary>
     [Fact]
-    public void WhoeverHasHisJuniorBackGoesAhead()
+    public void WhoeverHasHisJuniorBackSeesTheFightThroughAndGoesAhead()
     {
         var task = valley.TakeOn(EventIds.LostJunior);
         valley.StartAt(task.Place!);
         valley.FellUntil(() => !valley.Life.Events.Active.Contains(task), unit => unit.Side == Battle.CrowdSide);
-        var round = Battle.Round;
-        valley.FellUntil(() => Battle.HasEnded || Battle.Round > round + 1, unit => unit.Unit.Id == task.UnitId);
+        Assert.Contains(Battle.Units, unit => unit.Unit.Id == task.UnitId);
 
+        valley.FellUntil(() => Battle.IsFieldClear, unit => unit.Side == Battle.CrowdSide);
+        var round = Battle.Round;
+        valley.RunUntil(() => Battle.Round > round + 1);
+        Assert.DoesNotContain(Battle.HeroSide.Reserve, unit => unit.Id == task.UnitId);
         Assert.Equal(task.Place, Battle.Data.PlaceId);
-        Assert.DoesNotContain(Battle.Units, unit => unit.Unit.Id == task.UnitId);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void NobodyGoesToHisFirstFightAlone(int life, bool isAccompanied)
+    {
+        valley.Life.Progress.Lineage.RunCount = life;
+        valley.StartAt(valley.TakeOn(EventIds.ScarecrowThieves).Place!);
+        valley.RunUntil(() => Battle.Round > 2);
+        Assert.Equal(isAccompanied, Battle.HeroSide.FieldUnits.Count > 1);
+    }
+
+    /// <summary>He takes his turn back with what he came for, and whatever happens after that, the scroll says that it is done.</summary>
+    [Fact]
+    public void AutoStopsWithAStepOfTheStory()
+    {
+        var task = valley.TakeOn(EventIds.ScarecrowThieves);
+        valley.StartAt(task.Place!);
+        valley.WaitForCommand();
+        Battle.SetAuto(true);
+        for (var step = 0; step < 60000 && !Battle.AwaitsCommand; step++)
+        {
+            foreach (var foe in Battle.Units.Where(unit => unit.Side == Battle.CrowdSide && !unit.IsDown))
+                foe.Unit.Hp = Math.Min(foe.Hp, 1);
+
+            Battle.Step();
+            valley.Player.Listen(valley.Life.Dialogue);
+        }
+
+        Assert.DoesNotContain(task, valley.Life.Events.Active);
+        Assert.True(Battle.IsFightOpen);
+
+        valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.IsHero);
+        Assert.Contains(valley.Read, line => line == $"{EventWords.TitleOf(task)}: done.");
     }
 
     [Fact]

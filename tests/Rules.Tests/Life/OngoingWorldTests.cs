@@ -49,6 +49,9 @@ public class OngoingWorldTests
             var newcomer = new ScriptedPlayer();
             using var saved = JsonDocument.Parse(life.Write());
             var loaded = new WorldReader(TestWorld.Host(newcomer), saved.RootElement).Read();
+
+            // What was asked lately is forgotten overnight, so it is forgotten by both.
+            life.Wording = new Wording(RandomSource.From(life.Progress.Seed, life.Progress.Calendar.TicksTotal));
             using var simulation = new SimulatedLife(life, player);
             using var twin = new SimulatedLife(loaded, newcomer);
             for (var step = 0; step < StepsCompared; step++)

@@ -7,7 +7,7 @@ namespace Mistvale.Battle;
 
 /// <summary>
 /// An ordinary place: those who live there, and whoever comes by in the middle of it. A band that was announced may
-/// turn up here, and the one who lost a junior here has gone ahead.
+/// turn up here. Nobody goes to his first fight alone, and whoever lost a junior here comes along to fetch him.
 /// </summary>
 public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 {
@@ -22,7 +22,11 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     protected virtual string VisitorsBeaten => PlaceFightTexts.BandBeaten;
 
     /// <summary>Somebody is still up a tree here.</summary>
-    private GameEvent? Rescue => Realm.Events.StoryEvent is { Id: EventIds.LostJunior } task && task.Place == Battle.Data.PlaceId ? task : null;
+    private GameEvent? Rescue => StoryHere is { Id: EventIds.LostJunior } task ? task : null;
+
+    private bool IsFirstFight => StoryHere is { Id: EventIds.ScarecrowThieves } && Realm.Progress.Lineage.RunCount <= 1;
+
+    private GameEvent? StoryHere => Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.PlaceId ? task : null;
 
     private bool AreVisitorsAnnounced => Visitors is not null && Realm.Visitors.Current is { IsStarted: true };
 
@@ -32,15 +36,15 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             Receive(band);
     }
 
-    /// <summary>Whoever lost a junior here comes along to fetch him.</summary>
+    /// <summary>Whoever comes along says so first.</summary>
     public override void OnResume()
     {
-        if (companion is not null || Realm.FindPerson(Rescue?.UnitId) is not { } fellow)
+        if (companion is not null || FindCompanion() is not { } fellow)
             return;
 
         companion = fellow;
         Battle.Halt();
-        Talk(PlaceFightTexts.CompanionWaits, fellow, () =>
+        Talk(IsFirstFight ? PlaceFightTexts.FirstFight : PlaceFightTexts.CompanionWaits, fellow, () =>
         {
             // Right behind the hero, before all whom he has brought along.
             Battle.HeroSide.AddToReserve(fellow, Battle.HeroUnit is null ? 1 : 0);
@@ -49,11 +53,13 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         Realm.Dialogue.Show();
     }
 
-    /// <summary>Whoever has his junior back goes ahead with him.</summary>
+    private Unit? FindCompanion() => IsFirstFight ? Realm.Factions.MakeOrdinaryMember(Realm.Hero.Faction!) : Realm.FindPerson(Rescue?.UnitId);
+
+    /// <summary>Whoever has what he came for sees the fight through, and then goes ahead.</summary>
     public override void OnDeploy()
     {
-        if (Rescue is null && Battle.HeroSide.FieldUnits.Find(unit => unit.Unit == companion) is { } content)
-            Battle.HeroSide.Withdraw(content);
+        if (companion is not null && Battle.IsFieldClear && Rescue is null && !IsFirstFight)
+            Battle.HeroSide.Reserve.Remove(companion);
 
         if (!Battle.IsFieldClear)
         {

@@ -128,8 +128,9 @@ public sealed partial class EventBook
         var ending = new News(text) { WantsReading = true, Subject = task.Id, Advice = advice };
 
         // Who is still fighting has no hand free for it.
-        if (closed is null && realm.Scene is { IsFightOpen: true })
+        if (closed is null && realm.Scene is { IsFightOpen: true } scene)
         {
+            scene.NoteDone(string.Format(EventTexts.DoneMeanwhile, EventWords.TitleOf(task)), task.IsStory);
             realm.Messages.Broadcast(new Notice(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task))));
             realm.Tell(ending);
             return;
@@ -145,8 +146,8 @@ public sealed partial class EventBook
         realm.Prompts.Tip(ending.InFull, () =>
         {
             closed?.Invoke();
-            if (task.IsStory && realm.Scene is { } scene && realm.Progress.CurrentPlace == realm.Hero.Faction)
-                TellNext(scene.Host);
+            if (task.IsStory && realm.Scene is { } here && realm.Progress.CurrentPlace == realm.Hero.Faction)
+                TellNext(here.Host);
         });
     }
 

@@ -3,6 +3,7 @@ namespace Mistvale.World;
 /// <summary>Events that rules know by name.</summary>
 public static class EventIds
 {
+    public const string ScarecrowThieves = "story.scarecrow-thieves";
     public const string LostJunior = "story.lost-junior";
     public const string SafePassage = "story.safe-passage";
     public const string RankBout = "story.rank-bout";

@@ -33,6 +33,11 @@ public interface IPlaceScene
     /// <summary>What comes in meanwhile was not fought for here, or is told by itself.</summary>
     void LeaveOut(Action meanwhile) => meanwhile();
 
+    /// <summary>A task was done, and the fight goes on.</summary>
+    void NoteDone(string done, bool isStory)
+    {
+    }
+
     void Halt();
 
     /// <summary>Goes on, unless the rules of the place have something to say first.</summary>
