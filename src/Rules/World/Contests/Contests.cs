@@ -55,7 +55,7 @@ public sealed class Contests
     public int PlaceDraws { get; set; }
 
     /// <summary>How often the hero has lost a fight since he last won it, by what was fought for.</summary>
-    public Dictionary<string, int> Defeats { get; set; } = [];
+    public OrderedDictionary<string, int> Defeats { get; set; } = [];
 
     public PendingDuel? PendingDuel { get; set; }
 
