@@ -396,6 +396,26 @@ public sealed class EventBookTests
         Assert.Equal(10, life.Events.Commissions["work.hire-diggers"].TicksLeft);
     }
 
+    /// <summary>A day's work always reaches into the evening, when the house counts what others have earned for it.</summary>
+    [Fact]
+    public void ADaysWorkIsPaidOnce()
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        var stocks = life.Progress.Stocks;
+        stocks.Restore(Stock.Silver, 0, storeLevel: 20);
+        life.Events.Build("work.copy-a-book", new Giver());
+        player.Listen(life.Dialogue);
+        var job = life.Events.Commissions["work.copy-a-book"];
+        var ofTheHouse = life.Events.Income(Stock.Silver) - job.Rewards[0].Amount;
+
+        var shift = WorkShift.Begin(life, job)!;
+        while (!shift.IsOver)
+            shift.Step();
+
+        Assert.Equal(ofTheHouse + job.Rewards[0].Amount, stocks.Silver);
+    }
+
     /// <summary>Whoever can't pay for the first hour has used up no work, and may ask again.</summary>
     [Fact]
     public void NobodyIsHiredForNothing()

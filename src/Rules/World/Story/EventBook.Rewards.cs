@@ -73,14 +73,17 @@ public sealed partial class EventBook
         return TextList.Join(paid);
     }
 
-    /// <summary>Income a day: of lore by the size of the house, of grain, silver, iron and herbs also by the jobs that run.</summary>
+    /// <summary>
+    /// Income a day: of lore by the size of the house, of grain, silver, iron and herbs also by the jobs that are left to
+    /// others. The one that the hero is at pays him when it is done, and only then.
+    /// </summary>
     public int Income(Stock stock)
     {
         if (stock == Stock.Lore)
             return ((3 * realm.Progress.Stocks.EstateLevel) + 49) * (realm.Hero.Rank + 1);
 
         var sum = BaseIncome;
-        foreach (var job in Log.Commissions.Values)
+        foreach (var job in Log.Commissions.Values.Where(IsLeftToOthers))
             sum += job.Rewards.Where(reward => (int)reward.Kind == (int)stock).Sum(reward => reward.Amount);
 
         return ShareOf(sum);
