@@ -48,7 +48,7 @@ public sealed class ShopTests
         Assert.Equal((before - 1, silver + (broth.Price / 2)), (broth.Count, game.Life.Progress.Stocks.Silver));
     }
 
-    /// <summary>What is learnt leaves the list, and something else lies there for whoever goes on pressing.</summary>
+    /// <summary>What is learnt stays where it lies, so nothing else comes under the hand of whoever goes on pressing.</summary>
     [Fact]
     public void One_press_too_many_pays_for_nothing()
     {

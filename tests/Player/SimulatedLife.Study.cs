@@ -81,7 +81,8 @@ public sealed partial class SimulatedLife
             if (wanted is null || !MakeRoomFor(wanted.Skill))
                 continue;
 
-            return lessons.Learn(wanted);
+            lessons.Learn(wanted);
+            return Hero.Knows(wanted.Skill.Id);
         }
 
         return false;

@@ -52,11 +52,16 @@ public sealed partial class MainHub
         }
     }
 
+    /// <summary>Asks where a thing shall be looked for, and says in which shop of a town it lies.</summary>
+    public void GoToFind(string item, string name) =>
+        GoToOneOf(Life.Map.SourcesOf(item), name, ShopTexts.WhereTo, place => place.Row.Counters.SellerOf(item) is { } counter ? string.Format(ShopTexts.SoldAt, PlaceShopLayout.NameOf(counter)) : null);
+
     /// <summary>Asks which place it shall be, the nearest first, and says of those that are shut when they open.</summary>
-    public void GoToOneOf(IReadOnlyList<WorldMapPlace> places, string title, string question)
+    /// <param name="spot">Where in the place, if there is more to say.</param>
+    public void GoToOneOf(IReadOnlyList<WorldMapPlace> places, string title, string question, Func<WorldMapPlace, string?>? spot = null)
     {
         var nearest = places.OrderBy(Life.Map.Traveller.HopsTo).ToList();
-        var names = nearest.Select(place => $"{(place.IsShut ? string.Format(ShopTexts.FromLevel, place.Name, place.RequiredLevel) : place.Name)}\n{HowFar(place)}");
+        var names = nearest.Select(place => $"{(place.IsShut ? string.Format(ShopTexts.FromLevel, place.Name, place.RequiredLevel) : place.Name)}\n{spot?.Invoke(place)}{HowFar(place)}");
         Show(new ChoiceLayout(title, question, [.. names], Go, sign: "icons/menu.place"));
 
         bool Go(int number)

@@ -10,27 +10,31 @@ public sealed class LibraryLayout : ShopLayout
 {
     private readonly HallLessons lessons;
 
+    /// <summary>What is learnt stays where it lies until the panel is closed, so that nothing else comes under the hand.</summary>
+    private readonly IReadOnlyList<SkillOffer> offers;
+
     public LibraryLayout(MainHub hub, int tier)
         : base(hub, ShopTexts.Learn, "unit.teacher-chalk", CourtOf(hub), isTold: true)
     {
         lessons = new HallLessons(hub.Life, tier);
+        offers = lessons.Offers;
         Seal = "menu.library";
         Title = ShopTexts.Library;
         RefreshOn<HeroValuesChanged>();
     }
 
-    protected override IReadOnlyList<Ware> Wares => [.. lessons.Offers.Select(WareOf)];
+    protected override IReadOnlyList<Ware> Wares => [.. offers.Select(WareOf)];
 
     /// <summary>Where the story waited for a lesson, somebody has something to say now.</summary>
     private void Learn(SkillOffer offer)
     {
         var story = Life.Events.StoryEvent;
-        if (!lessons.Learn(offer))
-            return;
-
-        PlaySound("learn");
-        if (Life.Events.StoryEvent != story)
-            Close();
+        lessons.Learn(offer, () =>
+        {
+            PlaySound("learn");
+            if (Life.Events.StoryEvent != story)
+                Close();
+        });
     }
 
     private Ware WareOf(SkillOffer offer) => new(
@@ -42,6 +46,7 @@ public sealed class LibraryLayout : ShopLayout
         lessons.Refusal(offer),
         () => Learn(offer))
     {
+        Doubt = lessons.Doubt(offer),
         Remark = SkillWords.KindOf(offer.Skill),
     };
 }

@@ -14,16 +14,26 @@ public sealed class PlaceShopLayout : ShopLayout
     {
         counter = new TownCounter(hub.Life, town, kind);
         Footer.Add(new Button(ShopTexts.SellYours, () => hub.Show(new SellingLayout(hub, town, kind))) { Order = -1, Tip = new HoverTip(ShopTexts.SellYours, ShopTexts.SellYoursTip) });
-        (Title, Seal) = kind switch
+        Title = NameOf(kind);
+        Seal = kind switch
         {
-            ShopCounter.Weapons => (ShopTexts.Weapons, "menu.battle"),
-            ShopCounter.Dear => (ShopTexts.Dear, "menu.treasure"),
-            ShopCounter.Materials => (ShopTexts.Materials, "menu.workshop"),
-            _ => (ShopTexts.Goods, "menu.pack"),
+            ShopCounter.Weapons => "menu.battle",
+            ShopCounter.Dear => "menu.treasure",
+            ShopCounter.Materials => "menu.workshop",
+            _ => "menu.pack",
         };
     }
 
     protected override IReadOnlyList<Ware> Wares => [.. counter.Goods.Select(WareOf)];
+
+    /// <summary>As it stands on its board.</summary>
+    public static string NameOf(ShopCounter counter) => counter switch
+    {
+        ShopCounter.Weapons => ShopTexts.Weapons,
+        ShopCounter.Dear => ShopTexts.Dear,
+        ShopCounter.Materials => ShopTexts.Materials,
+        _ => ShopTexts.Goods,
+    };
 
     private Ware WareOf(Portion good) =>
         Ware.Of(Hub, counter.ItemOf(good), counter.NameOf(good), [counter.PriceOf(good)], counter.Refusal(good), () => counter.Buy(good));

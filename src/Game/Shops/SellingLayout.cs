@@ -19,14 +19,16 @@ public sealed class SellingLayout : ShopLayout
         Tabs.Words = [BagTexts.ForFights, BagTexts.Books];
     }
 
+    /// <summary>What lies at home comes first: the rest is what he fights with.</summary>
     protected override IReadOnlyList<Ware> Wares =>
-        [.. (Tabs.Chosen == 0 ? Life.Hero.Inventory.Bag.Concat(Life.Hero.Inventory.Store) : Life.Hero.Inventory.SkillBooks).Where(item => HeroPack.SalePriceOf(item) > 0).Select(WareOf)];
+        [.. (Tabs.Chosen == 0 ? Life.Hero.Inventory.Store.Concat(Life.Hero.Inventory.Bag) : Life.Hero.Inventory.SkillBooks).Where(item => HeroPack.SalePriceOf(item) > 0).Select(WareOf)];
 
     private Ware WareOf(Item item) =>
         new(Icons.Of(item), ThingTile.NameOf(item), item.Description.Split('\n')[^1], () => SheetOf(item), [], pack.SellRefusal(item), () => pack.Sell(item, Refresh))
         {
             Purse = new("resource.silver", HeroPack.SalePriceOf(item), Life.Progress.Stocks.Silver) { IsReceived = true },
             Key = item,
+            Doubt = pack.SellDoubt(item),
             Held = item.Count,
             Remark = item is SkillBook ? "" : string.Format(Life.Hero.Inventory.Bag.Contains(item) ? ShopTexts.InTheBag : ShopTexts.AtHome, item.Count),
             Strength = Strength.Of(item),

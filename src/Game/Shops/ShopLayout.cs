@@ -19,11 +19,15 @@ public abstract class ShopLayout : BaseLayout
     private const float AboveCounter = 276;
     private const float AbovePage = 76;
 
+    /// <summary>The button that closes stands to the right of the purse.</summary>
+    private const float BesideClose = 76;
+
     private readonly ThingList<Ware> list;
     private readonly ScrollView sheet = new();
     private readonly Column price = new() { Fill = Fill.Width, Spacing = 2 };
     private readonly Paper page;
     private readonly Button take;
+    private readonly Purse purse = new() { Anchor = Anchor.TopRight, Margin = new(0, 22, BesideClose, 0) };
     private readonly bool isTold;
     private object? chosen;
     private bool hasTaken;
@@ -55,7 +59,8 @@ public abstract class ShopLayout : BaseLayout
                 Children = [new Node { Fill = Fill.Both, Children = [new TalkingFace(Anchor.BottomRight, looksRight: false) { Portrait = who.Portrait }] }, counter],
             },
             new Node { Order = -1, Fill = Fill.Both, Margin = new(0, 0, Edge, Edge), Children = [page] },
-            new Sign(who) { Order = -1 });
+            new Sign(who) { Order = -1 },
+            purse);
         Footer.Margin = new(0, 0, Edge + 24, Edge + 22);
         Footer.Spacing = 8;
         Footer.Add(take);
@@ -91,9 +96,10 @@ public abstract class ShopLayout : BaseLayout
     {
         Tabs.Visible = Tabs.Children.Count > 0;
         list.Things = Wares;
+        purse.Count(list.Things.Select(MoneyFor).DistinctBy(money => money.Name));
 
         // What was just taken may be gone. What comes next the player says himself, and not his second click.
-        Choose(Chosen ?? (hasTaken ? null : list.Things.FirstOrDefault(ware => ware.WhyNot is null) ?? list.Things.FirstOrDefault()));
+        Choose(Chosen ?? (hasTaken ? null : list.Things.FirstOrDefault(ware => ware is { WhyNot: null, Doubt: null }) ?? list.Things.FirstOrDefault(ware => ware.Doubt is null)));
     }
 
     /// <summary>The court of the hero's own hall.</summary>
@@ -137,13 +143,16 @@ public abstract class ShopLayout : BaseLayout
         sheet.Content = ware.Sheet();
         price.Clear();
         foreach (var part in ware.Price)
-            price.Add(PriceLine(part));
-        if (ware.Purse is { } purse)
-            price.Add(purse.IsReceived ? GainLine(purse) : PriceLine(new PriceTag(purse), purse.Name, purse.Held, purse.Count));
+            price.Add(PriceLine(part, isMoney: part == ware.Price.First()));
+        if (ware.Purse is { } money)
+            price.Add(money.IsReceived ? GainLine(money) : PriceLine(new PriceTag(money), money.Name, money.Held, money.Count, isMoney: true));
 
         // What is missing stands in the price, in red.
         if (ware.WhyNot is { } why && why != Life.MissingFor(ware.Price) && why != ware.Purse?.Missing)
             price.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
+
+        if (ware.Doubt is { } doubt && doubt != ware.WhyNot)
+            price.Add(new Label(doubt, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.Red });
 
         OnChosen(ware);
     }
@@ -162,13 +171,18 @@ public abstract class ShopLayout : BaseLayout
         };
     }
 
+    /// <summary>What the ware is paid with, or what is paid for it, and how much of that there is.</summary>
+    private (string Icon, string Name, int Held) MoneyFor(Ware ware) => ware.Purse is { } money
+        ? ("icons/" + money.Id, money.Name, money.Held)
+        : (Icons.Of(Life, ware.Price.First()), Life.NameOf(ware.Price.First()), Life.Held(ware.Price.First()));
+
     /// <summary>"Silver: 300 of 12,480". Of what is missing and lies about somewhere in the valley, a button leads there.</summary>
-    private Row PriceLine(Portion part)
+    private Row PriceLine(Portion part, bool isMoney)
     {
-        var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part), part.Count);
+        var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part), part.Count, isMoney);
         if (part.ItemId is { } item && Life.Held(part) < part.Count && Life.Map.SourcesOf(item) is { Count: > 0 } places)
         {
-            line.Add(new Button(ShopTexts.Find, () => Hub.GoToOneOf(places, Life.NameOf(part), ShopTexts.WhereTo))
+            line.Add(new Button(ShopTexts.Find, () => Hub.GoToFind(item, Life.NameOf(part)))
             {
                 Name = Life.NameOf(part),
                 Size = new(78, 32),
@@ -187,7 +201,8 @@ public abstract class ShopLayout : BaseLayout
         Children = [new Label(ShopTexts.YouGet, TextStyle.Button), new PriceTag(purse), new Label(purse.Name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 }],
     };
 
-    private static Row PriceLine(PriceTag tag, string name, int held, int needed)
+    /// <summary>How much money there is stands in the purse already, and here only where it is too little.</summary>
+    private static Row PriceLine(PriceTag tag, string name, int held, int needed, bool isMoney)
     {
         tag.Width = 94;
         return new Row
@@ -198,7 +213,7 @@ public abstract class ShopLayout : BaseLayout
             [
                 tag,
                 new Label(name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
-                new Label(string.Format(ShopTexts.Have, $"{held:N0}"), TextStyle.Note) { Colour = held < needed ? Palette.Red : Palette.SoftInk },
+                new Label(string.Format(ShopTexts.Have, $"{held:N0}"), TextStyle.Note) { Colour = held < needed ? Palette.Red : Palette.SoftInk, Visible = !isMoney || held < needed },
             ],
         };
     }
@@ -217,6 +232,26 @@ public abstract class ShopLayout : BaseLayout
             highest = Math.Max(highest, needed.Y);
             var tooHigh = Math.Max(0, highest - (Stage.Size.Y - above - Edge));
             return new(needed.X, highest - (MathF.Ceiling(tooHigh / step) * step));
+        }
+    }
+
+    /// <summary>What the hero has of the money that counts here, always in sight.</summary>
+    private sealed class Purse : Strip
+    {
+        public Purse()
+        {
+            Padding = new(18, 6);
+            Spacing = 14;
+        }
+
+        public void Count(IEnumerable<(string Icon, string Name, int Held)> money)
+        {
+            Clear();
+            Add(new Label(ShopTexts.YouHave, TextStyle.Second));
+            foreach (var (icon, name, held) in money)
+                Add(new AmountTag(icon, $"{held:N0}", name));
+
+            Visible = Children.Count > 1;
         }
     }
 

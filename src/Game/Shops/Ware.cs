@@ -1,5 +1,6 @@
 using Mistvale.Items;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -19,6 +20,9 @@ public sealed record Ware(
 {
     /// <summary>What it costs where the stores of the house don't count.</summary>
     public PursePrice? Purse { get; init; }
+
+    /// <summary>What speaks against it, though it can be had. It stands there in red, and nothing of the kind lies open before it is pressed.</summary>
+    public string? Doubt { get; init; }
 
     /// <summary>Tells apart what has the same name.</summary>
     public object Key { get => field ?? Name; init; }
@@ -46,6 +50,7 @@ public sealed record Ware(
             Held = held,
             Strength = Strength.Of(bought),
             IsBetter = Strength.IsBetter(owner, bought),
+            Doubt = new Pantry(hub.Life).Doubt(item),
         };
     }
 
@@ -53,6 +58,8 @@ public sealed record Ware(
     {
         var sheet = new ItemSheet(bought);
         sheet.TellPurpose(hub.Life);
+        if (new Pantry(hub.Life).RoomFor(bought) is { } room)
+            sheet.Add(new Label(room, TextStyle.Second) { Fill = Fill.Width });
         if (held > 0 && bought is (Weapon and not ThrownWeapon) or Shield)
         {
             var present = bought.Copy(held);

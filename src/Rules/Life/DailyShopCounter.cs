@@ -90,18 +90,11 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
 
     public static Portion PriceOf(DailyGood good) => new(Stock.Jade, good.Price);
 
+    /// <summary>Sells one, or says why not. Asks before it takes much of the jade that there is.</summary>
     public void Buy(DailyGood good)
     {
-        if (Refusal(good) is { } why)
-        {
-            life.Prompts.Tip(why);
-            return;
-        }
-
-        Shelf.Stock[good.Id] = Left(good) - 1;
-        Stocks.Add(Stock.Jade, -good.Price);
-        life.SaveSoon();
-        life.Messages.Broadcast(new Notice(string.Format(HouseTexts.StallSold, HandOver(good))));
+        if (!life.Refuses(Refusal(good)))
+            life.AskIfDear(NameOf(good), PriceOf(good), () => Sell(good));
     }
 
     /// <summary>Asks, and fills one shelf again for lots.</summary>
@@ -138,6 +131,17 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
                 life.Prompts.Tip(string.Format(HouseTexts.RewardPaid, RewardJade));
             });
         });
+    }
+
+    private void Sell(DailyGood good)
+    {
+        if (life.Refuses(Refusal(good)))
+            return;
+
+        Shelf.Stock[good.Id] = Left(good) - 1;
+        Stocks.Add(Stock.Jade, -good.Price);
+        life.SaveSoon();
+        life.Messages.Broadcast(new Notice(string.Format(HouseTexts.StallSold, HandOver(good))));
     }
 
     /// <summary>Answers in words what was in the parcel.</summary>

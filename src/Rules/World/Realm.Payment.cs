@@ -7,6 +7,9 @@ namespace Mistvale.World;
 /// <content>What the hero pays with: the stocks of his house and what he carries.</content>
 public partial class Realm
 {
+    /// <summary>Whoever would pay this share of what he has is asked first: a quarter.</summary>
+    private const int DearShare = 4;
+
     /// <summary>Puts a reward where it belongs, also into full stores.</summary>
     public void Give(Portion portion)
     {
@@ -50,6 +53,22 @@ public partial class Realm
         }
 
         return true;
+    }
+
+    /// <summary>
+    /// Buys at once where a look at the price is enough. Asks first where it takes much of what the hero has, and where
+    /// there is a doubt: that he can't use it, say.
+    /// </summary>
+    public void AskIfDear(string name, Portion price, Action buy, string? doubt = null)
+    {
+        if (doubt is null && price.Count * DearShare < Held(price))
+        {
+            buy();
+            return;
+        }
+
+        var question = string.Format(HouseTexts.DearQuestion, name, Catalogues.Items.TextOf(price), Held(price));
+        Prompts.Confirm(doubt is null ? question : $"{question}\n\n{doubt}", buy);
     }
 
     /// <summary>Asks the hero how many he takes, of those that he can pay, and hands them over.</summary>

@@ -63,7 +63,7 @@ public sealed class PossessionTests
         new Pantry(life).Use(jar);
 
         Assert.Equal((2, attack + 24), (jar.Count, life.Hero.Attack));
-        Assert.Contains(string.Format(PackTexts.JarsInThisLife, life.Hero.ElixirLimit, life.Hero.ElixirLimit), player.Read);
+        Assert.Contains($"{string.Format(PackTexts.JarsInThisLife, life.Hero.ElixirLimit, life.Hero.ElixirLimit)}\n{PackTexts.LastJar}", player.Read);
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed class GearBench(Realm realm)
                 var gains = Enumerable.Range(0, times).Select(_ => piece.Refine()).ToList();
                 realm.Hero.RefreshGear();
                 Changed();
-                realm.Mention(string.Join(", ", gains.GroupBy(gain => gain.Stat, gain => gain.Amount).Select(gain => new GearBonus(gain.Key, gain.Sum()).Description)));
+                var sums = string.Join(", ", gains.GroupBy(gain => gain.Stat, gain => gain.Amount).Select(gain => new GearBonus(gain.Key, gain.Sum()).Description));
+                realm.Mention(times == 1 ? sums : string.Format(PackTexts.RefinedOften, times, sums));
             },
             times => realm.Catalogues.Items.TextOf(RefinePrice(piece, times)));
     }

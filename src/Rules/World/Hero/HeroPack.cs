@@ -91,6 +91,9 @@ public sealed class HeroPack(Realm realm)
     /// <summary>Why it can't be sold; none when it can.</summary>
     public string? SellRefusal(Item item) => SpareOf(item) == 0 ? PackTexts.LastWeapon : null;
 
+    /// <summary>What speaks against selling it: the hero fights with it.</summary>
+    public string? SellDoubt(Item item) => item is (Weapon and not ThrownWeapon) or Shield && Hero.Inventory.Bag.Contains(item) ? PackTexts.Carried : null;
+
     /// <summary>Asks how many, and sells them for silver.</summary>
     public void Sell(Item item, Action? done = null)
     {
@@ -99,7 +102,7 @@ public sealed class HeroPack(Realm realm)
 
         var price = SalePriceOf(item);
         realm.Prompts.PickQuantity(
-            string.Format(PackTexts.SellHowMany, item.Name, price),
+            $"{string.Format(PackTexts.SellHowMany, item.Name)}\n{SellDoubt(item)}".TrimEnd(),
             SpareOf(item),
             count =>
             {

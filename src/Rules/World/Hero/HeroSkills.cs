@@ -36,6 +36,12 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             : null;
     }
 
+    /// <summary>Says which weapon a move waits for as long as none of its kind is in the bag; none for whatever can be used.</summary>
+    public string? WeaponMissingFor(Skill skill) =>
+        skill.Category != SkillCategory.Action || skill.Style is FightingStyle.Hand or FightingStyle.Palm || Hero.Inventory.Bag.Exists(item => (int)item.Kind == (int)skill.Style)
+            ? null
+            : string.Format(SkillsTexts.NoWeaponFor, skill.Style.Label().ToLowerInvariant());
+
     /// <summary>Asks for the price and takes the skill further: as many levels at once as the lore lasts for. A breakthrough stands alone.</summary>
     public void Raise(Skill skill)
     {

@@ -41,8 +41,17 @@ public sealed class Workshop
     /// <summary>What is missing for one piece; none when it can be made.</summary>
     public string? Refusal(Item good) => realm.MissingFor(CostOf(good));
 
-    /// <summary>Makes one piece, or says what is missing.</summary>
+    /// <summary>Makes one piece, or says what is missing. Asks first where it takes much, or is of no use in this life.</summary>
     public void Make(Item good)
+    {
+        if (!realm.Refuses(Refusal(good)))
+            realm.AskIfDear(good.Name, new Portion(Currency(good), good.Price), () => Finish(good), new Pantry(realm).Doubt(good));
+    }
+
+    /// <summary>The price first, then what it is made from.</summary>
+    public static IReadOnlyCollection<Portion> CostOf(Item good) => [new Portion(Currency(good), good.Price), .. good.Recipe];
+
+    private void Finish(Item good)
     {
         if (!realm.Pay(CostOf(good)))
             return;
@@ -51,9 +60,6 @@ public sealed class Workshop
         realm.Events.Report(Kitchen.Goods.Contains(good) ? Deed.Cooked : Deed.Crafted, realm.Progress.CurrentPlace);
         realm.Receive(good.Id);
     }
-
-    /// <summary>The price first, then what it is made from.</summary>
-    public static IReadOnlyCollection<Portion> CostOf(Item good) => [new Portion(Currency(good), good.Price), .. good.Recipe];
 
     private static bool IsCooked(Item item) =>
         item.Recipe.Count > 0 && item is Remedy or MenuConsumable { IsElixir: true, Recipe.Count: > 0 };

@@ -25,6 +25,10 @@ public sealed class Counters
     [JsonIgnore]
     public IEnumerable<Portion> All => [.. Weapons, .. Dear, .. Goods, .. Materials];
 
+    /// <summary>Where a thing is sold; none when it isn't.</summary>
+    public ShopCounter? SellerOf(string item) =>
+        Enum.GetValues<ShopCounter>().Cast<ShopCounter?>().FirstOrDefault(counter => this[counter!.Value].Any(good => good.ItemId == item));
+
     /// <summary>Nobody has opened the two counters for exchange yet.</summary>
     public IReadOnlyList<Portion> this[ShopCounter counter] => counter switch
     {

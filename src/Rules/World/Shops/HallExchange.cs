@@ -34,8 +34,14 @@ public sealed class HallExchange
     /// <summary>What is missing for one piece; none when it can be had.</summary>
     public string? Refusal(Item good) => realm.MissingFor(CostOf(good));
 
-    /// <summary>Hands over what it takes and gets one piece, or hears what is missing.</summary>
+    /// <summary>Hands over what it takes and gets one piece, or hears what is missing. Is asked first where that is much, or for nothing.</summary>
     public void Take(Item good)
+    {
+        if (!realm.Refuses(Refusal(good)))
+            realm.AskIfDear(good.Name, CostOf(good).First(), () => HandOver(good), new Pantry(realm).Doubt(good));
+    }
+
+    private void HandOver(Item good)
     {
         if (!realm.Pay(CostOf(good)))
             return;

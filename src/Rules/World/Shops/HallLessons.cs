@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
 
@@ -14,6 +15,8 @@ public sealed class HallLessons(Realm realm, int tier)
     /// <summary>What stands in the way of a lesson; none when it can begin.</summary>
     public string? Refusal(SkillOffer offer)
     {
+        if (realm.Hero.Knows(offer.Skill.Id))
+            return string.Format(HouseTexts.LessonKnown, offer.Skill.Name);
         if (realm.Hero.Level < offer.RequiredLevel)
             return string.Format(HouseTexts.LessonNeedsLevel, offer.Skill.Name, offer.RequiredLevel);
         if (realm.Progress.Stocks.Merit < offer.Cost)
@@ -24,20 +27,26 @@ public sealed class HallLessons(Realm realm, int tier)
             : null;
     }
 
-    /// <summary>Learns the skill, or says why not.</summary>
-    public bool Learn(SkillOffer offer)
+    /// <summary>What speaks against it, though it can be learnt: a move wants its weapon.</summary>
+    public string? Doubt(SkillOffer offer) => new HeroSkills(realm).WeaponMissingFor(offer.Skill);
+
+    /// <summary>Learns the skill, or says why not. Asks before it takes much merit, and before it is learnt for nothing.</summary>
+    public void Learn(SkillOffer offer, Action? done = null)
     {
-        if (Refusal(offer) is { } why)
-        {
-            realm.Prompts.Tip(why);
-            return false;
-        }
+        if (!realm.Refuses(Refusal(offer)))
+            realm.AskIfDear(offer.Skill.Name, new Portion(Stock.Merit, offer.Cost), () => Teach(offer, done), Doubt(offer));
+    }
+
+    private void Teach(SkillOffer offer, Action? done)
+    {
+        if (realm.Refuses(Refusal(offer)))
+            return;
 
         realm.Progress.Stocks.Add(Stock.Merit, -offer.Cost);
         var skill = realm.Catalogues.Skills.MakeSkill(offer.Skill.Id);
         realm.Teach(skill);
         realm.Mention(SkillNotices.Learned(skill));
         realm.Events.Report(Deed.Learned);
-        return true;
+        done?.Invoke();
     }
 }

@@ -27,6 +27,17 @@ public sealed class Pantry(Realm realm)
         _ => null,
     };
 
+    /// <summary>Jars that have been opened in this life, and those that wait at home for it.</summary>
+    private int JarsOfThisLife => Hero.ElixirsTaken + Hero.Inventory.Consumables.OfType<MenuConsumable>().Where(item => item.IsElixir).Sum(jar => jar.Count);
+
+    /// <summary>How many jars a life has room for, told before one is paid for; none for anything else.</summary>
+    public string? RoomFor(Item item) =>
+        item is MenuConsumable { IsElixir: true } ? string.Format(PackTexts.RoomForJars, Hero.ElixirLimit, JarsOfThisLife) : null;
+
+    /// <summary>What speaks against one more jar; none while this life has room for it.</summary>
+    public string? Doubt(Item item) =>
+        item is MenuConsumable { IsElixir: true } && JarsOfThisLife >= Hero.ElixirLimit ? string.Format(PackTexts.NoRoomForJar, Hero.ElixirLimit) : null;
+
     /// <summary>Asks how many, and uses them; or says why not.</summary>
     public void Use(MenuConsumable item, Action? done = null)
     {
@@ -54,7 +65,14 @@ public sealed class Pantry(Realm realm)
 
                 done?.Invoke();
             },
-            item.IsElixir ? count => string.Format(PackTexts.JarsInThisLife, Hero.ElixirsTaken + count, Hero.ElixirLimit) : null);
+            item.IsElixir ? count => JarsWith(count) : null);
+    }
+
+    /// <summary>Whoever opens the last one hears that it is the last.</summary>
+    private string JarsWith(int more)
+    {
+        var jars = string.Format(PackTexts.JarsInThisLife, Hero.ElixirsTaken + more, Hero.ElixirLimit);
+        return Hero.ElixirsTaken + more < Hero.ElixirLimit ? jars : $"{jars}\n{PackTexts.LastJar}";
     }
 
     private void HandIn(MenuConsumable item)

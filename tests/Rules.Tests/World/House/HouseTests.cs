@@ -94,12 +94,51 @@ public class HouseTests
         life.Hero.Level = offer.RequiredLevel;
         life.Hero.ClearSkills();
 
-        Assert.False(lessons.Learn(offer));
-        Stocks.Add(Stock.Merit, offer.Cost);
-        Assert.True(lessons.Learn(offer));
+        lessons.Learn(offer);
+        Assert.False(life.Hero.Knows(offer.Skill.Id));
 
-        Assert.Equal(0, Stocks.Merit);
+        // Whoever presses once more has learnt it already, and pays nothing.
+        Stocks.Add(Stock.Merit, 2 * offer.Cost);
+        lessons.Learn(offer);
+        lessons.Learn(offer);
+        Assert.True(life.Hero.Knows(offer.Skill.Id));
+        Assert.Equal(offer.Cost, Stocks.Merit);
         Assert.DoesNotContain(lessons.Offers, left => left.Skill.Id == offer.Skill.Id);
+    }
+
+    /// <summary>Small change goes without a word; what takes much, or would lie about unused, is asked about once.</summary>
+    [Fact]
+    public void NothingDearIsSpentByASlip()
+    {
+        player.Agree = _ => false;
+        var (bags, lessons) = (life.Hero.Inventory, new HallLessons(life, 1));
+        life.Hero.Level = GameConstants.MaxLevel;
+        life.Hero.ClearSkills();
+        bags.Clear();
+        var move = lessons.Offers.First(offer => offer.Skill.Category == SkillCategory.Action && offer.Skill.Style > FightingStyle.Palm);
+
+        // Without its weapon it would never get its turn.
+        Stocks.Add(Stock.Merit, 100_000);
+        lessons.Learn(move);
+        Assert.Equal((0, 1), (life.Hero.LearnedCount, player.Read.Count));
+
+        bags.AddById(life.Catalogues.Items, life.Catalogues.Items.Weapons.First(item => (int)item.Kind == (int)move.Skill.Style).Id);
+        Stocks.Add(Stock.Merit, (2 * move.Cost) - Stocks.Merit);
+        lessons.Learn(move);
+        Assert.Equal((0, 2), (life.Hero.LearnedCount, player.Read.Count));
+
+        Stocks.Add(Stock.Merit, 100_000);
+        lessons.Learn(move);
+        Assert.Equal((1, 2), (life.Hero.LearnedCount, player.Read.Count));
+
+        // A jar too many could be opened by nobody but the heir.
+        Fill(100_000);
+        var jar = new Workshop(life).Kitchen.Goods.First(good => good.Id == "item.jar-of-pickled-plums");
+        bags.AddById(life.Catalogues.Items, "item.barleydown-apples", 24);
+        life.Hero.ElixirsTaken = life.Hero.ElixirLimit - 1;
+        new Workshop(life).Make(jar);
+        new Workshop(life).Make(jar);
+        Assert.Equal((1, 3), (bags.Find(jar.Id)!.Count, player.Read.Count));
     }
 
     [Theory]
