@@ -17,6 +17,7 @@ const string Usage = """
     pages FOLDER      writes pictures of every page in windows of three shapes; parts of their names and a width may follow
     sitting FOLDER    walks one window through twenty places and most pages, with a picture of each, and says what memory that takes
     lives N           lets N heroes live, one after the other, and says whether they reach their heirs; "long" sends them the long road
+    earnings N        lets N lines live and says what a day, a fight, a level and a life bring: prices are weighed against it
     worlds N YEARS    lets N worlds live, for ten years unless told otherwise, and says what they show
     press MINUTES     lets restless hands press the real screens, and says what broke; "press again SEED" does the same once more
     rules             measures the rules and says what is too slow
@@ -40,6 +41,7 @@ return args switch
     ["sitting", var folder] => LongSitting.Run(folder),
     ["lives", var count] => Lives.Run(int.Parse(count)),
     ["lives", var count, "long"] => Lives.Run(int.Parse(count), onTheLongRoad: true),
+    ["earnings", var count] => Earnings.Run(int.Parse(count)),
     ["worlds", var count] => Worlds.Run(int.Parse(count), years: 10),
     ["worlds", var count, var years] => Worlds.Run(int.Parse(count), int.Parse(years)),
     ["press", "again", var seed] => Presses.Again(int.Parse(seed)),

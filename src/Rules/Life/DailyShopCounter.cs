@@ -7,6 +7,11 @@ using Mistvale.World;
 namespace Mistvale.Life;
 
 /// <summary>The jade shop: sells fourteen things for jade, each a few times a day, and has jade for those who come back.</summary>
+/// <remarks>
+/// Twenty jade buy what a day's work brings: 1,200 silver, or some 800 lore. The first 200 are ten days' rest, and no life
+/// without work. A day brings 5 jade around level 20, 8 around level 40 and 19 around level 90, beside 250 to 350 silver.
+/// Of the cart, silver and lore alone would take a thousand jade one by one; the rest fills three stores.
+/// </remarks>
 public sealed class DailyShopCounter(Playthrough life, LifeHost host)
 {
     private const string FullCart = "daily.full-cart";

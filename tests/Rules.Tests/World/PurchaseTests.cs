@@ -27,14 +27,15 @@ public sealed class PurchaseTests
         Deals().Where(deal => !Free.Contains(deal.Name)),
         deal => Assert.Equal($"{deal.Name}: ", $"{deal.Name}: {Trade(deal.Do, MakePoor)}"));
 
-    /// <summary>Nobody who needs silver buys something else and sells it.</summary>
+    /// <summary>The jade that a line begins with may buy some rest, and no life without work.</summary>
     [Fact]
-    public void JadeBuysSilverAtLeastAsCheaplyAsAnythingThatSells()
+    public void WhoeverHasJadeStillWorks()
     {
-        var goods = TestWorld.Catalogues.DailyGoods;
-        var silver = goods.Single(good => good.Stock == Stock.Silver);
-        Assert.All(goods, good => Assert.True(
-            TestWorld.Catalogues.Items.Find(good.Id) is not { } item || HeroPack.SalePriceOf(item) * good.Amount * silver.Price <= silver.Amount * good.Price, good.Id));
+        var life = TestWorld.NewLife();
+        var silver = life.Catalogues.DailyGoods.Single(good => good.Stock == Stock.Silver);
+        var day = life.Catalogues.Events.RowOf("work.copy-a-book")!.Pays[RewardKind.Silver];
+
+        Assert.InRange(life.Progress.Stocks.Jade / silver.Price * silver.Amount, 5 * day, 12 * day);
     }
 
     /// <summary>What is more and what is less after it.</summary>
