@@ -32,7 +32,7 @@ public sealed record HubCorner(string Name, string Houses, IReadOnlyList<HubMenu
     [
         new("menu.exchange", HubTexts.DailyShop, () => hub.Show(new DailyShopLayout(hub)))
         {
-            Note = HubTexts.DailyShopNote,
+            Note = string.Format(HubTexts.DailyShopNote, hub.Life.Progress.Stocks.Jade),
             Tip = HubTexts.DailyShopTip,
             News = () => NewsOf(new DailyShopCounter(hub.Life, hub.Game.Lives)),
         },

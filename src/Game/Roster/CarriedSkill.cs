@@ -18,6 +18,7 @@ public sealed class CarriedSkill : ListRow
             ? new HoverTip(category.Label(), PersonTexts.EmptySlotTip)
             : new HoverTip(skill.Name, $"{SkillWords.KindOf(skill)}\n{skill.Description}\n{PersonTexts.PressToChange}");
 
+        var idle = skill is null ? null : new HeroSkills(hub.Life).WeaponMissingFor(skill);
         Height = 0;
         var row = new Row { Fill = Fill.Width, Padding = new(8, 3, 8, 4), Spacing = 10 };
         row.Add(
@@ -37,7 +38,7 @@ public sealed class CarriedSkill : ListRow
                             new Label(string.Format(PersonTexts.SkillLevel, skill?.Level), TextStyle.Second) { Visible = skill is not null },
                         ],
                     },
-                    new Label(skill?.Gist ?? PersonTexts.EmptySlot, TextStyle.Second) { Fill = Fill.Width, Colour = skill is null ? null : Palette.Ink },
+                    new Label(idle ?? skill?.Gist ?? PersonTexts.EmptySlot, TextStyle.Second) { Fill = Fill.Width, Colour = idle is not null ? Palette.Red : skill is null ? null : Palette.Ink },
                 ],
             });
         if (skill is not null)

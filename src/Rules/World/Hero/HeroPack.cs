@@ -102,7 +102,7 @@ public sealed class HeroPack(Realm realm)
 
         var price = SalePriceOf(item);
         realm.Prompts.PickQuantity(
-            $"{string.Format(PackTexts.SellHowMany, item.Name)}\n{SellDoubt(item)}".TrimEnd(),
+            $"{string.Format(PackTexts.SellHowMany, item.Name)} {SellDoubt(item)}".TrimEnd(),
             SpareOf(item),
             count =>
             {
