@@ -8,7 +8,7 @@ namespace Mistvale.World;
 /// <summary>Practice with weapons in a hall's yard. It costs grain or lore, and strength.</summary>
 public sealed class Training : Pastime
 {
-    /// <summary>Grain or lore for an hour.</summary>
+    /// <summary>Grain or lore for an hour. So much grain is two cakes from any town: an hour or two of work for silver pays for them.</summary>
     public const int Cost = 1000;
 
     private const int AmbushDice = 300;
