@@ -9,7 +9,7 @@ public sealed class GameHost : IDisposable
 {
     private const float SecondsBetweenSaves = 2;
 
-    private static readonly TimeSpan BetweenLooksAtSound = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan BetweenLooksAtSound = TimeSpan.FromSeconds(3);
 
     private bool isFullScreen;
     private bool isDisposed;
@@ -105,10 +105,25 @@ public sealed class GameHost : IDisposable
         Log.Dispose();
     }
 
-    /// <summary>While nobody can hear it, the music waits.</summary>
+    /// <summary>While nobody can hear it, the music waits. MonoGame looks for a card only once, and is not asked before there is one.</summary>
     private async Task KeepSound()
     {
-        if (!await Stage.Services.Sounds.Load())
+        var sounds = Stage.Services.Sounds;
+        if (!sounds.HasSounds)
+            return;
+
+        for (var isTold = false; !await Task.Run(SoundCard.IsAnywhere); isTold = true)
+        {
+            if (isDisposed)
+                return;
+
+            if (!isTold)
+                Log.Write("There is no sound card yet.");
+
+            await Task.Delay(BetweenLooksAtSound);
+        }
+
+        if (!await sounds.Load())
             return;
 
         while (!isDisposed)

@@ -8,6 +8,20 @@ internal static unsafe partial class SoundCard
     private const string Library = "openal";
     private const int Connected = 0x313;
 
+    /// <summary>Whether there is one to begin with.</summary>
+    public static bool IsAnywhere()
+    {
+        try
+        {
+            var device = Open(0);
+            return device != 0 && Close(device) != 0;
+        }
+        catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
+        {
+            return true;
+        }
+    }
+
     /// <summary>Whether it can be heard. One that has gone is replaced by whichever there is now.</summary>
     public static bool IsThere()
     {
@@ -29,6 +43,12 @@ internal static unsafe partial class SoundCard
         var reopen = (delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)FindFunction(device, "alcReopenDeviceSOFT");
         return reopen is not null && reopen(device, 0, 0) != 0;
     }
+
+    [LibraryImport(Library, EntryPoint = "alcOpenDevice")]
+    private static partial nint Open(nint name);
+
+    [LibraryImport(Library, EntryPoint = "alcCloseDevice")]
+    private static partial byte Close(nint device);
 
     [LibraryImport(Library, EntryPoint = "alcGetCurrentContext")]
     private static partial nint CurrentContext();

@@ -30,14 +30,14 @@ public sealed class SoundPlayer
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set; } = .8f;
 
+    /// <summary>Whether there is anything to play.</summary>
+    public bool HasSounds => Directory.Exists(folder);
+
     /// <summary>Reads all sounds beside the main thread; until it is done the game is quiet. Answers whether there is a sound card.</summary>
     public Task<bool> Load() => Task.Run(() =>
     {
-        if (folder is null || !Directory.Exists(folder))
-            return false;
-
         var read = new Dictionary<string, SoundEffect>();
-        foreach (var path in Directory.EnumerateFiles(folder, "*.wav"))
+        foreach (var path in Directory.EnumerateFiles(folder!, "*.wav"))
         {
             try
             {
