@@ -38,7 +38,7 @@ public sealed partial class BattleController
     }
 
     /// <summary>Who fights on has nobody left before him but a jar.</summary>
-    private bool IsOnlyAJarLeft => HeroUnit is { } hero
+    internal bool IsOnlyAJarLeft => HeroUnit is { } hero
         && FoesWaiting == 0
         && Script is not { HasMoreToCome: true }
         && Units.Exists(unit => unit.IsTreasureBearer)

@@ -329,6 +329,20 @@ public sealed class PlaceBattleTests
         int Things() => Hero.Inventory.SkillBooks.Concat(Hero.Inventory.Consumables).Concat(Hero.Inventory.Materials).Sum(thing => thing.Count);
     }
 
+    [Fact]
+    public void WhoLeavesAJarBehindIsWarnedOfNobody()
+    {
+        valley.StartAt(PlaceIds.ScarecrowField);
+        var jar = valley.Life.Units.Create(FigureIds.TreasureJar);
+        jar.SetCoreStats(new(1000000, 0, 900, 0, 0));
+        Battle.CrowdSide.AddToReserve(jar, 0);
+        valley.FellUntil(() => Battle.IsOnlyAJarLeft, unit => !unit.IsHero && unit.Unit != jar);
+        valley.WaitForCommand();
+        Battle.RequestLeave();
+
+        Assert.StartsWith(BattleTexts.LeaveAJar, valley.Read[^1]);
+    }
+
     /// <summary>A fight of a whole day, and no foe leaves anything.</summary>
     [Fact]
     public void TheIncomeOfTheDayIsNoBooty()

@@ -26,8 +26,9 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         // Where people live, the beaten stay beaten. Anything else begins anew.
         var question = battle.Script?.LeaveWarning
             ?? (battle.IsFieldClear ? BattleTexts.LeavePeacefully
-            : battle.Script is { IsVisit: true } ? BattleTexts.LeaveAFight
-            : BattleTexts.LeaveForNothing);
+            : battle.Script is not { IsVisit: true } ? BattleTexts.LeaveForNothing
+            : battle.IsOnlyAJarLeft ? BattleTexts.LeaveAJar
+            : BattleTexts.LeaveAFight);
         if (!MayClaim)
         {
             Realm.Prompts.Confirm(question, Leave);
