@@ -10,8 +10,8 @@ public sealed class StockStrip : Strip
     public StockStrip(MainHub hub)
     {
         Anchor = Anchor.Top;
-        Margin = new(0, 12, 0, 0);
-        Padding = new(18, 6);
+        Margin = new(0, 8, 0, 0);
+        Padding = new(18, 4);
         Spacing = 4;
         Position = new(8, 0);
         foreach (var stock in Shown)
@@ -28,10 +28,10 @@ public sealed class StockStrip : Strip
             this.hub = hub;
             this.stock = stock;
             Name = stock.ToString();
-            Size = new(106, 28);
+            Size = new(106, NamedAmount.High);
             CanFocus = false;
             Clicked = () => hub.Show(new ResourceLayout(hub));
-            Add(new Picture(Icons.Of(stock)) { Size = new(28) }, new LiveAmount(() => hub.Life.Progress.Stocks[stock]) { Position = new(36, 2) });
+            Add(new NamedAmount(Icons.Of(stock), Words.NameOf(stock), () => hub.Life.Progress.Stocks[stock]));
         }
 
         protected override HoverTip? TipNow => StockWords.TipOf(hub.Life.Progress.Stocks, stock);

@@ -37,7 +37,7 @@ public sealed class PartyScreen : Node
                 Margin = new(16, 12, 0, 0),
                 Tip = PartyScreenTexts.BackTip,
             },
-            new PurseStrip(Game) { Anchor = Anchor.Top, Margin = new(0, 10, 0, 0) },
+            new PurseStrip(Game) { Anchor = Anchor.Top, Margin = new(0, 8, 0, 0) },
             new Row
             {
                 Anchor = Anchor.TopRight,

@@ -8,14 +8,14 @@ public sealed class PurseStrip : Strip
 {
     public PurseStrip(PartyJourney game)
     {
-        Padding = new(18, 6);
+        Padding = new(18, 4);
         Spacing = 2;
-        Add(new Amount("purse.coppers", 128, () => game.Team.Money));
-        Add(new Amount("purse.provisions", 96, () => game.Team.Provisions));
-        Add(new Amount("purse.morale", 86, () => game.Team.Morale));
-        Add(new Amount("purse.merit", 86, () => game.Team.Merit));
+        Add(new Amount("purse.coppers", 122, () => game.Team.Money));
+        Add(new Amount("purse.provisions", 112, () => game.Team.Provisions));
+        Add(new Amount("purse.morale", 92, () => game.Team.Morale));
+        Add(new Amount("purse.merit", 82, () => game.Team.Merit));
         Add(new Amount("purse.lessons", 104, () => game.Team.TrainingPoints));
-        Add(new Amount("purse.coins", 96, () => game.Progress.Coins));
+        Add(new Amount("purse.coins", 104, () => game.Progress.Coins));
     }
 
     private sealed class Amount : Node
@@ -23,10 +23,10 @@ public sealed class PurseStrip : Strip
         public Amount(string id, float width, Func<int> amount)
         {
             Name = Words.Name(id);
-            Size = new(width, 28);
+            Size = new(width, NamedAmount.High);
             TakesPointer = true;
             Tip = new HoverTip(Words.Name(id), Words.Explain(id));
-            Add(new Picture("icons/" + id) { Size = new(28) }, new LiveAmount(amount) { Position = new(34, 2) });
+            Add(new NamedAmount("icons/" + id, Name, amount));
         }
     }
 }
