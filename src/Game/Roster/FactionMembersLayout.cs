@@ -8,8 +8,6 @@ namespace Mistvale.Screens;
 /// <summary>Who of the hero's faction stays with him, and whether they come along into fights.</summary>
 public sealed class FactionMembersLayout : BaseLayout
 {
-    private const float PowerWidth = 82;
-
     private readonly Companions companions;
     private readonly Label places = new("", TextStyle.Name) { Fill = Fill.Width };
     private readonly Toggle joins;
@@ -62,6 +60,8 @@ public sealed class FactionMembersLayout : BaseLayout
         list.Items = companions.Candidates;
     }
 
+    private static string PowerText(int power) => string.Format(PartyScreenTexts.Power, power);
+
     private Action ThenRefresh(Action change) => () =>
     {
         change();
@@ -73,9 +73,8 @@ public sealed class FactionMembersLayout : BaseLayout
         var stays = companions.IsStaying(member);
         return new PersonRow(
             member,
-            FactionCatalogue.RankTitle(member.Faction!, member.Rank),
+            $"{FactionCatalogue.RankTitle(member.Faction!, member.Rank)} · {PowerText(member.Power)}",
             () => Hub.ShowUnit(member),
-            new AmountTag("icons/menu.battle", $"{member.Power:N0}", Words.Name("value.power")) { Width = PowerWidth },
             new Button(stays ? MemberTexts.SendHome : MemberTexts.Ask, ThenRefresh(() => companions.Toggle(member)))
             {
                 Width = 132,
@@ -94,8 +93,7 @@ public sealed class FactionMembersLayout : BaseLayout
             Fill = Fill.Width;
             Spacing = 10;
             Add(
-                new Label(name) { Fill = Fill.Width },
-                new AmountTag("icons/menu.battle", $"{power:N0}", Words.Name("value.power")) { Width = PowerWidth },
+                new Column { Fill = Fill.Width, Children = [new Label(name), new Label(PowerText(power), TextStyle.Second)] },
                 new Button("−", less) { Width = 44, Height = 36, IsQuiet = true, WhyNot = count > 0 ? null : "" },
                 new Label($"{count}", TextStyle.Amount) { Width = 32, Align = Align.Centre },
                 new Button("+", more) { Width = 44, Height = 36, IsQuiet = true, WhyNot = whyNoMore });
