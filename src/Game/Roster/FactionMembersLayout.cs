@@ -1,4 +1,3 @@
-using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;

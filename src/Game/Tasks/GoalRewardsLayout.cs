@@ -38,7 +38,7 @@ public sealed class GoalRewardsLayout : BaseLayout
         list.Height = (Math.Min(list.Items.Count, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
         var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
         (land.Land, landName.Text) = (next?.Land ?? "", string.Format(GoalScreenTexts.Easiest, next?.Name));
-        land.Visible = landName.Visible = next is not null && list.Items.Any(entry => entry.Kind == GoalKind.Places);
+        land.Visible = landName.Visible = next is not null && list.Items.Any(entry => entry.Kind == GoalKind.Places && Life.Goals.RefusalOf(entry) is null);
     }
 
     private void Claim(Goal entry)
