@@ -25,5 +25,14 @@ public sealed class BuildTests
         Assert.All(crowd, unit => Assert.Equal(LookOf(unit), LookOf(units.Load(units.Save(unit), new NoLog())!)));
     }
 
+    [Fact]
+    public void Somebody_wears_a_coat_where_his_portrait_does()
+    {
+        using var game = new HubFixture();
+
+        Assert.True(Build.Of(game.Life.Units.Create("unit.tam-bargain")!).HasCoat);
+        Assert.False(Build.Of(game.Life.Units.Create("unit.odd-ladle")!).HasCoat);
+    }
+
     private static (string?, Build) LookOf(Unit unit) => (unit.Portrait, Build.Of(unit));
 }

@@ -108,7 +108,7 @@ public sealed class HastyHandTests
         game.Life.Events.Build("task.hats-in-the-field", game.Life.Battle.Tokens[1]);
         game.Life.Dialogue.Clear();
         game.Player.Press("Tasks");
-        game.Player.Press("Asked 2");
+        game.Player.Press("Requests 2");
         ClickTwice(game, "I’ll do it");
         Assert.Single(game.Life.Events.Active);
     }

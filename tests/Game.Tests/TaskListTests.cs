@@ -79,11 +79,11 @@ public sealed class TaskListTests
         game.Life.Dialogue.Clear();
 
         game.Player.Press("Tasks");
-        game.Player.Press("Asked 1");
+        game.Player.Press("Requests 1");
         game.Player.Press(answer);
         game.Player.Wait(1);
         Assert.Equal(promises, game.Life.Events.Active.Count);
-        Assert.True(game.Player.Shows("Asked 0"));
+        Assert.True(game.Player.Shows("Requests 0"));
     }
 
     private static void TakeOnTwo(Playthrough life)
