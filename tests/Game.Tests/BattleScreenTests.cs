@@ -200,7 +200,6 @@ public sealed class BattleScreenTests
         Assert.True(game.Player.Shows(somebody.Token.Unit.DisplayName));
     }
 
-    /// <summary>A strong hero in a field of thieves, with a sabre and a jar of broth.</summary>
     [Fact]
     public void A_lesson_hides_from_nobody_why_he_cant_leap()
     {
@@ -213,6 +212,28 @@ public sealed class BattleScreenTests
         game.Player.Wait(1);
         Assert.True(game.Player.Shows(LessonTexts.Fight));
         Assert.True(game.Player.Shows(BattleScreenTexts.TooFarToLeap));
+    }
+
+    [Fact]
+    public void What_the_ground_does_lies_on_no_other_notice()
+    {
+        using var game = Fight();
+        game.Life.Progress.Milestones.LessonsHeard.Remove(nameof(LessonTexts.Fight));
+        Until(game, () => game.Player.Shows(LessonTexts.Fight));
+        game.Hub.Frame.Banner.Text = "A siege that runs out\nA band on the road";
+        game.Player.PointAt(game.Life.Battle.Areas[0].Id);
+        game.Player.Wait(1);
+
+        var note = game.Player.The<GroundNote>();
+        Assert.Equal(1, note.Opacity);
+        Assert.False(OnStage(note).Touches(OnStage(game.Hub.Frame.Banner)));
+        Assert.False(OnStage(note).Touches(OnStage(game.Hub.Frame.Tray.Lesson)));
+
+        // What rises over the field is read first.
+        for (var line = 0; line < 6; line++)
+            game.Hub.ShowNotice("Something has happened.");
+        game.Player.Wait(.5f);
+        Assert.Equal(0, note.Opacity);
     }
 
     [Fact]
@@ -231,6 +252,9 @@ public sealed class BattleScreenTests
         Assert.IsType<TitleScreen>(game.Game.Stage.Scene);
     }
 
+    private static Box OnStage(Node node) => new(node.ToStage(Vector2.Zero), node.Bounds.Size);
+
+    /// <summary>A strong hero in a field of thieves, with a sabre and a jar of broth.</summary>
     internal static HubFixture Fight()
     {
         var game = new HubFixture(life =>
