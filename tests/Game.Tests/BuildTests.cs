@@ -25,13 +25,18 @@ public sealed class BuildTests
         Assert.All(crowd, unit => Assert.Equal(LookOf(unit), LookOf(units.Load(units.Save(unit), new NoLog())!)));
     }
 
+    /// <summary>Also when he has moved to another hall.</summary>
     [Fact]
-    public void Somebody_wears_a_coat_where_his_portrait_does()
+    public void Somebody_wears_what_he_wears_on_his_portrait()
     {
         using var game = new HubFixture();
+        var units = game.Life.Units;
 
-        Assert.True(Build.Of(game.Life.Units.Create("unit.tam-bargain")!).HasCoat);
-        Assert.False(Build.Of(game.Life.Units.Create("unit.odd-ladle")!).HasCoat);
+        Assert.True(Build.Of(units.Create("unit.tam-bargain")).HasCoat);
+        Assert.False(Build.Of(units.Create("unit.odd-ladle")).HasCoat);
+        Assert.Equal(
+            FactionColours.RobeOf(game.Life, units.Create("unit.clay-treader")),
+            FactionColours.RobeOf(game.Life, units.Create("unit.mudlow", FactionIds.QuietLedger)));
     }
 
     private static (string?, Build) LookOf(Unit unit) => (unit.Portrait, Build.Of(unit));

@@ -44,7 +44,7 @@ public sealed class FigureView : Pressable
         gaze = new FigureGaze(scene, unit);
         flight = new FigureFlight(scene.Battle.Clock, unit);
         height = (unit.Unit.FigureOffset > 0 ? unit.Unit.FigureOffset : BodyHeight) * unit.Unit.FigureScale * Build.Of(unit.Unit).Tall;
-        robe = FactionColours.RobeOf(unit.Unit);
+        robe = FactionColours.RobeOf(scene.Hub.Life, unit.Unit);
         body = new FigureBody(unit.Unit, scene.Hub.Game.Settings.MotionOn, unit.IsCovered ? Figure.Covered : null);
         Name = unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;
         Size = new(Wide, BodyHeight + 10);

@@ -34,7 +34,7 @@ public sealed class TokenView : Pressable
         Add(
             new FigureBody(token.Unit, scene.Hub.Game.Settings.MotionOn)
             {
-                Cloth = FactionColours.RobeOf(token.Unit),
+                Cloth = FactionColours.RobeOf(scene.Hub.Life, token.Unit),
                 IsAtEase = true,
                 LooksLeft = spot.Position.X > 640,
             },

@@ -111,7 +111,7 @@ public sealed class ProfileDuelLayout : BaseLayout
             marks.Add(MakeMark(mark));
 
         fighters.Clear();
-        fighters.Add(new Fighter(Life.Hero, looksLeft: false));
+        fighters.Add(new Fighter(Life, Life.Hero, looksLeft: false));
         guest.Clear();
         if (shown is null)
         {
@@ -121,7 +121,7 @@ public sealed class ProfileDuelLayout : BaseLayout
             return;
         }
 
-        fighters.Add(new Fighter(shown.Hero, looksLeft: true));
+        fighters.Add(new Fighter(Life, shown.Hero, looksLeft: true));
         var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");
         if (shown.Line != "")
             lines += "\n" + string.Format(ChallengeTexts.DuelLine, shown.Line);
@@ -232,10 +232,10 @@ public sealed class ProfileDuelLayout : BaseLayout
         private readonly Color robe;
         private readonly bool looksLeft;
 
-        public Fighter(Unit unit, bool looksLeft)
+        public Fighter(Playthrough life, Unit unit, bool looksLeft)
         {
             figure = new Figure(unit);
-            robe = FactionColours.RobeOf(unit);
+            robe = FactionColours.RobeOf(life, unit);
             this.looksLeft = looksLeft;
             Size = new(200, 220);
             Anchor = looksLeft ? Anchor.BottomRight : Anchor.BottomLeft;

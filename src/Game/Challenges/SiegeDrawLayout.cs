@@ -190,7 +190,7 @@ public sealed class SiegeDrawLayout : BaseLayout
 
         private Idler AddWitness(Unit unit, float x)
         {
-            var witness = new Idler(unit, hub.Game.Settings.MotionOn) { Anchor = Anchor.Centre, Scale = new(1.25f) };
+            var witness = new Idler(hub, unit) { Anchor = Anchor.Centre, Scale = new(1.25f) };
             witness.Position = new Vector2(x, Ground) - Idler.Feet + (witness.Size / 2);
             return witnesses.Add(witness);
         }

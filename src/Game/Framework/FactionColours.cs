@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Life;
 using Mistvale.Roster;
 
 namespace Mistvale.Screens;
@@ -34,9 +35,17 @@ public static class FactionColours
         [FactionIds.Ferrywardens] = Palette.Hex(0x456A78),
     };
 
-    /// <summary>What those wear on their portraits who belong to no hall.</summary>
-    private static readonly Dictionary<string, Color> Townsfolk = new()
+    /// <summary>What those wear on their portraits who were not drawn in the colours of a hall.</summary>
+    private static readonly Dictionary<string, Color> OwnRobes = new()
     {
+        ["heir.boy"] = Palette.Hex(0xE8DFC9),
+        ["heir.boy-2"] = Palette.Hex(0x8A5A3B),
+        ["heir.boy-3"] = Palette.Hex(0x4E6B52),
+        ["heir.boy-4"] = Palette.Hex(0x6B4A66),
+        ["heir.girl"] = Palette.Hex(0x6B6E86),
+        ["heir.girl-2"] = Palette.Hex(0x8A5A3B),
+        ["heir.girl-3"] = Palette.Hex(0x4E6B52),
+        ["heir.girl-4"] = Palette.Hex(0x6B4A66),
         ["unit.cooper-hoop"] = Palette.Hex(0x8E5A48),
         ["unit.glazier-pane"] = Palette.Hex(0x8E5A48),
         ["unit.master-cushion"] = Palette.Hex(0x8E5A48),
@@ -49,6 +58,7 @@ public static class FactionColours
         ["unit.sweeper-mop"] = Palette.Hex(0x5F7D6E),
         ["unit.tam-bargain"] = Palette.Hex(0x8E5A48),
         ["unit.teacher-chalk"] = Palette.Hex(0x5F7D6E),
+        ["unit.vey"] = Palette.OwnSide,
         ["unit.weaver-knot"] = Palette.Hex(0x8E5A48),
     };
 
@@ -60,10 +70,14 @@ public static class FactionColours
     public static Color Of(string? faction) =>
         faction is not null && Banners.TryGetValue(faction, out var colour) ? colour : Palette.SoftInk;
 
-    /// <summary>What somebody wears. Townsfolk wear what they like, and the hero what he came in.</summary>
-    public static Color RobeOf(Unit unit) => unit.IsHero ? Palette.OwnSide : Townsfolk.TryGetValue(unit.TemplateId, out var own) ? own : RobeOf(unit.Faction);
+    /// <summary>What somebody wears on his portrait, and so everywhere: nobody who moves to another hall buys new clothes.</summary>
+    public static Color RobeOf(Playthrough life, Unit unit)
+    {
+        var face = Faces.Of(life, unit) ?? "";
+        return OwnRobes.TryGetValue(face, out var own) ? own : RobeOf(life.Units.Templates.Find(face)?.Faction);
+    }
 
     /// <summary>What its people wear, a little quieter since cloth covers much.</summary>
-    public static Color RobeOf(string? faction) =>
+    private static Color RobeOf(string? faction) =>
         faction is not null && Robes.TryGetValue(faction, out var colour) ? colour : Palette.Hex(0x7C7560);
 }

@@ -29,7 +29,7 @@ public sealed class PartyFigure : Pressable
         this.unit = unit;
         this.looksLeft = looksLeft;
         figure = new(unit) { IsAtEase = true };
-        robe = FactionColours.RobeOf(unit);
+        robe = FactionColours.RobeOf(hub.Life, unit);
         Size = new(Wide, Tall);
         CanFocus = false;
         Clicked = () => hub.Show(new UnitInfoLayout(hub, unit));

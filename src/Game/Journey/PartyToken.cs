@@ -1,3 +1,4 @@
+using Mistvale.Life;
 using Mistvale.Roster;
 
 namespace Mistvale.Screens;
@@ -5,19 +6,20 @@ namespace Mistvale.Screens;
 /// <summary>Whoever leads the party, on the ring road.</summary>
 public sealed class PartyToken : Node
 {
-    private readonly Color robe;
+    private readonly Playthrough life;
     private Figure? figure;
+    private Color robe;
 
-    public PartyToken(Unit hero)
+    public PartyToken(Playthrough life)
     {
-        robe = FactionColours.RobeOf(hero);
+        this.life = life;
         Size = new(62, 68);
     }
 
     /// <summary>An heir goes on with what was told of somebody else, until he tells it anew.</summary>
     public required Unit Leader
     {
-        set => figure = new Figure(value) { IsAtEase = true };
+        set => (figure, robe) = (new Figure(value) { IsAtEase = true }, FactionColours.RobeOf(life, value));
     }
 
     protected override void Draw(Painter painter)

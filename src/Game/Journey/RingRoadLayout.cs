@@ -33,7 +33,7 @@ public sealed class RingRoadLayout : Node
         foreach (var stop in screen.Game.Stops)
             ring.Add(new StopMark(screen, stop) { Order = stop.Point.Y });
 
-        token = ring.Add(new PartyToken(screen.Hub.Life.Hero) { Leader = Leader, Order = RingRoad.Height });
+        token = ring.Add(new PartyToken(screen.Hub.Life) { Leader = Leader, Order = RingRoad.Height });
         token.Position = PlaceOfToken;
         Add(ring);
     }

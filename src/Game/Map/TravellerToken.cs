@@ -14,6 +14,7 @@ public sealed class TravellerToken : Node
 
     private readonly WorldMapLayout map;
     private readonly Figure hero;
+    private readonly Color robe;
     private MapNode? from;
     private MapNode? to;
     private float hopped;
@@ -23,6 +24,7 @@ public sealed class TravellerToken : Node
     {
         this.map = map;
         hero = new Figure(map.Hub.Life.Hero);
+        robe = FactionColours.RobeOf(map.Hub.Life, map.Hub.Life.Hero);
         Size = new(84, 92);
     }
 
@@ -76,7 +78,7 @@ public sealed class TravellerToken : Node
             Lamplight.Draw(painter, new(42, 56), 2.2f, light.Lamps);
 
         painter.Picture("map/ring", new(6, 70, 72, 26), Palette.OwnSide);
-        hero.Draw(painter, new(0, 0, 84, 92), Palette.OwnSide, looksLeft);
+        hero.Draw(painter, new(0, 0, 84, 92), robe, looksLeft);
     }
 
     /// <summary>At a place he stands before its left corner, where he hides nothing.</summary>

@@ -54,7 +54,7 @@ public sealed class HoursScene : Node
 
     /// <param name="face">The one that a child has until it is grown.</param>
     public Idler Show(Unit unit, float x, float scale = Larger, float y = Ground, string? face = null) =>
-        people.Add(new Idler(unit, hub.Game.Settings.MotionOn, face) { Position = new Vector2(x, y) - Idler.Feet, Scale = new(scale), LooksLeft = x > Middle });
+        people.Add(new Idler(hub, unit, face) { Position = new Vector2(x, y) - Idler.Feet, Scale = new(scale), LooksLeft = x > Middle });
 
     /// <summary>Whatever is no person, at the right as a rule. It looks left.</summary>
     public Picture Show(string thing, float x = Right)

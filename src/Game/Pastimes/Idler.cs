@@ -20,11 +20,11 @@ public sealed class Idler : Node
     private readonly Picture book = new("icons/item.book") { Size = new(34), Visible = false };
     private readonly Picture load = new("icons/resource.grain") { Size = new(60), Order = -1, Visible = false };
 
-    public Idler(Unit unit, bool breathes, string? face = null)
+    public Idler(MainHub hub, Unit unit, string? face = null)
     {
         Size = new(2 * Feet.X, Feet.Y + 10);
         Pivot = Feet / Size;
-        body = Add(new FigureBody(unit, breathes, face) { Cloth = FactionColours.RobeOf(unit), IsAtEase = true });
+        body = Add(new FigureBody(unit, hub.Game.Settings.MotionOn, face) { Cloth = FactionColours.RobeOf(hub.Life, unit), IsAtEase = true });
         tall = Build.Of(unit).Tall;
         book.Position = new(40, Feet.Y - (BookHeight * tall));
         Add(book, load);

@@ -64,7 +64,7 @@ public sealed class YardView : Node
             thing = people.Add(new Picture(picture) { Size = size, IsMirrored = true, Pivot = new(.5f, 1), Position = new(middle + ((Apart - size.X) / 2), Ground + FootOfThings - size.Y) });
         }
 
-        worker = people.Add(new Idler(unit, hub.Game.Settings.MotionOn) { Position = new Vector2(thing is null ? middle : middle - (Apart / 2), Ground) - Idler.Feet });
+        worker = people.Add(new Idler(hub, unit) { Position = new Vector2(thing is null ? middle : middle - (Apart / 2), Ground) - Idler.Feet });
         if (isReading)
             worker.Read();
     }
@@ -74,7 +74,7 @@ public sealed class YardView : Node
     {
         Empty();
         land.Cut = LandCut.Yard;
-        worker = people.Add(new Idler(child, hub.Game.Settings.MotionOn, face) { Position = new Vector2(people.Size.X / 2, Ground) - Idler.Feet, Scale = new(OfChildren) });
+        worker = people.Add(new Idler(hub, child, face) { Position = new Vector2(people.Size.X / 2, Ground) - Idler.Feet, Scale = new(OfChildren) });
     }
 
     protected override Vector2 MeasureContent(Vector2 room) => Vector2.Zero;
