@@ -11,7 +11,7 @@ public sealed partial class HoursInTextsTests
     /// <summary>Told at their own hour, within a tale, or by somebody who means another day.</summary>
     private static readonly string[] KnowTheirHour =
     [
-        "Greetings", "TwoLampsTurn", "TwoLampsEnding", "event.same-lamp.forgotten", "unit.corith.line", "unit.ditch-knight.line",
+        "Greetings", "TwoLampsTurn", "TwoLampsEnding", "event.same-lamp.forgotten", "unit.ditch-knight.line",
     ];
 
     [Fact]
