@@ -48,6 +48,37 @@ public sealed class ShopTests
         Assert.Equal((before - 1, silver + (broth.Price / 2)), (broth.Count, game.Life.Progress.Stocks.Silver));
     }
 
+    /// <summary>What lies at home is offered first, and the weapon of the next fight with a word of warning.</summary>
+    [Fact]
+    public void Nobody_sells_what_he_fights_with_by_a_slip()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Hero.Inventory.Clear();
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.duckford-sabre", 2);
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.straw-fan");
+            life.Hero.Inventory.MoveToStore(life.Hero.Inventory.Find("item.straw-fan")!);
+        });
+        game.Show(new SellingLayout(game.Hub, game.Life.Catalogues.Places.Find(PlaceIds.Duckford)!, ShopCounter.Goods));
+        game.Player.Press("Sell");
+        Assert.True(game.Player.Shows("Sell Straw Fan?"));
+        game.Player.Press("Rather not");
+
+        game.Player.Press("Duckford Sabre");
+        game.Player.Press("Sell");
+        Assert.True(game.Player.Shows("Sell Duckford Sabre? You fight with it."));
+    }
+
+    [Fact]
+    public void Whoever_looks_for_a_thing_hears_in_which_shop_it_lies()
+    {
+        using var game = new HubFixture();
+        game.Show(new WorkshopLayout(game.Hub, isKitchen: true));
+        game.Player.Press("Jar of Pickled Plums");
+        game.Player.Press("Barleydown Apples");
+        Assert.True(game.Player.Shows("At “Materials”"));
+    }
+
     /// <summary>What is learnt stays where it lies, so nothing else comes under the hand of whoever goes on pressing.</summary>
     [Fact]
     public void One_press_too_many_pays_for_nothing()
