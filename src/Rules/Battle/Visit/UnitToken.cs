@@ -42,7 +42,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
 
     /// <summary>They have spent some time together, or the leader has seen the hero lose at home.</summary>
     private string? WhatIsNew =>
-        !unit.ReleaseIfDue(Realm.Progress.Calendar.TicksElapsed) ? Realm.Wording.OneOf(VisitTexts.GreetAfterVisit)
+        unit.BusyUntil > Realm.Progress.Calendar.TicksElapsed ? Realm.Wording.OneOf(VisitTexts.GreetAfterVisit)
         : unit is { Rank: GameConstants.TopRank, Faction: { } hall } && hall == Realm.Hero.Faction && Realm.Progress.Contests.Defeats.GetValueOrDefault(RankFight.StakeAt(hall)) > 0
             ? FactionCatalogue.WordAfterRankFight(hall)
             : null;
