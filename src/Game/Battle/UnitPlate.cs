@@ -86,7 +86,7 @@ public sealed class UnitPlate : Node
         if (scene.Field.ShowsBanners && !unit.Unit.IsObject && unit.Side.FactionName is { } faction)
             painter.Picture("seals/" + faction, new(bar.X - 14, (bar.Height - SealSize) / 2, SealSize, SealSize));
 
-        if (unit.IsClaiming)
+        if (unit.Claim.IsOn)
             DrawLamp(painter);
 
         if (lossAhead > 0 && scene.PointedAt != unit)
@@ -103,9 +103,9 @@ public sealed class UnitPlate : Node
         var bar = new Box((Wide - BarWidth) / 2, figure.Top.Y - Position.Y - 20, BarWidth, 9);
         var lamp = new Box((Wide - LampSize.X) / 2, bar.Y - LampSize.Y - 4, LampSize.X, LampSize.Y);
         painter.Picture("stills/lamp", lamp);
-        Lamplight.Draw(painter, lamp.Place + (lamp.Size * new Vector2(.5f, .6f)), 1.6f, unit.ClaimRatio);
+        Lamplight.Draw(painter, lamp.Place + (lamp.Size * new Vector2(.5f, .6f)), 1.6f, unit.Claim.Ratio);
         painter.Part(Kit.BarFrame, bar);
-        DrawPart(painter, bar, 0, unit.ClaimRatio, Palette.Gold);
+        DrawPart(painter, bar, 0, unit.Claim.Ratio, Palette.Gold);
     }
 
     private static void DrawPart(Painter painter, Box bar, float from, float to, Color colour)

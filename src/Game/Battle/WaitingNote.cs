@@ -26,7 +26,7 @@ public sealed class WaitingNote : Column
         var battle = scene.Battle;
         var hero = battle.HeroUnit;
         takeOver.Visible = hero is { Ai.AutoPlay: true };
-        words.Text = hero is { IsClaiming: true } ? hero.ClaimTurnsLeft > 1 ? string.Format(BattleScreenTexts.Claiming, hero.ClaimTurnsLeft) : BattleScreenTexts.ClaimingLast
+        words.Text = hero is { Claim.IsOn: true } ? hero.Claim.TurnsLeft > 1 ? string.Format(BattleScreenTexts.Claiming, hero.Claim.TurnsLeft) : BattleScreenTexts.ClaimingLast
             : hero is { Ai.AutoPlay: true } ? BattleScreenTexts.FightsAlone
             : battle.ActingUnit is null or { IsHero: true } ? BattleScreenTexts.OneMoment
             : string.Format(BattleScreenTexts.TurnOf, battle.ActingUnit.IsCovered ? BattleScreenTexts.Stranger : battle.ActingUnit.Unit.DisplayName);

@@ -20,10 +20,10 @@ public sealed partial class BattleController
         if (HeroUnit is not { IsDown: false } hero)
             return;
 
-        if (hero.IsClaiming)
+        if (hero.Claim.IsOn)
         {
             if (!on)
-                Realm.Prompts.Confirm(BattleTexts.StopClaimingQuestion, () => hero.EndClaim());
+                Realm.Prompts.Confirm(BattleTexts.StopClaimingQuestion, () => hero.Claim.End());
 
             return;
         }
@@ -50,7 +50,7 @@ public sealed partial class BattleController
     /// </summary>
     private void FindTheJar(BattleUnit hero)
     {
-        if (fight.HasFoundJar || hero.IsClaiming || !IsOnlyAJarLeft)
+        if (fight.HasFoundJar || hero.Claim.IsOn || !IsOnlyAJarLeft)
             return;
 
         fight.HasFoundJar = true;
@@ -64,8 +64,8 @@ public sealed partial class BattleController
     /// </summary>
     public void NoteDone(string done, bool isStory)
     {
-        fight.Results.Add(done);
-        if (!isStory || !fight.IsLeftAlone || HeroUnit is not { IsDown: false, IsClaiming: false } hero)
+        Ending.NoteResult(done);
+        if (!isStory || !fight.IsLeftAlone || HeroUnit is not { IsDown: false, Claim.IsOn: false } hero)
             return;
 
         hero.Ai.AutoPlay = fight.IsLeftAlone = false;
@@ -75,7 +75,7 @@ public sealed partial class BattleController
     /// <summary>Once a fight a hero who was left alone hands his turn back, while there is still something to decide.</summary>
     private void CallForHelp(BattleUnit hero)
     {
-        if (fight.HasCalled || !fight.IsLeftAlone || hero.IsClaiming || hero.HpRatio >= TimeToCall || IsFieldClear)
+        if (fight.HasCalled || !fight.IsLeftAlone || hero.Claim.IsOn || hero.HpRatio >= TimeToCall || IsFieldClear)
             return;
 
         fight.HasCalled = true;

@@ -1,15 +1,8 @@
-using Mistvale.Core;
-using Mistvale.Roster;
-using Mistvale.Texts;
-using Mistvale.World;
-
 namespace Mistvale.Battle;
 
 /// <summary>Who comes, who falls, and whether anybody is left to fight.</summary>
 public sealed partial class BattleController
 {
-    private const float CurseShare = 0.6f;
-
     /// <summary>Factions of which a side was wiped out.</summary>
     public IReadOnlyCollection<string> BeatenFactions => fight.BeatenFactions;
 
@@ -21,7 +14,6 @@ public sealed partial class BattleController
             Sides.Insert(1, HeroSide);
 
         HeroSide.AddToReserve(Realm.Hero, 0);
-        HasEnded = false;
         DeployHero();
     }
 
@@ -39,19 +31,18 @@ public sealed partial class BattleController
     /// </summary>
     public void CheckFieldClear()
     {
-        if (HeroUnit is not null && IsFightOpen && fight.Spoils is null)
+        if (HeroUnit is not null && Ending.BeginToCount())
         {
-            fight.Spoils = new Spoils(Realm);
             fight.QuietRounds = Round - 1;
             fight.LastFall = Round;
             fight.HasCalled = fight.HasFoundJar = false;
             HeroUnit.Unit.FactionTrait?.Refill();
         }
 
-        if (HeroUnit is { IsDown: false } hero && IsFieldClear && !fight.HasFallen && !IsConcluding && Script is not { KeepsAllies: true })
+        if (HeroUnit is { IsDown: false } hero && IsFieldClear && !Ending.HasAnybodyFallen && !IsConcluding && Script is not { KeepsAllies: true })
         {
             hero.Side.RecallAllies(hero);
-            hero.Ai.AutoPlay = hero.IsClaiming;
+            hero.Ai.AutoPlay = hero.Claim.IsOn;
             fight.IsLeftAlone = false;
             foreach (var token in Tokens)
                 token.StepAside();
@@ -84,65 +75,22 @@ public sealed partial class BattleController
         if (unit.Side.IsBeaten && unit.Side != CrowdSide && Script is { RemovesBeatenSides: true })
             Sides.Remove(unit.Side);
 
-        Curse(unit);
-        fight.HasFallen |= !unit.IsHero;
+        new UnlitCurse(this).Speak(unit);
+        Ending.NoteFall(unit);
         CheckFieldClear();
         Script?.OnUnitFallen(unit);
     }
 
-    /// <summary>Whatever ends the battle meanwhile waits until all who fell together have gone.</summary>
-    private void RemoveFallen()
+    /// <summary>Takes all who are down off the field, the last side first.</summary>
+    internal void RemoveFallen()
     {
-        fight.IsClearingUp = true;
-        fight.LastWords.AddRange(Realm.Settle(() =>
+        // The last breath of one may fell another whose side was cleared already.
+        var hasAnybodyGone = true;
+        while (hasAnybodyGone)
         {
-            // The last breath of one may fell another whose side was cleared already.
-            var hasAnybodyGone = true;
-            while (hasAnybodyGone)
-            {
-                hasAnybodyGone = false;
-                foreach (var side in Sides.AsEnumerable().Reverse().ToArray())
-                    hasAnybodyGone |= side.RemoveFallen();
-            }
-        }));
-        fight.IsClearingUp = false;
-        if (fight.WayOut is not { } way)
-            return;
-
-        fight.WayOut = null;
-        PatientNotice[] words = [.. fight.LastWords];
-        fight.LastWords.Clear();
-        EndBattle(way);
-        foreach (var word in words)
-            Realm.Prompts.Tip(word.Text, word.Closed);
-    }
-
-    /// <summary>One of the Unlit does not go without a word to whoever snuffed him.</summary>
-    private void Curse(BattleUnit fallen)
-    {
-        if (fallen.Side.FactionName != FactionIds.Outcasts || Script is { IsApart: true } || Data.Kind is BattleKind.Challenge or BattleKind.ProfileDuel)
-            return;
-
-        if (fallen.Unit.Rank > 0 && HeroUnit is { } hero && fallen.LastAttacker?.IsAllyOf(hero) == true)
-        {
-            var standing = Realm.Progress.Standings[FactionIds.Outcasts];
-            standing.PeakPower = Math.Max(standing.PeakPower, fallen.Unit.Power);
-        }
-
-        if (fallen.LastAttacker is not { IsDown: false } slayer || Units.Count <= 2)
-            return;
-
-        slayer.ShowText(BattleTexts.UnlitCurse, TextTone.Damage);
-        if (fallen.Unit.Gender == Gender.Woman)
-        {
-            slayer.AddAttack(-(int)(CurseShare * fallen.Attack));
-            slayer.AddDefence(-(int)(CurseShare * fallen.Defence));
-            slayer.AddAgility(-(int)(CurseShare * fallen.Agility));
-            slayer.AddSpirit(-(int)(CurseShare * fallen.Spirit));
-        }
-        else
-        {
-            slayer.TakeHit(null, (int)(CurseShare * fallen.MaxHp), source: HitSource.Splash, cause: BattleTexts.TheCurse);
+            hasAnybodyGone = false;
+            foreach (var side in Sides.AsEnumerable().Reverse().ToArray())
+                hasAnybodyGone |= side.RemoveFallen();
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class BattleController
 
     private void Prepare(BattleData data)
     {
-        BreakOff();
+        Ending.BreakOff();
         fight = new FightState(this);
         Data = data;
         Realm.Scene = this;
@@ -68,18 +68,6 @@ public sealed partial class BattleController
             HideItems([.. data.FieldItems]);
 
         ScatterTaskItems();
-    }
-
-    /// <summary>Something else begins, and the hero walks out of what runs. Its talks end with it, and it never goes on.</summary>
-    private void BreakOff()
-    {
-        if (Script is null)
-            return;
-
-        NurseHero();
-        Close();
-        Realm.Dialogue.Clear();
-        Tell(new BattleEvent.Ended(IsLost: false, IsLeft: true));
     }
 
     /// <summary>Ground that the hero's hall holds in peace needs no more claiming.</summary>

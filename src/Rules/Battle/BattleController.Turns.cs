@@ -22,13 +22,13 @@ public sealed partial class BattleController
             return;
 
         // What was begun to be told in this very step is still being read.
-        var wasTold = fight.IsTold;
+        var wasTold = Ending.IsTold;
         Clock.Step();
         ActingUnit?.Step();
         if (IsConcluding)
         {
             if (wasTold)
-                GoOnWhenTold();
+                Ending.GoOnWhenTold();
 
             return;
         }
@@ -63,15 +63,15 @@ public sealed partial class BattleController
     /// <summary>The same unit goes on with its turn.</summary>
     internal void ContinueTurn()
     {
-        RemoveFallen();
+        Ending.ClearUp();
         if (ActingUnit is not { IsDown: false } unit || HeroUnit is { IsDown: true })
         {
             FinishTurn();
             return;
         }
 
-        var pause = fight.HasFallen && unit.Ai.AutoPlay ? Breath * BattleClock.FallSeconds : 0;
-        Judge();
+        var pause = Ending.HasAnybodyFallen && unit.Ai.AutoPlay ? Breath * BattleClock.FallSeconds : 0;
+        Ending.Judge();
         if (pause == 0)
             GoOnWith(unit);
         else
@@ -84,11 +84,19 @@ public sealed partial class BattleController
         var wasFight = IsFightOpen && ActingUnit is { Unit.IsObject: false };
         Tell(new BattleEvent.TurnEnded(ActingUnit));
         ActingUnit = null;
-        RemoveFallen();
+        Ending.ClearUp();
         if (wasFight)
-            WaitFor(Breath * (BattleClock.TurnSeconds + (fight.HasFallen ? BattleClock.FallSeconds : 0)));
+            WaitFor(Breath * (BattleClock.TurnSeconds + (Ending.HasAnybodyFallen ? BattleClock.FallSeconds : 0)));
 
-        Judge();
+        Ending.Judge();
+    }
+
+    /// <summary>Whoever has the turn is asked again, and else the next step brings somebody else.</summary>
+    internal void GoOnAtOnce()
+    {
+        WaitFor(0);
+        if (ActingUnit is { IsBusy: false } unit)
+            AskForCommand(unit);
     }
 
     private void GoOnWith(BattleUnit unit)
@@ -114,7 +122,7 @@ public sealed partial class BattleController
         Round++;
         Tell(new BattleEvent.RoundStarted(Round));
         HomeGround?.BeginRound(this);
-        LeaveOut(Realm.AdvanceTick);
+        Ending.LeaveOut(Realm.AdvanceTick);
         fight.IsRoundPending = true;
         if (IsFightOpen && Round == fight.LastFall + RoundsOfBreath)
             Realm.Mention(Script!.WornOut);

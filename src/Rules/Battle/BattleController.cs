@@ -79,7 +79,17 @@ public sealed partial class BattleController : IPlaceScene
     /// <summary>No step runs.</summary>
     public bool Halted { get => fight.Halted; private set => fight.Halted = value; }
 
-    public bool HasEnded { get => fight.HasEnded; private set => fight.HasEnded = value; }
+    /// <summary>Whether it is decided, and how it ends.</summary>
+    public Ending Ending => fight.Ending;
+
+    public bool IsWon => Ending.IsWon;
+
+    /// <summary>Nobody moves until all has been said.</summary>
+    public bool IsConcluding => Ending.IsConcluding;
+
+    public bool HasEnded => Ending.HasEnded;
+
+    public bool IsFightOpen => Ending.IsFightOpen;
 
     /// <summary>The rules of this battle; none when it is over.</summary>
     public BattleScript? Script { get => fight.Script; private set => fight.Script = value; }
@@ -108,6 +118,26 @@ public sealed partial class BattleController : IPlaceScene
     public BattleArea? FirstFreeEntryArea() => Areas.FirstOrDefault(area => area.IsEntry && !area.IsFull);
 
     public BattleArea? FreeAreaWith(AreaService service) => Areas.FirstOrDefault(area => area.Service == service && !area.IsFull);
+
+    /// <summary>The hero's part in this is over. A fallen hero has lost; whoever stands may be held back.</summary>
+    public void EndBattle(WayOut way = WayOut.Done) => Ending.End(way);
+
+    /// <summary>Everybody leaves; nothing that was waited for happens any more.</summary>
+    internal void Clear()
+    {
+        foreach (var side in Sides)
+            side.Clear();
+
+        Sides.Clear();
+        Tokens.Clear();
+        Clock.Clear();
+        ActingUnit = null;
+        Script = null;
+        Realm.Scene = null;
+        Realm.Visitors.RefreshBanner();
+    }
+
+    public void LeaveOut(Action meanwhile) => Ending.LeaveOut(meanwhile);
 
     public void Halt() => Halted = true;
 

@@ -258,12 +258,8 @@ public sealed partial class BattleUnit
     {
         Missed = SkipsFirstSlot = IsPiercing = false;
         ActedThisRound = MayEndTurn = true;
-        if (IsClaiming && --ClaimTurnsLeft < 1)
-        {
-            Battle.PlaceVictory();
-            EndClaim();
+        if (Claim.Ripen())
             return false;
-        }
 
         // Whoever has won stumbles about, and nobody falls over it.
         if (Status.Confusion.IsActive && !Battle.IsFieldClear)

@@ -24,6 +24,7 @@ public sealed partial class BattleUnit
         Status = new StatusEffects(this);
         Links = new AllyLinks(this);
         Ai = new BattleUnitAi(this);
+        Claim = new Claim(this);
 
         unit.ResetForBattle();
         Carried = BattleGear.For(this);
@@ -69,6 +70,8 @@ public sealed partial class BattleUnit
     }
 
     public BattleUnitAi Ai { get; }
+
+    public Claim Claim { get; }
 
     /// <summary>Friends who lend it something while they stand.</summary>
     public AllyLinks Links { get; }

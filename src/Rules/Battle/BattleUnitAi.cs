@@ -20,7 +20,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
         if (unit.IsBusy)
             return;
 
-        if (unit.IsClaiming || unit.Unit.Reach == 0 || !unit.CanAct)
+        if (unit.Claim.IsOn || unit.Unit.Reach == 0 || !unit.CanAct)
         {
             unit.EndTurn();
             return;

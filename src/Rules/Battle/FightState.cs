@@ -1,5 +1,3 @@
-using Mistvale.Core;
-
 namespace Mistvale.Battle;
 
 /// <summary>All that lives for one battle. Each begins with its own, so nothing of the last one can stay behind.</summary>
@@ -8,6 +6,8 @@ internal sealed class FightState(BattleController battle)
     public BattleClock Clock { get; } = new();
 
     public BlowLog Blows { get; } = new(battle);
+
+    public Ending Ending { get; } = new(battle);
 
     public List<BattleUnit> Units { get; } = [];
 
@@ -56,33 +56,8 @@ internal sealed class FightState(BattleController battle)
     /// <summary>Once a fight he says that only a jar is left.</summary>
     public bool HasFoundJar { get; set; }
 
-    /// <summary>Somebody fell since it was last asked whether the fight is decided.</summary>
-    public bool HasFallen { get; set; }
-
-    public bool IsWon { get; set; }
-
-    public bool IsConcluding { get; set; }
-
-    public bool IsTold { get; set; }
-
-    public bool HasEnded { get; set; }
-
-    public Spoils? Spoils { get; set; }
-
-    /// <summary>Those who fell together are being led off; whatever ends the battle waits for that.</summary>
-    public bool IsClearingUp { get; set; }
-
-    /// <summary>How the battle ends once they are gone.</summary>
-    public WayOut? WayOut { get; set; }
-
     /// <summary>Factions of which a side was wiped out.</summary>
     public HashSet<string> BeatenFactions { get; } = [];
-
-    /// <summary>What there is to say about those who fell: on the scroll if that has decided the fight, else without stopping it.</summary>
-    public List<PatientNotice> LastWords { get; } = [];
-
-    /// <summary>What was decided while the fight still went on; it stands on the scroll again.</summary>
-    public List<string> Results { get; } = [];
 
     /// <summary>Rounds of this visit that passed before anybody stood against the hero.</summary>
     public int QuietRounds { get; set; }

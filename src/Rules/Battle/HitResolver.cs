@@ -135,7 +135,7 @@ public sealed partial class HitResolver(BattleController battle)
         var target = hit.Target;
         if (hit.Attacker is not null)
             damage = (int)((1 + target.Status.ExposureStrength) * damage);
-        if (target.IsClaiming)
+        if (target.Claim.IsOn)
             damage *= ClaimingFactor;
         if (target == battle.HeroUnit)
             damage = (int)((1 - Talents.Total(BonusKind.Toughness)) * damage);

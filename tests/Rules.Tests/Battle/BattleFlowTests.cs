@@ -179,7 +179,7 @@ public sealed class BattleFlowTests
         var before = hero.TakeHit(null, 100, source: HitSource.Splash);
 
         valley.Battle.RequestLeave();
-        Assert.Equal(30, hero.ClaimTurnsLeft);
+        Assert.Equal(30, hero.Claim.TurnsLeft);
         Assert.Equal(7f, (float)hero.TakeHit(null, 100, source: HitSource.Splash) / before, 0.2f);
 
         hero.HpLocked = true;

@@ -73,7 +73,7 @@ public sealed class PlaceBattleTests
         valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
         valley.WaitForCommand();
         var read = valley.Read.Count;
-        Battle.PlaceVictory();
+        Battle.HeroUnit!.Claim.Win();
 
         Assert.DoesNotContain(task, valley.Life.Events.Active);
 
@@ -93,7 +93,7 @@ public sealed class PlaceBattleTests
         Assert.True(stocks.Grain > grain && stocks.Lore > lore);
 
         valley.WaitForCommand();
-        Battle.HeroUnit!.BeginClaim();
+        Battle.HeroUnit!.Claim.Begin();
         valley.FellUntil(() => Battle.Data.State.Owner == Hero.Faction, unit => !unit.IsHero);
         Assert.Equal(merit + 200 + (300 * Battle.Data.State.SizeClass), stocks.Merit);
     }
@@ -305,8 +305,8 @@ public sealed class PlaceBattleTests
         valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
         valley.Read.Clear();
         valley.WaitForCommand();
-        Battle.NotePlunder(Stock.Silver, 70);
-        Battle.NotePlunder(Stock.Silver, 50);
+        Battle.Ending.NotePlunder(Stock.Silver, 70);
+        Battle.Ending.NotePlunder(Stock.Silver, 50);
         valley.FellUntil(() => Battle.IsWon, unit => !unit.IsHero);
 
         Assert.Contains(string.Format(BattleTexts.Plundered, "120 silver"), scroll!.Lines);

@@ -170,7 +170,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
         if (visitors.IsBeaten)
         {
-            Battle.TellResult(VisitorsBeaten);
+            Battle.Ending.TellResult(VisitorsBeaten);
             if (AreVisitorsAnnounced)
                 Realm.Visitors.Clear();
 

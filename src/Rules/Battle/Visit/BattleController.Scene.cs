@@ -13,7 +13,7 @@ public sealed partial class BattleController : IPlaceScene
 
     public bool HoldsClock => Script is { HoldsClock: true };
 
-    public bool IsHeroClaiming => HeroUnit?.IsClaiming == true;
+    public bool IsHeroClaiming => HeroUnit?.Claim.IsOn == true;
 
     public bool IsAbout(string template) => Tokens.Exists(token => token.Unit.TemplateId == template);
 

@@ -36,14 +36,14 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         }
 
         var claim = ClaimRefusal ?? (battle.IsFieldClear
-            ? string.Format(BattleTexts.OrClaimIt, Calendar.DurationText(BattleUnit.ClaimTurns))
-            : string.Format(BattleTexts.OrClaimItAmongFoes, BattleUnit.ClaimTurns, HitResolver.ClaimingFactor));
+            ? string.Format(BattleTexts.OrClaimIt, Calendar.DurationText(Claim.Turns))
+            : string.Format(BattleTexts.OrClaimItAmongFoes, Claim.Turns, HitResolver.ClaimingFactor));
         Realm.Prompts.Choose($"{question}\n\n{claim}", [BattleTexts.Leave, ClaimRefusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
         {
             if (choice == 0)
                 Leave();
             else if (choice == 1)
-                battle.HeroUnit!.BeginClaim();
+                battle.HeroUnit!.Claim.Begin();
 
             return true;
         });
