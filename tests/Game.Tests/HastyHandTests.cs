@@ -136,7 +136,7 @@ public sealed class HastyHandTests
         Assert.Equal(points - BattleUnit.ActionCost, hero.ActionPoints);
 
         ClickTwice(game, BattleScreenTexts.Auto);
-        Assert.True(game.Life.Battle.IsLeftAlone);
+        Assert.True(game.Life.Battle.Auto.IsOn);
 
         // A weapon tells about itself when it is pressed again; not at once.
         ClickTwice(game, hero.BareHand.Name);

@@ -40,7 +40,7 @@ public sealed class ArenaGround : Node
     public ArenaGround(BattleScene scene)
     {
         this.scene = scene;
-        picture = PictureOf(scene.Battle.Land);
+        picture = PictureOf(scene.Battle.Field.Land);
         Fill = Fill.Both;
         Add(mist);
         if (scene.Hub.Game.Settings.MotionOn)

@@ -109,7 +109,7 @@ public sealed class BattleScene : Node
     /// <summary>Opens something that holds the fight, or says why nobody waits for it now.</summary>
     public void Pause(Action open)
     {
-        if (Battle.WhyNoPause is { } reason)
+        if (Battle.HeroUnit?.WhyNoPause is { } reason)
             Hub.Tips.ShowTip(reason);
         else
             open();

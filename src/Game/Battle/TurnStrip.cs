@@ -34,15 +34,15 @@ public sealed class TurnStrip : Strip
         Visible = battle.Units.Count > 0;
         round.Text = string.Format(BattleScreenTexts.Round, battle.RoundOfFight);
         round.Tip = new HoverTip(round.Text, scene.Hub.Life.IsClockHeld ? BattleScreenTexts.RoundOutOfTime : BattleScreenTexts.RoundTip);
-        var left = battle.TurnsLeft.ToList();
-        var next = battle.TurnOrder.ToList();
+        var left = battle.Turns.Left.ToList();
+        var next = battle.Turns.Order.ToList();
         for (var i = 0; i < faces.Length; i++)
         {
             var isNextRound = i >= left.Count;
             faces[i].Show(isNextRound ? next.ElementAtOrDefault(i - left.Count) : left[i], isNextRound);
         }
 
-        var reserve = battle.FoesWaiting;
+        var reserve = battle.Field.FoesWaiting;
         waiting.Visible = reserve > 0;
         waiting.Text = $"+{reserve}";
         waiting.Tip = new HoverTip(string.Format(BattleScreenTexts.FoesWaiting, reserve), BattleScreenTexts.FoesWaitingTip);

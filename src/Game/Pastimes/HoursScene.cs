@@ -42,7 +42,7 @@ public sealed class HoursScene : Node
     public HoursScene(MainHub hub, string? guestOf = null)
     {
         this.hub = hub;
-        var here = hub.Place is null ? hub.Life.Catalogues.Places.LandOf(guestOf ?? hub.Life.Progress.CurrentPlace ?? "") : hub.Life.Battle.Land;
+        var here = hub.Place is null ? hub.Life.Catalogues.Places.LandOf(guestOf ?? hub.Life.Progress.CurrentPlace ?? "") : hub.Life.Battle.Field.Land;
         var land = new LandView(hub, here) { Cut = LandCut.Whole };
         curtain = new Curtain(() => land.IsThere);
         people = new LitYard(hub) { Fill = Fill.Both };

@@ -19,13 +19,12 @@ public sealed partial class BattleController
         try
         {
             (likeHim.MaxHpFactor, likeHim.AttributeFactor, likeHim.MasteryFactor) = (stranger.MaxHpFactor, stranger.AttributeFactor, stranger.MasteryFactor);
-            fight = new FightState(this);
-            fight.Sides.Add(new BattleSide(this, [], "crowd"));
-            fight.HeroSide = new BattleSide(this, [], "hero");
-            fight.HeroUnit = new BattleUnit(this, hero, HeroSide);
-            var striker = new BattleUnit(this, likeHim, CrowdSide);
-            fight.Units.AddRange([fight.HeroUnit, striker]);
-            return striker.ForeseePlain(fight.HeroUnit);
+            fight = new Fight(this);
+            Field.FormSides([[]], []);
+            var (struck, striker) = (new BattleUnit(this, hero, HeroSide), new BattleUnit(this, likeHim, CrowdSide));
+            Field.HeroUnit = struck;
+            Units.AddRange([struck, striker]);
+            return striker.ForeseePlain(struck);
         }
         finally
         {

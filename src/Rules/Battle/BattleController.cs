@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
@@ -7,19 +6,19 @@ using Mistvale.World;
 namespace Mistvale.Battle;
 
 /// <summary>
-/// Runs one battle, and the walk through a place when nobody fights. It knows no screen: it tells what
-/// happens. This file holds what the battle is; its neighbours tell how it begins, goes on and ends.
+/// Runs one battle after the other, and the walk through a place when nobody fights. It begins them, takes their steps
+/// and tells what happens; it knows no screen. What goes on in between is decided by its parts, which each fight has anew.
 /// </summary>
-public sealed partial class BattleController : IPlaceScene
+public sealed partial class BattleController
 {
-    private FightState fight;
+    private Fight fight;
 
     public BattleController(Realm realm)
     {
         Realm = realm;
         Hits = new HitResolver(this);
         Targets = new TargetQueries(this);
-        fight = new FightState(this);
+        fight = new Fight(this);
         realm.Messages.Subscribe<Message>(Hear);
     }
 
@@ -28,15 +27,29 @@ public sealed partial class BattleController : IPlaceScene
 
     public Realm Realm { get; }
 
-    public RandomSource Random => Rehearsal?.Dice ?? Realm.Random;
-
     public BattleData Data { get; private set; } = null!;
 
-    /// <summary>Empty on the road.</summary>
-    public string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";
+    /// <summary>The rules of this battle; none when it is over.</summary>
+    public BattleScript? Script => fight.Script;
+
+    /// <summary>Who stands where, and on which side.</summary>
+    public BattleField Field => fight.Field;
+
+    /// <summary>Who may come in now.</summary>
+    public Arrivals Arrivals => fight.Arrivals;
+
+    /// <summary>Who is next.</summary>
+    public Turns Turns => fight.Turns;
+
+    /// <summary>Whether the hero fights by himself.</summary>
+    public Auto Auto => fight.Auto;
+
+    /// <summary>Whether it is decided, and what follows.</summary>
+    public Ending Ending => fight.Ending;
 
     public BattleClock Clock => fight.Clock;
 
+    /// <summary>What a blow does.</summary>
     public HitResolver Hits { get; }
 
     public TargetQueries Targets { get; }
@@ -44,102 +57,85 @@ public sealed partial class BattleController : IPlaceScene
     /// <summary>What just happened.</summary>
     public BlowLog Blows => Rehearsal?.Blows ?? fight.Blows;
 
+    public RandomSource Random => Rehearsal?.Dice ?? Realm.Random;
+
     /// <summary>While somebody only thinks of a blow.</summary>
     internal Rehearsal? Rehearsal { get; set; }
 
+    /// <summary>How much of the pause between two turns is kept. A watcher in a hurry wants less; nobody fights differently for it.</summary>
+    public float Breath { get; set; } = 1;
+
+    // What everybody asks for all the time.
+
     /// <summary>Everyone on the field, in order of entry. The fallen stay until the turn is over.</summary>
-    public List<BattleUnit> Units => fight.Units;
+    public List<BattleUnit> Units => Field.Units;
 
     /// <summary>The crowd, then the hero's side, then all others.</summary>
-    public List<BattleSide> Sides => fight.Sides;
+    public List<BattleSide> Sides => Field.Sides;
 
     public BattleSide CrowdSide => Sides[0];
 
     /// <summary>Kept while the hero is off the field.</summary>
-    public BattleSide HeroSide { get => fight.HeroSide; private set => fight.HeroSide = value; }
+    public BattleSide HeroSide => Field.HeroSide;
 
     /// <summary>None until he has entered.</summary>
-    public BattleUnit? HeroUnit { get => fight.HeroUnit; private set => fight.HeroUnit = value; }
+    public BattleUnit? HeroUnit => Field.HeroUnit;
 
-    /// <summary>Whom the player leads here, also before he has entered.</summary>
-    public Unit Hero => HeroUnit?.Unit ?? Data.Teams.SelectMany(team => team).FirstOrDefault(unit => unit.IsHero) ?? Realm.Hero;
+    public IReadOnlyList<BattleArea> Areas => Field.Areas;
 
-    public BattleUnit? ActingUnit { get => fight.ActingUnit; private set => fight.ActingUnit = value; }
+    public bool IsFieldClear => Field.IsClear;
 
-    public IReadOnlyList<BattleArea> Areas { get => fight.Areas; private set => fight.Areas = value; }
+    public BattleUnit? ActingUnit => Turns.Acting;
 
-    /// <summary>Length that the flight of an arrow is measured by.</summary>
-    public float FieldDiagonal { get => fight.FieldDiagonal; private set => fight.FieldDiagonal = value; }
+    public int Round { get => Turns.Round; internal set => Turns.Round = value; }
 
-    public int Round { get => fight.Round; internal set => fight.Round = value; }
+    public int RoundOfFight => Turns.RoundOfFight;
 
-    /// <summary>The same counted from the first round in which somebody stood against the hero. A stroll before it makes nobody stronger.</summary>
-    public int RoundOfFight => Round - fight.QuietRounds;
-
-    /// <summary>No step runs.</summary>
-    public bool Halted { get => fight.Halted; private set => fight.Halted = value; }
-
-    /// <summary>Whether it is decided, and how it ends.</summary>
-    public Ending Ending => fight.Ending;
+    public bool IsFightOpen => Ending.IsFightOpen;
 
     public bool IsWon => Ending.IsWon;
 
-    /// <summary>Nobody moves until all has been said.</summary>
+    /// <summary>A fight has just been decided. Nobody moves until all has been said about it.</summary>
     public bool IsConcluding => Ending.IsConcluding;
 
     public bool HasEnded => Ending.HasEnded;
 
-    public bool IsFightOpen => Ending.IsFightOpen;
-
-    /// <summary>The rules of this battle; none when it is over.</summary>
-    public BattleScript? Script { get => fight.Script; private set => fight.Script = value; }
-
+    /// <summary>Whose ground this is, if it fights for somebody.</summary>
     public HomeGround? HomeGround { get => fight.HomeGround; set => fight.HomeGround = value; }
 
     public bool RemediesAllowed { get => fight.RemediesAllowed; set => fight.RemediesAllowed = value; }
 
+    /// <summary>Empty on the road.</summary>
+    public string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";
+
+    /// <summary>Whom the player leads here, also before he has entered.</summary>
+    public Unit Hero => HeroUnit?.Unit ?? Data.Teams.SelectMany(team => team).FirstOrDefault(unit => unit.IsHero) ?? Realm.Hero;
+
     public bool IsHeroDown => HeroUnit is null || HeroUnit.IsDown;
+
+    /// <summary>No turn begins.</summary>
+    public bool Halted => Turns.IsHalted;
 
     /// <summary>The player is asked for a command, and nothing moves until he gives one.</summary>
     public bool AwaitsCommand => ActingUnit is { IsHero: true, IsBusy: false, Ai.AutoPlay: false } && !IsConcluding && !HasEnded;
 
-    /// <summary>Nobody on the field or on the way to it fights the hero, and nobody else is to come.</summary>
-    public bool IsFieldClear => HeroUnit is not { } hero
-        || (Script is not { HasMoreToCome: true }
-            && Units.TrueForAll(unit => unit.IsAllyOf(hero))
-            && Sides.TrueForAll(side => side == hero.Side || side.IsBeaten));
-
-    public BattleArea? HeroArea => Areas.FirstOrDefault(area => area.IsHeroStart && !area.IsFull);
-
-    /// <summary>Any area with room; among those between the others when <paramref name="links"/> is set.</summary>
-    public BattleArea? RandomFreeArea(bool links = false) =>
-        Random.Pick(Areas.Where(area => !area.IsFull && (!links || area.IsLink)).ToArray());
-
-    public BattleArea? FirstFreeEntryArea() => Areas.FirstOrDefault(area => area.IsEntry && !area.IsFull);
-
-    public BattleArea? FreeAreaWith(AreaService service) => Areas.FirstOrDefault(area => area.Service == service && !area.IsFull);
-
-    /// <summary>The hero's part in this is over. A fallen hero has lost; whoever stands may be held back.</summary>
-    public void EndBattle(WayOut way = WayOut.Done) => Ending.End(way);
-
-    /// <summary>Everybody leaves; nothing that was waited for happens any more.</summary>
-    internal void Clear()
+    /// <summary>One fixed step of 0.02 seconds.</summary>
+    public void Step()
     {
-        foreach (var side in Sides)
-            side.Clear();
+        if (HasEnded)
+            return;
 
-        Sides.Clear();
-        Tokens.Clear();
-        Clock.Clear();
-        ActingUnit = null;
-        Script = null;
-        Realm.Scene = null;
-        Realm.Visitors.RefreshBanner();
+        // What was begun to be told in this very step is still being read.
+        var wasTold = Ending.IsTold;
+        Clock.Step();
+        ActingUnit?.Step();
+        if (IsConcluding && wasTold)
+            Ending.GoOnWhenTold();
+        else if (!IsConcluding && !Halted && !HasEnded)
+            Turns.Step();
     }
 
-    public void LeaveOut(Action meanwhile) => Ending.LeaveOut(meanwhile);
-
-    public void Halt() => Halted = true;
+    public void Halt() => Turns.IsHalted = true;
 
     /// <summary>Goes on after a halt, unless the script halts it again.</summary>
     public void Resume()
@@ -152,7 +148,13 @@ public sealed partial class BattleController : IPlaceScene
     }
 
     /// <summary>The same, and nobody has anything to say to it.</summary>
-    public void ResumeAtOnce() => Halted = false;
+    public void ResumeAtOnce() => Turns.IsHalted = false;
+
+    /// <summary>The hero's part in this is over. A fallen hero has lost; whoever stands may be held back.</summary>
+    public void EndBattle(WayOut way = WayOut.Done) => Ending.End(way);
+
+    /// <summary>Lets the hero fight alone, or takes over again.</summary>
+    public void SetAuto(bool on) => Auto.Set(on);
 
     /// <summary>A line for the battle's log.</summary>
     public void Log(string text) => Tell(new BattleEvent.Logged(text));
@@ -161,6 +163,42 @@ public sealed partial class BattleController : IPlaceScene
     {
         if (Rehearsal is null)
             Happened?.Invoke(what);
+    }
+
+    /// <summary>
+    /// Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely. In the moment of a
+    /// victory they still stand beside him.
+    /// </summary>
+    internal void CheckFieldClear()
+    {
+        if (HeroUnit is not null && Ending.BeginToCount())
+        {
+            Turns.CountFromHere();
+            Auto.BeginFight();
+            HeroUnit.Unit.FactionTrait?.Refill();
+        }
+
+        if (HeroUnit is { IsDown: false } hero && IsFieldClear && !Ending.HasAnybodyFallen && !IsConcluding && Script is not { KeepsAllies: true })
+        {
+            hero.Side.RecallAllies(hero);
+            Auto.Rest(hero);
+            foreach (var token in Tokens)
+                token.StepAside();
+        }
+
+        Tell(new BattleEvent.SidesChanged());
+    }
+
+    /// <summary>Everybody leaves; nothing that was waited for happens any more.</summary>
+    internal void Clear()
+    {
+        Field.Clear();
+        Tokens.Clear();
+        Clock.Clear();
+        Turns.Clear();
+        fight.Script = null;
+        Realm.Scene = null;
+        Realm.Visitors.RefreshBanner();
     }
 
     /// <summary>What happens in the world while the hero is here. The script hears it first.</summary>
@@ -181,7 +219,4 @@ public sealed partial class BattleController : IPlaceScene
         Tell(new BattleEvent.EffectShown(hero, BattleEffect.Promoted));
         hero.ShowText(string.Format(BattleTexts.LevelReached, hero.Unit.Level), TextTone.Triumph);
     }
-
-    private static Vector2 Corner(IEnumerable<Vector2> points, Func<float, float, float> pick) =>
-        points.Aggregate((a, b) => new Vector2(pick(a.X, b.X), pick(a.Y, b.Y)));
 }

@@ -11,7 +11,7 @@ public abstract class BattleMode(BattleController battle) : BattleScript(battle)
 
     public override bool OffersClaim => true;
 
-    public override void OnDeploy() => Battle.DeployByChance();
+    public override void OnDeploy() => Battle.Arrivals.LetInByChance();
 
     /// <summary>Pays for a defeated enemy.</summary>
     public override void OnUnitFallen(BattleUnit unit)
@@ -53,7 +53,7 @@ public abstract class BattleMode(BattleController battle) : BattleScript(battle)
         OnEnemyDefeated(unit);
         pay.Pay(unit, ExperienceFor(unit));
         Realm.Events.OfferUnit(Battle.Data.PlaceId, unit.Unit);
-        Realm.Events.CheckDefeatedFactions(Battle.Data.PlaceId, Battle.BeatenFactions);
+        Realm.Events.CheckDefeatedFactions(Battle.Data.PlaceId, Battle.Field.BeatenFactions);
         pay.Judge(unit.Unit);
     }
 }

@@ -166,7 +166,7 @@ public sealed class BattleSide
         if (IsCrowd && Battle.Data is { State.IsOrdinary: true, Place: { } place })
             place.Harden(unit, Battle.Random);
 
-        var entering = Place(unit, unit.IsHero ? Battle.HeroArea : area, animate, null);
+        var entering = Place(unit, unit.IsHero ? Battle.Field.HeroArea : area, animate, null);
         Greet(entering);
         return entering;
     }
@@ -188,12 +188,12 @@ public sealed class BattleSide
         };
 
         if (area is null or { IsFull: true })
-            area = (UsesLinkAreas || unit.IsHero ? Battle.RandomFreeArea(links: true) : null) ?? Battle.RandomFreeArea();
+            area = (UsesLinkAreas || unit.IsHero ? Battle.Field.AnyFreeLink() : null) ?? Battle.Field.AnyFreeArea();
 
         area?.Place(entering);
         entering.Position = entering.HomePosition;
         FieldUnits.Add(entering);
-        Battle.Enter(entering, animate);
+        Battle.Arrivals.Enter(entering, animate);
         if (unit.Goodwill < 0)
             Battle.Tell(new BattleEvent.UnitSpoke(entering, Texts.BattleTexts.BearsAGrudge));
 
@@ -241,7 +241,7 @@ public sealed class BattleSide
 
         unit.FirstSlot?.OnDefeated(unit.LastAttacker);
         unit.SecondSlot?.OnDefeated(unit.LastAttacker);
-        Battle.UnitFallen(unit);
+        Battle.Field.NoteFall(unit);
     }
 
     private void Recall(BattleUnit unit)

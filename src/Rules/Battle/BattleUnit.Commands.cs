@@ -1,5 +1,6 @@
 using Mistvale.Items;
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -10,6 +11,13 @@ public sealed partial class BattleUnit
 
     /// <summary>Strikes opponents wherever they stand.</summary>
     public bool HasEndlessReach => Unit.Reach > EndlessReach;
+
+    /// <summary>Why the player can't look after its things now; none when he can.</summary>
+    public string? WhyNoPause => Battle.HasEnded ? null
+        : Battle.Script is { ShutsBelongings: true } ? BattleTexts.BelongingsShut
+        : Ai.AutoPlay ? BattleTexts.NoPauseInAuto
+        : IsBusy ? VisitTexts.HeroIsBusy
+        : null;
 
     /// <summary>The style of the weapon in hand, or of the first one carried.</summary>
     public FightingStyle HeldStyle => (Weapon ?? Carried.Find(static item => item is Weapon) as Weapon) is { } weapon ? weapon.Style : FightingStyle.Hand;

@@ -23,7 +23,7 @@ public sealed partial class BattleUnit
     }
 
     /// <summary>How many of its hit points the remedy would bring back.</summary>
-    public int Foresee(Remedy remedy) => Battle.RoundsOutOfBreath > 0 ? 0 : HitResolver.Hobble(this, remedy.HealingFor(LostHp));
+    public int Foresee(Remedy remedy) => Battle.Turns.RoundsOutOfBreath > 0 ? 0 : HitResolver.Hobble(this, remedy.HealingFor(LostHp));
 
     /// <summary>Whether it would be good for anything now.</summary>
     public bool GainsBy(Remedy remedy) => remedy switch

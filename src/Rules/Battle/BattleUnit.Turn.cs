@@ -116,7 +116,7 @@ public sealed partial class BattleUnit
         if (Battle.Random.Percent() < Status.StrayChance)
         {
             ShowText(BattleTexts.Strays, TextTone.Damage);
-            (area, spot) = (Battle.RandomFreeArea() ?? area, null);
+            (area, spot) = (Battle.Field.AnyFreeArea() ?? area, null);
         }
 
         IsBusy = true;
@@ -166,7 +166,7 @@ public sealed partial class BattleUnit
         if (MayEndTurn && CanAct && !IsDown && Battle.ActingUnit == this)
         {
             DropAction();
-            Battle.ContinueTurn();
+            Battle.Turns.Continue();
         }
         else
         {
@@ -191,7 +191,7 @@ public sealed partial class BattleUnit
             move.IsSpent = false;
 
         Recover();
-        Battle.FinishTurn();
+        Battle.Turns.Finish();
     }
 
     /// <summary>The turn of any unit begins; at its own it first gathers itself.</summary>

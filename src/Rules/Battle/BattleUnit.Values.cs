@@ -118,6 +118,14 @@ public sealed partial class BattleUnit
         critDamage.Fade();
     }
 
+    /// <summary>Heals it, and forgets what the fight did to it.</summary>
+    internal void Restore()
+    {
+        ClearChanges();
+        Status.ClearNegative();
+        Unit.HealFraction(1);
+    }
+
     /// <summary>Forgets them all, also what a temper or habit would have taken back at the end of the turn.</summary>
     internal void ClearChanges()
     {

@@ -126,7 +126,7 @@ public sealed class Ending(BattleController battle)
     internal void ClearUp()
     {
         isClearingUp = true;
-        lastWords.AddRange(Realm.Settle(battle.RemoveFallen));
+        lastWords.AddRange(Realm.Settle(battle.Field.RemoveFallen));
         isClearingUp = false;
         if (waitingWayOut is not { } way)
             return;
@@ -172,7 +172,7 @@ public sealed class Ending(BattleController battle)
         }
 
         battle.CheckFieldClear();
-        battle.GoOnAtOnce();
+        battle.Turns.GoOnAtOnce();
     }
 
     /// <summary>Settle, save, tell: every verdict goes this way. A script only has its say in each of them, so none can get the order wrong.</summary>
@@ -258,7 +258,7 @@ public sealed class Ending(BattleController battle)
             return;
         }
 
-        battle.ReviveHero();
+        battle.Arrivals.BringHeroBack();
         script.TellDefeat();
     }
 

@@ -79,7 +79,7 @@ public sealed partial class HitResolver
     }
 
     private float RangePenalty(BattleUnit attacker, BattleUnit target) =>
-        attacker.Weapon is { Kind: ItemKind.Bow } bow && battle.FieldDiagonal > 0
-            ? attacker.DistanceTo(target) / battle.FieldDiagonal * (bow.Drift * 1.5f) / 100
+        attacker.Weapon is { Kind: ItemKind.Bow } bow && battle.Field.Diagonal > 0
+            ? attacker.DistanceTo(target) / battle.Field.Diagonal * (bow.Drift * 1.5f) / 100
             : 0;
 }

@@ -67,7 +67,7 @@ public sealed partial class HitResolver(BattleController battle)
         if (unit.IsDown || unit.HpLocked || unit.Unit.HpLocked || amount == 0 || (amount > 0 && (unit.Hp >= unit.MaxHp || unit.Unit.IsObject)))
             return;
 
-        var breathless = battle.RoundsOutOfBreath;
+        var breathless = battle.Turns.RoundsOutOfBreath;
         if (amount > 0 && breathless > 0)
             return;
 

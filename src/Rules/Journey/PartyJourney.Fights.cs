@@ -174,7 +174,7 @@ public sealed partial class PartyJourney
         var fight = Fight!;
         Fight = null;
         hasWon = won;
-        IsLeftAlone = won && battle.IsLeftAlone;
+        IsLeftAlone = won && battle.Auto.IsOn;
         if (won)
             Team.AddMerit(1);
 

@@ -17,7 +17,7 @@ public sealed class FairPlayTests
         var thrower = field.AddFoe(TestField.Knowing(TestField.Somebody(agility: 900), SkillId.NeedsALittleRoom));
         field.AddFoe();
         field.Hero.HpLocked = true;
-        field.Battle.HeroArea?.Place(field.Hero);
+        field.Battle.Field.HeroArea?.Place(field.Hero);
         field.Battle.Happened += told =>
         {
             if (told is BattleEvent.EffectShown { Effect: BattleEffect.Scatters })

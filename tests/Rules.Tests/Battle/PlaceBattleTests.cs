@@ -336,7 +336,7 @@ public sealed class PlaceBattleTests
         var jar = valley.Life.Units.Create(FigureIds.TreasureJar);
         jar.SetCoreStats(new(1000000, 0, 900, 0, 0));
         Battle.CrowdSide.AddToReserve(jar, 0);
-        valley.FellUntil(() => Battle.IsOnlyAJarLeft, unit => !unit.IsHero && unit.Unit != jar);
+        valley.FellUntil(() => Battle.Field.IsOnlyAJarLeft, unit => !unit.IsHero && unit.Unit != jar);
         valley.WaitForCommand();
         Battle.RequestLeave();
 

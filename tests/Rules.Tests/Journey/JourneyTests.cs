@@ -117,10 +117,10 @@ public sealed class JourneyTests
         var (battle, bouts) = (road.Life.Battle, new List<bool>());
         battle.Happened += told =>
         {
-            if (bouts.Count == 0 && battle is { HeroUnit: not null, IsLeftAlone: false })
+            if (bouts.Count == 0 && battle is { HeroUnit: not null, Auto.IsOn: false })
                 battle.SetAuto(true);
             if (told is BattleEvent.LastBlowFell)
-                bouts.Add(battle.IsLeftAlone);
+                bouts.Add(battle.Auto.IsOn);
         };
 
         Challenge(road, BroomYard);

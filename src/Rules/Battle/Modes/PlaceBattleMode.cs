@@ -123,7 +123,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
     private void Receive(BandJoined band)
     {
-        Visitors = Battle.AddSide(band.Units);
+        Visitors = Battle.Field.AddSide(band.Units);
         Visitors.UsesLinkAreas = true;
         if (band.Faction == FactionIds.Outcasts)
         {

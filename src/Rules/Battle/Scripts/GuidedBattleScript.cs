@@ -55,7 +55,7 @@ public sealed class GuidedBattleScript(BattleController battle) : BattleScript(b
 
         Battle.HeroUnit!.AddAccuracy(SureHand);
         Battle.Tell(new BattleEvent.HintShown(2));
-        opponents.DeployNext(animate: true, area: Battle.FirstFreeEntryArea());
+        opponents.DeployNext(animate: true, area: Battle.Field.EntryArea);
     }
 
     public override void OnUnitFallen(BattleUnit unit)

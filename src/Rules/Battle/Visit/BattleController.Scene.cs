@@ -8,6 +8,15 @@ public sealed partial class BattleController : IPlaceScene
 {
     public string PlaceId => Data.PlaceId;
 
+    public void NoteDone(string done, bool isStory)
+    {
+        Ending.NoteResult(done);
+        if (isStory)
+            Auto.StopWithWhatHeCameFor();
+    }
+
+    public void LeaveOut(Action meanwhile) => Ending.LeaveOut(meanwhile);
+
     /// <summary>He speaks on after he has gone back to his work.</summary>
     public IEventGiver? Host => Data.LeadUnit is not { } lead ? null : Tokens.Find(token => token.Unit == lead) ?? new UnitToken(this, lead);
 

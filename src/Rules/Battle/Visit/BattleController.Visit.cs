@@ -51,7 +51,7 @@ public sealed partial class BattleController
             Deed.Promoted => AreaService.PromotionHall,
             _ => AreaService.None,
         };
-        if (service == AreaService.None || !IsFieldClear || HeroUnit is not { IsBusy: false } hero || FreeAreaWith(service) is not { } area)
+        if (service == AreaService.None || !IsFieldClear || HeroUnit is not { IsBusy: false } hero || Field.FreeAreaWith(service) is not { } area)
             return false;
 
         hero.FlyTo(area, spot: null, landed: () => { });
@@ -157,7 +157,7 @@ public sealed partial class BattleController
     /// <summary>Leaps before the house, and says what he has come for.</summary>
     private void GoToThePromotionHall()
     {
-        if (HeroUnit is { } hero && FreeAreaWith(AreaService.PromotionHall) is { } area)
+        if (HeroUnit is { } hero && Field.FreeAreaWith(AreaService.PromotionHall) is { } area)
             hero.FlyTo(area, spot: null, landed: () => { });
 
         new AreaServices(this).AskToRise();

@@ -27,7 +27,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         var question = battle.Script?.LeaveWarning
             ?? (battle.IsFieldClear ? BattleTexts.LeavePeacefully
             : battle.Script is not { IsVisit: true } ? BattleTexts.LeaveForNothing
-            : battle.IsOnlyAJarLeft ? BattleTexts.LeaveAJar
+            : battle.Field.IsOnlyAJarLeft ? BattleTexts.LeaveAJar
             : BattleTexts.LeaveAFight);
         if (!MayClaim)
         {

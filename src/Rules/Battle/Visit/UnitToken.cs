@@ -100,7 +100,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     internal void StepAside()
     {
         if (Spot is not { Unit: not null } taken
-            || (taken.Area.FindFreeSpot(taken.Position) ?? battle.RandomFreeArea()?.FindFreeSpot(taken.Position)) is not { } free)
+            || (taken.Area.FindFreeSpot(taken.Position) ?? battle.Field.AnyFreeArea()?.FindFreeSpot(taken.Position)) is not { } free)
         {
             return;
         }

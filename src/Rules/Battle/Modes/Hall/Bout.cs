@@ -18,7 +18,7 @@ internal sealed class Bout(BattleController battle, Unit opponent) : HallFight(b
 
     public override void Begin()
     {
-        Battle.BreakOffTurn();
+        Battle.Turns.BreakOff();
         called = Battle.HeroSide.PlaceExtraUnit(opponent, Tag);
     }
 
@@ -30,7 +30,7 @@ internal sealed class Bout(BattleController battle, Unit opponent) : HallFight(b
 
     public override void Win()
     {
-        Battle.RestoreHero();
+        Battle.HeroUnit!.Restore();
         Realm.Events.ReportBout(opponent);
     }
 

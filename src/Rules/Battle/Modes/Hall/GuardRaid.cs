@@ -12,8 +12,8 @@ internal sealed class GuardRaid(BattleController battle, IReadOnlyList<Unit> gua
 
     public override void Begin() => Say(excuse, guards[0], () =>
     {
-        Side = Battle.AddSide(guards);
-        Battle.CallReinforcements();
+        Side = Battle.Field.AddSide(guards);
+        Battle.Turns.CallReinforcements();
     });
 
     public override void Deploy() => Deploy(Guards, limit: Guards);

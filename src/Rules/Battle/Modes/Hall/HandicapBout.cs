@@ -18,8 +18,8 @@ internal sealed class HandicapBout(BattleController battle, Unit opponent, float
 
     public override void Begin()
     {
-        Side = Battle.AddSide([opponent]);
-        Battle.CallReinforcements();
+        Side = Battle.Field.AddSide([opponent]);
+        Battle.Turns.CallReinforcements();
     }
 
     public override void Deploy()

@@ -33,7 +33,7 @@ internal sealed class PrizeGuards(BattleController battle, int tier) : HallFight
         var attack = Realm.Hero.Attack;
         rounds = (int)((1 - (attack / (attack + AttackScale))) * MostRounds);
         lastRound = Battle.Round + rounds;
-        Side = Battle.AddSide(guards);
-        Battle.CallReinforcements();
+        Side = Battle.Field.AddSide(guards);
+        Battle.Turns.CallReinforcements();
     }
 }

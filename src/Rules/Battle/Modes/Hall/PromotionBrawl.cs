@@ -25,7 +25,7 @@ internal sealed class PromotionBrawl(BattleController battle, IReadOnlyList<Unit
 
     public override void Win()
     {
-        Battle.RestoreHero();
+        Battle.HeroUnit!.Restore();
         base.Win();
     }
 

@@ -15,8 +15,8 @@ internal abstract class RankFight(BattleController battle, IReadOnlyList<Unit> o
 
     public override void Begin()
     {
-        Side = Battle.AddSide(opponents);
-        Battle.BreakOffTurn();
+        Side = Battle.Field.AddSide(opponents);
+        Battle.Turns.BreakOff();
     }
 
     public override void Win()

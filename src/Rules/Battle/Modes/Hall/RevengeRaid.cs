@@ -16,8 +16,8 @@ internal sealed class RevengeRaid(BattleController battle, IReadOnlyList<Unit> a
         var leader = Realm.Factions.FirstOfRank(GameConstants.TopRank, Battle.Data.PlaceId);
         Say(HallTexts.Revenge, leader, () =>
         {
-            Side = Battle.AddSide(avengers);
-            Battle.CallReinforcements();
+            Side = Battle.Field.AddSide(avengers);
+            Battle.Turns.CallReinforcements();
         });
     }
 

@@ -1,0 +1,27 @@
+namespace Mistvale.Battle;
+
+/// <summary>All that lives for one battle. Each begins with parts of its own, so nothing of the last one can stay behind.</summary>
+internal sealed class Fight(BattleController battle)
+{
+    public BattleClock Clock { get; } = new();
+
+    public BlowLog Blows { get; } = new(battle);
+
+    public BattleField Field { get; } = new(battle);
+
+    public Arrivals Arrivals { get; } = new(battle);
+
+    public Turns Turns { get; } = new(battle);
+
+    public Auto Auto { get; } = new(battle);
+
+    public Ending Ending { get; } = new(battle);
+
+    public BattleScript? Script { get; set; }
+
+    public HomeGround? HomeGround { get; set; }
+
+    public bool RemediesAllowed { get; set; } = true;
+
+    public List<UnitToken> Tokens { get; } = [];
+}
