@@ -101,11 +101,11 @@ public sealed class HastyHandTests
     {
         using var game = new HubFixture();
         game.EnterTown();
-        foreach (var token in game.Life.Battle.Tokens)
+        foreach (var token in game.Life.Battle.Visit.Tokens)
             token.OfferedEvent = null;
 
-        game.Life.Events.Build("task.errand-for-herbs", game.Life.Battle.Tokens[0]);
-        game.Life.Events.Build("task.hats-in-the-field", game.Life.Battle.Tokens[1]);
+        game.Life.Events.Build("task.errand-for-herbs", game.Life.Battle.Visit.Tokens[0]);
+        game.Life.Events.Build("task.hats-in-the-field", game.Life.Battle.Visit.Tokens[1]);
         game.Life.Dialogue.Clear();
         game.Player.Press("Tasks");
         game.Player.Press("Requests 2");

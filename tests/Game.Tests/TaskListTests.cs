@@ -72,10 +72,10 @@ public sealed class TaskListTests
     {
         using var game = new HubFixture();
         game.EnterTown();
-        foreach (var token in game.Life.Battle.Tokens)
+        foreach (var token in game.Life.Battle.Visit.Tokens)
             token.OfferedEvent = null;
 
-        game.Life.Events.Build("task.errand-for-herbs", game.Life.Battle.Tokens[0]);
+        game.Life.Events.Build("task.errand-for-herbs", game.Life.Battle.Visit.Tokens[0]);
         game.Life.Dialogue.Clear();
 
         game.Player.Press("Tasks");

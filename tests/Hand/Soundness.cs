@@ -110,10 +110,10 @@ internal static class Soundness
             return;
 
         var battle = life.Battle;
-        Demand(battle.Data.Kind == BattleKind.Guided || !life.IsClockHeld || life.IsTimeStopped || !battle.IsWon || battle.IsFightOpen || !battle.CanLeave || !life.Dialogue.IsEmpty, $"The fight at {battle.Data.PlaceId} is won, he stays, and the clock stands.");
+        Demand(battle.Data.Kind == BattleKind.Guided || !life.IsClockHeld || life.IsTimeStopped || !battle.IsWon || battle.IsFightOpen || !battle.Visit.CanLeave || !life.Dialogue.IsEmpty, $"The fight at {battle.Data.PlaceId} is won, he stays, and the clock stands.");
         Demand(!battle.AwaitsCommand || battle.HeroUnit is { IsDown: false }, $"At {battle.Data.PlaceId} the fallen hero is asked what to do.");
         var there = battle.Sides.SelectMany(side => side.FieldUnits.Select(unit => (unit.Unit, Where: "on the field")).Concat(side.Reserve.Select(unit => (Unit: unit, Where: "in reserve"))))
-            .Concat(battle.Tokens.Where(token => token.Spot is not null).Select(token => (token.Unit, Where: "among those who stand about")));
+            .Concat(battle.Visit.Tokens.Where(token => token.Spot is not null).Select(token => (token.Unit, Where: "among those who stand about")));
         foreach (var twice in there.GroupBy(one => one.Unit, ReferenceEqualityComparer.Instance).Where(group => group.Count() > 1))
             Demand(false, $"At {battle.Data.PlaceId}, {battle.Data.Kind}, {twice.First().Unit.DisplayName} is {string.Join(" and ", twice.Select(one => one.Where))}.");
     }

@@ -54,7 +54,7 @@ public sealed partial class SimulatedLife
     /// <summary>Asks the best of those whom he likes for friendship, and brings something when that is too early.</summary>
     private void CourtSomebody()
     {
-        var dearest = life.Battle.Tokens
+        var dearest = life.Battle.Visit.Tokens
             .Where(token => token.Unit.Rank > 0 && token.Unit.Gender != Hero.Gender && !life.Factions.Friends.Contains(token.Unit))
             .MaxBy(token => (GoodwillOfAPoint * PromiseOf(token.Unit)) + token.Unit.Goodwill);
         foreach (var wish in (string[])[VisitTexts.Friendship, VisitTexts.Gift])

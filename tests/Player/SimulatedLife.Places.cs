@@ -73,7 +73,7 @@ public sealed partial class SimulatedLife
         if (errands == 1 && battle.Data.Place is { Kind: PlaceKind.Town } town)
             GoShopping(town);
 
-        if (battle.Tokens.Find(token => token.HasErrand || token.WantsCompany) is { } caller)
+        if (battle.Visit.Tokens.Find(token => token.HasErrand || token.WantsCompany) is { } caller)
             caller.Touch();
     }
 
@@ -81,7 +81,7 @@ public sealed partial class SimulatedLife
     private bool CallSomebodyOut()
     {
         if (!life.Events.StoryWants(Deed.WonBout)
-            || life.Battle.Tokens.Where(token => token.Unit.Faction == Hero.Faction && token.Unit.Rank >= Hero.Rank).MinBy(token => token.Unit.Power) is not { } token)
+            || life.Battle.Visit.Tokens.Where(token => token.Unit.Faction == Hero.Faction && token.Unit.Rank >= Hero.Rank).MinBy(token => token.Unit.Power) is not { } token)
             return false;
 
         token.Leave();
@@ -94,7 +94,7 @@ public sealed partial class SimulatedLife
     {
         foreach (var service in (AreaService[])[AreaService.PromotionHall, AreaService.TrainingGround])
         {
-            if (!life.Battle.IsWanted(service))
+            if (!life.Battle.Visit.IsWanted(service))
                 continue;
 
             if (service == AreaService.TrainingGround)
@@ -146,7 +146,7 @@ public sealed partial class SimulatedLife
 
     private void Leave()
     {
-        life.Battle.RequestLeave();
+        life.Battle.Visit.RequestLeave();
 
         // Some fights have no way out but through, at least for a while.
         if (life.Scene is null || !life.Dialogue.IsEmpty || !life.Battle.AwaitsCommand)

@@ -32,7 +32,7 @@ public sealed class BattleHud : Node
         guide = new GuidePointer(scene, bar, visit.Leave);
         speed = new Button("", NextSpeed) { Width = 58, Tip = new HoverTip(BattleScreenTexts.Speed, BattleScreenTexts.SpeedTip), CanFocus = false };
         auto = new Button(BattleScreenTexts.Auto, ToggleAuto) { Width = 84, Tip = new HoverTip(BattleScreenTexts.Auto, BattleScreenTexts.AutoTip), CanFocus = false };
-        leave = new Button(BattleScreenTexts.Leave, battle.RequestLeave) { Width = 84, CanFocus = false };
+        leave = new Button(BattleScreenTexts.Leave, () => battle.Visit.RequestLeave()) { Width = 84, CanFocus = false };
         ask = new Button("", () => scene.Hub.Tips.ShowTip(battle.Script!.Hint!)) { Name = "hint", Icon = "icons/menu.help", Width = 48, Tip = BattleScreenTexts.AboutFight, CanFocus = false, Anchor = Anchor.TopRight, Margin = new(0, 62, 14, 0) };
         var menu = new Button("", () => scene.Hub.Show(new FightMenuLayout(scene))) { Name = "menu", Icon = "icons/menu.more", Width = 48, Tip = BattleScreenTexts.Menu, CanFocus = false };
         fight.Add(

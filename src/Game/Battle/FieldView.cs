@@ -38,7 +38,7 @@ public sealed class FieldView : Node
         foreach (var area in battle.Areas)
         {
             floor.Add(new AreaRing(scene, area));
-            if (battle.Offers(area.Service))
+            if (battle.Visit.Offers(area.Service))
                 signs.Add(new ServiceSign(scene, area));
         }
 
@@ -329,10 +329,10 @@ public sealed class FieldView : Node
     private void ShowBystanders()
     {
         var shown = people.Children.OfType<TokenView>().ToList();
-        foreach (var gone in shown.Where(view => !battle.Tokens.Contains(view.Token)))
+        foreach (var gone in shown.Where(view => !battle.Visit.Tokens.Contains(view.Token)))
             gone.GoAway();
 
-        foreach (var token in battle.Tokens.Where(token => token.Spot is not null && !shown.Exists(view => view.Token == token)))
+        foreach (var token in battle.Visit.Tokens.Where(token => token.Spot is not null && !shown.Exists(view => view.Token == token)))
             people.Add(new TokenView(scene, token));
     }
 }

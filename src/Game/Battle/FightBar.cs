@@ -82,7 +82,7 @@ public sealed class FightBar : NinePatch
     /// <summary>Once for a double click: where nothing is left to find, the end of the turn moves up under it.</summary>
     private void LookAround()
     {
-        battle.UseArea();
+        battle.Visit.UseArea();
         commands.ComeUp();
     }
 
@@ -114,7 +114,7 @@ public sealed class FightBar : NinePatch
         commands.Visible = isAwaited;
         waiting.Visible = !isAwaited;
         waiting.Refresh();
-        search.Visible = hero?.Area is { } area && battle.IsWorthSearching(area);
+        search.Visible = hero?.Area is { } area && battle.Visit.IsWorthSearching(area);
         RefreshItems(hero);
         RefreshMoves(hero);
     }

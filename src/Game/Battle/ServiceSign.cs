@@ -31,7 +31,7 @@ public sealed class ServiceSign : Pressable
         var words = ServiceWords.Of(area.Service);
         CanFocus = false;
         Tip = new HoverTip(words.Name, words.Purpose);
-        Clicked = () => scene.Orders.WalkTo(area, scene.Battle.UseArea);
+        Clicked = () => scene.Orders.WalkTo(area, scene.Battle.Visit.UseArea);
         Add(new Row
         {
             Height = High,
@@ -47,7 +47,7 @@ public sealed class ServiceSign : Pressable
         && other.Centre.Y > area.Centre.Y - (OverHeads * area.Scale) - High);
 
     /// <summary>A task or a rise in rank may wait inside.</summary>
-    public void Refresh() => isWanted = scene.Battle.IsWanted(area.Service);
+    public void Refresh() => isWanted = scene.Battle.Visit.IsWanted(area.Service);
 
     protected override void OnFrame(float seconds) =>
         Position = new(area.Centre.X - (Bounds.Width / 2), top);

@@ -22,8 +22,8 @@ public sealed class VisitBar : Strip
         Spacing = 12;
         Height = 76;
         act = new Button("", Act) { Width = 176 };
-        Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
-        wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
+        Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.Visit.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
+        wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Visit.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
         everywhere = new Button(BattleScreenTexts.Everywhere, () => LookEverywhere(new Spoils(scene.Hub.Life))) { Tip = new HoverTip(BattleScreenTexts.Everywhere, BattleScreenTexts.EverywhereTip) };
         Add(act, everywhere, wait, Leave);
     }
@@ -34,11 +34,11 @@ public sealed class VisitBar : Strip
     {
         var words = ServiceWords.Of(Service);
         act.Visible = IsAtHouse || WhereToLook is not null;
-        wait.Visible = scene.Battle.CanWait;
+        wait.Visible = scene.Battle.Visit.CanWait;
 
         // Red is what leads on, and not a look behind the barrels.
         act.IsMain = IsAtHouse;
-        var things = IsAtHouse ? 0 : scene.Battle.ThingsLeft;
+        var things = IsAtHouse ? 0 : scene.Battle.Visit.ThingsLeft;
         everywhere.Visible = things > 1 && act.Visible;
         act.Text = things > 0 ? string.Format(BattleScreenTexts.LookFor, words.Use, things) : words.Use;
         act.Tip = new HoverTip(words.Use, things > 0 ? $"{string.Format(BattleScreenTexts.ThingsLeft, things)} {words.Purpose}" : words.Purpose);
@@ -50,15 +50,15 @@ public sealed class VisitBar : Strip
 
     /// <summary>Here, or at the nearest ring with room for him where something may still lie.</summary>
     private BattleArea? WhereToLook => scene.Battle.HeroUnit?.Area is { } here
-        ? scene.Battle.Areas.Where(area => (area == here || !area.IsFull) && scene.Battle.IsWorthSearching(area)).MinBy(here.StepsTo)
+        ? scene.Battle.Areas.Where(area => (area == here || !area.IsFull) && scene.Battle.Visit.IsWorthSearching(area)).MinBy(here.StepsTo)
         : null;
 
     private void Act()
     {
         if (IsAtHouse || WhereToLook is not { } area)
-            scene.Orders.WhenFree(scene.Battle.UseArea);
+            scene.Orders.WhenFree(scene.Battle.Visit.UseArea);
         else
-            scene.Orders.WalkTo(area, scene.Battle.UseArea);
+            scene.Orders.WalkTo(area, scene.Battle.Visit.UseArea);
     }
 
     /// <summary>Until nothing is left, somebody comes, or the player wants something else.</summary>
@@ -76,7 +76,7 @@ public sealed class VisitBar : Strip
 
         scene.Orders.WalkTo(area, () =>
         {
-            scene.Battle.UseArea();
+            scene.Battle.Visit.UseArea();
             scene.Orders.WhenFree(() => LookEverywhere(finds));
         });
     }

@@ -15,12 +15,12 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     /// <summary>The most pressing first. Those of one scene follow each other with a pause.</summary>
     public static IReadOnlyList<Lesson> All { get; } =
     [
-        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => IsHurt(hub) && hub.Life.Battle.CanWalkOut),
+        InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => IsHurt(hub) && hub.Life.Battle.Visit.CanWalkOut),
         InFight(nameof(LessonTexts.Fight), LessonTexts.Fight, _ => true),
         InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.RoundOfFight >= RoundsUntilAuto && !IsHurt(hub)),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
-        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => IsInTheWild(hub) && hub.Life.Battle.ThingsLeft > 0),
+        InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => IsInTheWild(hub) && hub.Life.Battle.Visit.ThingsLeft > 0),
         new(nameof(LessonTexts.Who), LessonTexts.Who, hub => hub.Place is not null && !hub.Life.Progress.Milestones.UnitInfoSeen && HasFought(hub)),
         OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),

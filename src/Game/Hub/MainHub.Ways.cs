@@ -42,7 +42,7 @@ public sealed partial class MainHub
         {
             GoToOneOf([.. places.Select(place => Life.Map.FindPlace(place)!)], EventWords.TitleOf(task), MapTexts.WhichPlace);
         }
-        else if (Place is not null && Life.Progress.CurrentPlace == places[0] && Life.Battle.GoToTask(task))
+        else if (Place is not null && Life.Progress.CurrentPlace == places[0] && Life.Battle.Visit.GoToTask(task))
         {
             Stage.Panels.CloseAll();
         }
@@ -87,10 +87,10 @@ public sealed partial class MainHub
         {
             Tips.ShowTip(MapTexts.AlreadyThere);
         }
-        else if (Life.Battle.CanLeave)
+        else if (Life.Battle.Visit.CanLeave)
         {
             Stage.Panels.CloseAll();
-            Life.Battle.RequestLeave(place);
+            Life.Battle.Visit.RequestLeave(place);
         }
         else
         {

@@ -45,7 +45,7 @@ public sealed class TaskListLayout : BaseLayout
 
     protected override void Refresh()
     {
-        var waiting = Life.Battle.OpenOffers;
+        var waiting = Life.Battle.Visit.OpenOffers;
         tabs.Words =
         [
             string.Format(TaskScreenTexts.TasksTab, Life.Events.Active.Count),

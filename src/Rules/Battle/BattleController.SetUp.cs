@@ -1,4 +1,3 @@
-using Mistvale.Items;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -16,14 +15,14 @@ public sealed partial class BattleController
         fight.Script = script(this);
         fight.Script.OnSetUp(data);
         if (fight.Script.IsVisit)
-            PlaceBystanders();
+            new Bystanders(this).TakeTheirPlaces();
 
         Field.FormSides(data.Teams, data.Crowd);
         if (fight.Script.OnStart(data))
             return;
 
         if (fight.Script.IsVisit)
-            OpenVisit();
+            Visit.Begin();
         else
             Resume();
     }
@@ -33,7 +32,7 @@ public sealed partial class BattleController
         Ending.BreakOff();
         fight = new Fight(this);
         Data = data;
-        Realm.Scene = this;
+        Realm.Scene = new PlaceScene(this);
 
         // Whoever was still being asked something outside is in here now.
         Realm.Visitors.Current?.IsAtTheDoor = false;
@@ -48,9 +47,9 @@ public sealed partial class BattleController
 
         Field.LayOut();
         if (data.Kind != BattleKind.Challenge)
-            HideItems([.. data.FieldItems]);
+            new AreaSearch(this).Hide([.. data.FieldItems]);
 
-        ScatterTaskItems();
+        new AreaSearch(this).ScatterTaskItems();
     }
 
     /// <summary>Ground that the hero's hall holds in peace needs no more claiming.</summary>
@@ -59,28 +58,5 @@ public sealed partial class BattleController
         Realm.Events.Report(Deed.Arrived, Data.PlaceId);
         if (Data.State.IsHeldInPeaceBy(Realm.Hero.Faction))
             Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);
-    }
-
-    /// <summary>Deals the battle's finds out, a handful an area, until none is left that can lie anywhere.</summary>
-    private void HideItems(List<Item> finds)
-    {
-        var total = finds.Count;
-        finds.RemoveAll(item => !Areas.Any(area => area.Hides(item)));
-        while (finds.Count > 0)
-        {
-            foreach (var area in Areas)
-                area.HideSome(finds, total, Random);
-        }
-    }
-
-    /// <summary>Things that running tasks look for, wherever one can look.</summary>
-    private void ScatterTaskItems()
-    {
-        foreach (var area in Areas)
-            area.TaskItems.Clear();
-
-        var searchable = Areas.Where(area => area.CanBeSearched).ToArray();
-        foreach (var id in Realm.Events.PlacementPool(Data.PlaceId))
-            Random.Pick(searchable)?.TaskItems.Add(id);
     }
 }

@@ -47,6 +47,9 @@ public sealed partial class BattleController
     /// <summary>Whether it is decided, and what follows.</summary>
     public Ending Ending => fight.Ending;
 
+    /// <summary>The place while nobody fights there.</summary>
+    public PlaceVisit Visit => fight.Visit;
+
     public BattleClock Clock => fight.Clock;
 
     /// <summary>What a blow does.</summary>
@@ -182,7 +185,7 @@ public sealed partial class BattleController
         {
             hero.Side.RecallAllies(hero);
             Auto.Rest(hero);
-            foreach (var token in Tokens)
+            foreach (var token in Visit.Tokens)
                 token.StepAside();
         }
 
@@ -193,7 +196,7 @@ public sealed partial class BattleController
     internal void Clear()
     {
         Field.Clear();
-        Tokens.Clear();
+        Visit.Tokens.Clear();
         Clock.Clear();
         Turns.Clear();
         fight.Script = null;
@@ -209,7 +212,7 @@ public sealed partial class BattleController
 
         Script?.OnMessage(message);
         if (message is TaskAdded)
-            ScatterTaskItems();
+            new AreaSearch(this).ScatterTaskItems();
         else if (message is HeroLevelled && HeroUnit is { } hero)
             ShowLevel(hero);
     }

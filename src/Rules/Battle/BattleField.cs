@@ -73,7 +73,7 @@ public sealed class BattleField(BattleController battle)
     public BattleSide AddSide(IEnumerable<Unit> units)
     {
         var side = NewSide(units);
-        foreach (var token in battle.Tokens.Where(token => side.Reserve.Contains(token.Unit)).ToArray())
+        foreach (var token in battle.Visit.Tokens.Where(token => side.Reserve.Contains(token.Unit)).ToArray())
             token.Leave();
 
         Sides.Add(side);

@@ -148,7 +148,7 @@ public sealed partial class BattleUnit
             return false;
 
         AddActionPoints(-ActionCost);
-        Battle.Search(area);
+        new AreaSearch(Battle).Search(area);
         EndAction();
         return true;
     }

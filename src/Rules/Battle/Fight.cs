@@ -17,11 +17,11 @@ internal sealed class Fight(BattleController battle)
 
     public Ending Ending { get; } = new(battle);
 
+    public PlaceVisit Visit { get; } = new(battle);
+
     public BattleScript? Script { get; set; }
 
     public HomeGround? HomeGround { get; set; }
 
     public bool RemediesAllowed { get; set; } = true;
-
-    public List<UnitToken> Tokens { get; } = [];
 }

@@ -41,7 +41,7 @@ public sealed partial class Playthrough
     }
 
     /// <summary>Why nothing else can begin just now; none on the map, and where nobody wants anything of the hero.</summary>
-    private string? WhyNotNow => IsInBattle && !(Battle.CanLeave && Battle.IsFieldClear) ? LifeTexts.InTheMiddle : null;
+    private string? WhyNotNow => IsInBattle && !(Battle.Visit.CanLeave && Battle.IsFieldClear) ? LifeTexts.InTheMiddle : null;
 
     private void Invite(string place, string question, string? refusal, Action<string> start)
     {

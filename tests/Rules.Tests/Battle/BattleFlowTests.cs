@@ -178,7 +178,7 @@ public sealed class BattleFlowTests
         var hero = valley.Battle.HeroUnit!;
         var before = hero.TakeHit(null, 100, source: HitSource.Splash);
 
-        valley.Battle.RequestLeave();
+        valley.Battle.Visit.RequestLeave();
         Assert.Equal(30, hero.Claim.TurnsLeft);
         Assert.Equal(7f, (float)hero.TakeHit(null, 100, source: HitSource.Splash) / before, 0.2f);
 

@@ -100,7 +100,7 @@ public sealed class ChallengeTests
         if (isHeardToTheEnd)
             valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
         else
-            Battle.RequestLeave();
+            Battle.Visit.RequestLeave();
 
         Assert.Equal((true, herbs, 1), (Battle.HasEnded, valley.Life.Progress.Stocks.Herbs, valley.Life.Hero.HpRatio));
     }
@@ -110,7 +110,7 @@ public sealed class ChallengeTests
     {
         Hear(Tales.SameManThrice);
         valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
 
         Assert.True(Battle.HasEnded);
         Assert.Null(tales.LastTime(Tales.SameManThrice));

@@ -175,7 +175,7 @@ public sealed class ClosedGameTests : IDisposable
             canGoBack |= road.Life is { Progress.LostFight: not null, CanTakeBackDefeat: true };
             return 0;
         };
-        road.Battle.RequestLeave();
+        road.Battle.Visit.RequestLeave();
         road.RunUntil(() => road.Battle.Data.PlaceId != PlaceIds.Roadside);
         Assert.True(canGoBack);
     }

@@ -123,7 +123,7 @@ public sealed class ContestTests
         valley.Life.Hero.Rank = 2;
         valley.StartAt(PlaceIds.MagpieWood, BattleKind.MarkedUnit);
         valley.WaitForCommand();
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
 
         Assert.True(Battle.HasEnded);
         Assert.False(Contests.MarkedUnitHeld);

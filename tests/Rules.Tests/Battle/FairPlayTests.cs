@@ -220,12 +220,12 @@ public sealed class FairPlayTests
         valley.StartAt(FactionIds.CopperToll);
         valley.RunUntil(() => valley.Battle.HeroUnit is not null);
         var (battle, hero) = (valley.Battle, valley.Battle.HeroUnit!);
-        var bystander = battle.Tokens[0];
+        var bystander = battle.Visit.Tokens[0];
         bystander.Spot!.Area.Place(hero, bystander.Spot);
 
         battle.CheckFieldClear();
-        Assert.All(battle.Tokens, token => Assert.Null(token.Spot!.Unit));
-        Assert.Equal(battle.Tokens.Count, battle.Tokens.Select(token => token.Spot).Distinct().Count());
+        Assert.All(battle.Visit.Tokens, token => Assert.Null(token.Spot!.Unit));
+        Assert.Equal(battle.Visit.Tokens.Count, battle.Visit.Tokens.Select(token => token.Spot).Distinct().Count());
     }
 
     [Fact]
@@ -234,9 +234,9 @@ public sealed class FairPlayTests
         var valley = new BattlingLife();
         valley.StartAt(PlaceIds.Duckford);
         valley.RunUntil(() => valley.Battle.HeroUnit is not null);
-        var visitor = valley.Battle.Tokens[0].Unit;
+        var visitor = valley.Battle.Visit.Tokens[0].Unit;
         valley.Life.Messages.Broadcast(new BandJoined([visitor], AnnouncedVisit.LongTable));
-        Assert.DoesNotContain(valley.Battle.Tokens, token => token.Unit == visitor);
+        Assert.DoesNotContain(valley.Battle.Visit.Tokens, token => token.Unit == visitor);
     }
 
     /// <summary>The Long Table comes while others still wait for their turn at a place that two halls want.</summary>

@@ -87,7 +87,7 @@ public sealed class LadderTests
         valley.Player.WillChoose(1);
         Climb();
         valley.RunUntil(() => Battle.ActingUnit is { IsHero: true });
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         Assert.Equal((attack, 30), (valley.Life.Hero.Attack, Trimmers));
     }
 

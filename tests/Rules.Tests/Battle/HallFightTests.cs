@@ -45,7 +45,7 @@ public sealed class HallFightTests
         var herbs = valley.Life.Progress.Stocks.Herbs;
         valley.Tell(new StartPromotionBrawl(((FactionBattleData)Battle.Data).PromotionOpponents(valley.Life)));
         valley.RunUntil(() => Battle.Units.Count == 2);
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         valley.FellUntil(() => valley.Life.Progress.Stocks.Herbs < herbs, unit => unit.IsHero);
 
         valley.WaitForCommand();
@@ -195,12 +195,12 @@ public sealed class HallFightTests
     public void AHouseMindsOneVisitAndOneHourInItsYard()
     {
         valley.StartAt(Other, BattleKind.FactionVisit);
-        Assert.True(Battle.MayBeFoundVisiting);
+        Assert.True(valley.Life.Scene!.MayBeFoundVisiting);
         valley.Tell(new RaidVisit(valley.Life.Factions.MembersUpToRank(Other, 1, 6)));
         Assert.Equal(7, Battle.Units.Count);
 
         valley.FellUntil(() => Battle.Units.Count == 1, unit => !unit.IsHero);
-        Assert.Equal((false, true), (Battle.MayBeFoundVisiting, Battle.MayBeFoundTraining));
+        Assert.Equal((false, true), (valley.Life.Scene!.MayBeFoundVisiting, valley.Life.Scene!.MayBeFoundTraining));
     }
 
     [Fact]
@@ -238,7 +238,7 @@ public sealed class HallFightTests
 
         // The gate opens after 6 rounds for whoever has 3000 Attack.
         valley.WaitForCommand();
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         Assert.False(Battle.HasEnded);
         Assert.Contains(valley.Read, line => line.Contains("after 6 rounds"));
 
@@ -251,7 +251,7 @@ public sealed class HallFightTests
         valley.Player.Listen(valley.Life.Dialogue);
         Assert.Contains(valley.Read, line => line.Contains($"still full of {skill.Name}"));
 
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         Assert.Contains(skill.Id, library);
 
         // Once written down it is out of his head.

@@ -59,7 +59,7 @@ public sealed class PlaceBattleTests
         valley.StartAt(Place, BattleKind.HeldPlace);
         valley.WaitForCommand();
 
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         Assert.Contains(BattleTexts.GiveUpQuestion, valley.Read);
         Assert.True(Battle.IsHeroDown);
         valley.RunUntil(() => Battle.Data.PlaceId == Hero.Faction);
@@ -122,7 +122,7 @@ public sealed class PlaceBattleTests
         valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
         valley.WaitForCommand();
         valley.Player.WillChoose(1);
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         valley.FellUntil(() => State.Owner == Hero.Faction, unit => !unit.IsHero);
 
         Assert.DoesNotContain(task, valley.Life.Events.Active);
@@ -292,7 +292,7 @@ public sealed class PlaceBattleTests
         Assert.True(Battle.HeroSide.Reserve[1].Power >= ambushers[0].Power);
 
         // One cart across the road is enough.
-        Assert.False(Battle.AdmitsBand(FactionIds.Outcasts));
+        Assert.False(valley.Life.Scene!.AdmitsBand(FactionIds.Outcasts));
 
         valley.FellUntil(() => valley.Life.Events.CompanyTask is null, unit => unit.Unit.TemplateId == "unit.tam-bargain");
     }
@@ -338,7 +338,7 @@ public sealed class PlaceBattleTests
         Battle.CrowdSide.AddToReserve(jar, 0);
         valley.FellUntil(() => Battle.Field.IsOnlyAJarLeft, unit => !unit.IsHero && unit.Unit != jar);
         valley.WaitForCommand();
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
 
         Assert.StartsWith(BattleTexts.LeaveAJar, valley.Read[^1]);
     }

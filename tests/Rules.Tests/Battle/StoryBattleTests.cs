@@ -169,7 +169,7 @@ public sealed class StoryBattleTests
         var guests = Battle.CrowdSide.UnitsLeft;
         valley.FellUntil(() => Battle.CrowdSide.UnitsLeft < guests, unit => unit.Side == Battle.CrowdSide && Life.Progress.Whispers.TrueForAll(whisper => whisper.UnitId != unit.Unit.Id));
         valley.WaitForCommand();
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         Assert.Contains(BattleTexts.LeaveForNothing, valley.Read);
 
         valley.StartAt(task.Place!);

@@ -35,7 +35,7 @@ public sealed class VisitTests
         Battle.Start(data);
         Assert.DoesNotContain("task.other-half", valley.Life.Events.WishesOf(baker));
 
-        Battle.Tokens.Find(token => token.Unit == cooper)!.Leave();
+        Battle.Visit.Tokens.Find(token => token.Unit == cooper)!.Leave();
         Assert.Contains("task.other-half", valley.Life.Events.WishesOf(baker));
     }
 
@@ -94,14 +94,14 @@ public sealed class VisitTests
     {
         valley.StartAt(PlaceIds.NineBridges);
         valley.WaitForCommand();
-        Assert.DoesNotContain(Battle.Areas, Battle.IsWorthSearching);
+        Assert.DoesNotContain(Battle.Areas, Battle.Visit.IsWorthSearching);
 
         var task = new GameEvent { Id = "task.letter", ItemsToBring = new() { ["item.goat-bell"] = 1 } };
         valley.Life.Events.AddEvent(task);
-        Assert.Single(Battle.Areas, Battle.IsWorthSearching);
+        Assert.Single(Battle.Areas, Battle.Visit.IsWorthSearching);
 
         valley.Life.Events.RemoveEvent(task);
-        Assert.DoesNotContain(Battle.Areas, Battle.IsWorthSearching);
+        Assert.DoesNotContain(Battle.Areas, Battle.Visit.IsWorthSearching);
     }
 
     [Fact]
@@ -109,10 +109,10 @@ public sealed class VisitTests
     {
         valley.StartAt(PlaceIds.NineBridges);
         valley.WaitForCommand();
-        Assert.InRange(Battle.Tokens.Count, 5, 8);
-        Assert.Equal(Battle.Tokens.Count, Battle.Tokens.Select(token => token.Spot).Distinct().Count());
+        Assert.InRange(Battle.Visit.Tokens.Count, 5, 8);
+        Assert.Equal(Battle.Visit.Tokens.Count, Battle.Visit.Tokens.Select(token => token.Spot).Distinct().Count());
 
-        foreach (var token in Battle.Tokens.ToArray())
+        foreach (var token in Battle.Visit.Tokens.ToArray())
         {
             var heard = valley.Read.Count;
             token.Touch();
@@ -130,7 +130,7 @@ public sealed class VisitTests
     {
         valley.StartAt(place, place == PlaceIds.NineBridges ? BattleKind.PlaceVisit : BattleKind.HomeSeat);
         valley.WaitForCommand();
-        var token = Battle.Tokens.First(token => token.Unit.Rank < 4 && valley.Life.Events.PickErrandOf(token.Unit) is not null);
+        var token = Battle.Visit.Tokens.First(token => token.Unit.Rank < 4 && valley.Life.Events.PickErrandOf(token.Unit) is not null);
         (token.HasErrand, token.WantsCompany) = (true, false);
         valley.Player.Decide = (_, options) => options.Count - 1;
         token.Touch();
@@ -154,7 +154,7 @@ public sealed class VisitTests
         {
             valley.Life.Progress.Calendar.TicksElapsed += 120;
             valley.StartAt(PlaceIds.NineBridges);
-            foreach (var token in Battle.Tokens.Where(token => token.HasErrand || token.OfferedEvent is not null).ToArray())
+            foreach (var token in Battle.Visit.Tokens.Where(token => token.HasErrand || token.OfferedEvent is not null).ToArray())
             {
                 token.TellErrand();
                 valley.Player.Listen(valley.Life.Dialogue);
@@ -188,7 +188,7 @@ public sealed class VisitTests
     {
         valley.StartAt(PlaceIds.NineBridges);
         Battle.EndBattle();
-        Assert.Empty(Battle.Tokens);
+        Assert.Empty(Battle.Visit.Tokens);
     }
 
     [Fact]
@@ -237,7 +237,7 @@ public sealed class VisitTests
     {
         valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionVisit);
         valley.WaitForCommand();
-        var token = Battle.Tokens.First(token => token.Unit.Rank > 0 && token.Unit.Gender != valley.Life.Hero.Gender);
+        var token = Battle.Visit.Tokens.First(token => token.Unit.Rank > 0 && token.Unit.Gender != valley.Life.Hero.Gender);
         token.Unit.Goodwill = goodwill;
         token.WantsCompany = token.HasErrand = false;
 
@@ -252,7 +252,7 @@ public sealed class VisitTests
     {
         valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionVisit);
         valley.WaitForCommand();
-        var token = Battle.Tokens.First(token => token.Unit.Rank is > 0 and < 5);
+        var token = Battle.Visit.Tokens.First(token => token.Unit.Rank is > 0 and < 5);
         token.WantsCompany = token.HasErrand = false;
         valley.Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = "book.shut-the-gate", MasterId = token.Unit.Id };
 
@@ -267,7 +267,7 @@ public sealed class VisitTests
     {
         valley.StartAt(PlaceIds.LeaningPines);
         valley.RunUntil(() => Battle.ActingUnit is { IsHero: false });
-        Battle.RequestLeave();
+        Battle.Visit.RequestLeave();
         Assert.False(Battle.HasEnded);
     }
 }

@@ -35,7 +35,7 @@ public class NewsOfTheHallTests
         {
             life.Map.EnterCurrentPlace();
             player.Listen(life.Dialogue);
-            life.Battle.RequestLeave();
+            life.Battle.Visit.RequestLeave();
         }
 
         Assert.Single(player.Read, line => line.Contains("Go straight to the promotion hall?", StringComparison.Ordinal));
@@ -111,9 +111,9 @@ public class NewsOfTheHallTests
     {
         life.Progress.Milestones.OpeningStoryPending = false;
         life.Map.EnterCurrentPlace();
-        var host = life.Battle.Host!;
+        var host = life.Scene!.Host!;
         host.EventAccepted();
 
-        Assert.Equal(host.Speaker, life.Battle.Host?.Speaker);
+        Assert.Equal(host.Speaker, life.Scene!.Host?.Speaker);
     }
 }

@@ -79,7 +79,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         if (!HoldsEverybody)
             return false;
 
-        Battle.OfferToGiveUp();
+        new LeaveQuestion(Battle).OfferToGiveUp();
         return true;
     }
 

@@ -5,10 +5,33 @@ using Mistvale.World;
 
 namespace Mistvale.Battle;
 
-/// <summary>The hero looks around: what lies hidden, what somebody has lost, and what grows there.</summary>
+/// <summary>What lies hidden, what somebody has lost, and what grows there; and how the hero finds it.</summary>
 internal sealed class AreaSearch(BattleController battle)
 {
     private Realm Realm => battle.Realm;
+
+    /// <summary>Deals the battle's finds out, a handful an area, until none is left that can lie anywhere.</summary>
+    public void Hide(List<Item> finds)
+    {
+        var total = finds.Count;
+        finds.RemoveAll(item => !battle.Areas.Any(area => area.Hides(item)));
+        while (finds.Count > 0)
+        {
+            foreach (var area in battle.Areas)
+                area.HideSome(finds, total, battle.Random);
+        }
+    }
+
+    /// <summary>Things that running tasks look for, wherever one can look.</summary>
+    public void ScatterTaskItems()
+    {
+        foreach (var area in battle.Areas)
+            area.TaskItems.Clear();
+
+        var searchable = battle.Areas.Where(area => area.CanBeSearched).ToArray();
+        foreach (var id in Realm.Events.PlacementPool(battle.Data.PlaceId))
+            battle.Random.Pick(searchable)?.TaskItems.Add(id);
+    }
 
     /// <summary>Whether it makes sense to look: something may lie hidden, or somebody has lost it here.</summary>
     public bool IsWorthwhile(BattleArea area) => area.CanBeSearched && (area.MayHideSomething || LostIn(area).Any());

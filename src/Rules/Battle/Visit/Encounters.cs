@@ -55,7 +55,7 @@ internal sealed class Encounters(BattleController battle)
     /// <summary>A neighbour steps up before the hero has looked around, unless he was carried in.</summary>
     private void InterruptStroll(RandomSource random)
     {
-        if (Realm.Progress.LostFight is not null || random.Pick(battle.Tokens) is not { Unit.Rank: < 1, OfferedEvent: null } token
+        if (Realm.Progress.LostFight is not null || random.Pick(battle.Visit.Tokens) is not { Unit.Rank: < 1, OfferedEvent: null } token
             || random.Pick(Realm.Events.RandomEvents) is not { } errand)
         {
             return;
@@ -82,7 +82,7 @@ internal sealed class Encounters(BattleController battle)
     {
         for (var errands = homecoming ? MostErrands : random.Next(40) / 10; errands > 0; errands--)
         {
-            if (random.Pick(battle.Tokens) is { } token && ((IsAtHome && (homecoming || State.JobsLeft > 0)) || HasWishes(token.Unit)))
+            if (random.Pick(battle.Visit.Tokens) is { } token && ((IsAtHome && (homecoming || State.JobsLeft > 0)) || HasWishes(token.Unit)))
                 token.HasErrand = true;
         }
     }
@@ -97,7 +97,7 @@ internal sealed class Encounters(BattleController battle)
             return;
 
         var random = RandomSource.From(Clock / 5, Realm.Progress.Seed);
-        var willing = battle.Tokens.Where(token => IsWilling(token.Unit, random)).ToArray();
+        var willing = battle.Visit.Tokens.Where(token => IsWilling(token.Unit, random)).ToArray();
         if (random.Pick(willing) is not { } caller)
             return;
 

@@ -17,7 +17,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     public void Ask()
     {
         // In peace nothing is at stake.
-        if (battle.CanWait || (battle.IsFieldClear && !MayClaim && battle.Script?.LeaveWarning is null))
+        if (battle.Visit.CanWait || (battle.IsFieldClear && !MayClaim && battle.Script?.LeaveWarning is null))
         {
             Leave();
             return;

@@ -88,7 +88,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     /// <summary>Goes about its own business, once.</summary>
     public void Leave()
     {
-        battle.Tokens.Remove(this);
+        battle.Visit.Tokens.Remove(this);
         if (Spot is not null)
             Spot.Token = null;
 
