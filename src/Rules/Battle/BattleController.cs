@@ -9,7 +9,7 @@ namespace Mistvale.Battle;
 /// Runs one battle after the other, and the walk through a place when nobody fights. It begins them, takes their steps
 /// and tells what happens; it knows no screen. What goes on in between is decided by its parts, which each fight has anew.
 /// </summary>
-public sealed partial class BattleController
+public sealed class BattleController
 {
     private Fight fight;
 
@@ -32,7 +32,7 @@ public sealed partial class BattleController
     /// <summary>The rules of this battle; none when it is over.</summary>
     public BattleScript? Script => fight.Script;
 
-    /// <summary>Who stands where, and on which side.</summary>
+    /// <summary>Who stands where, on which side, and who falls.</summary>
     public BattleField Field => fight.Field;
 
     /// <summary>Who may come in now.</summary>
@@ -50,8 +50,6 @@ public sealed partial class BattleController
     /// <summary>The place while nobody fights there.</summary>
     public PlaceVisit Visit => fight.Visit;
 
-    public BattleClock Clock => fight.Clock;
-
     /// <summary>What a blow does.</summary>
     public HitResolver Hits { get; }
 
@@ -60,28 +58,19 @@ public sealed partial class BattleController
     /// <summary>What just happened.</summary>
     public BlowLog Blows => Rehearsal?.Blows ?? fight.Blows;
 
+    public BattleClock Clock => fight.Clock;
+
     public RandomSource Random => Rehearsal?.Dice ?? Realm.Random;
 
-    /// <summary>While somebody only thinks of a blow.</summary>
-    internal Rehearsal? Rehearsal { get; set; }
-
-    /// <summary>How much of the pause between two turns is kept. A watcher in a hurry wants less; nobody fights differently for it.</summary>
-    public float Breath { get; set; } = 1;
-
-    // What everybody asks for all the time.
-
-    /// <summary>Everyone on the field, in order of entry. The fallen stay until the turn is over.</summary>
+    // What everybody asks for all the time; each is told where it is kept.
     public List<BattleUnit> Units => Field.Units;
 
-    /// <summary>The crowd, then the hero's side, then all others.</summary>
     public List<BattleSide> Sides => Field.Sides;
 
     public BattleSide CrowdSide => Sides[0];
 
-    /// <summary>Kept while the hero is off the field.</summary>
     public BattleSide HeroSide => Field.HeroSide;
 
-    /// <summary>None until he has entered.</summary>
     public BattleUnit? HeroUnit => Field.HeroUnit;
 
     public IReadOnlyList<BattleArea> Areas => Field.Areas;
@@ -94,33 +83,66 @@ public sealed partial class BattleController
 
     public int RoundOfFight => Turns.RoundOfFight;
 
+    public bool Halted => Turns.IsHalted;
+
     public bool IsFightOpen => Ending.IsFightOpen;
 
     public bool IsWon => Ending.IsWon;
 
-    /// <summary>A fight has just been decided. Nobody moves until all has been said about it.</summary>
     public bool IsConcluding => Ending.IsConcluding;
 
     public bool HasEnded => Ending.HasEnded;
 
-    /// <summary>Whose ground this is, if it fights for somebody.</summary>
-    public HomeGround? HomeGround { get => fight.HomeGround; set => fight.HomeGround = value; }
-
-    public bool RemediesAllowed { get => fight.RemediesAllowed; set => fight.RemediesAllowed = value; }
-
-    /// <summary>Empty on the road.</summary>
-    public string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";
+    public bool IsHeroDown => HeroUnit is null || HeroUnit.IsDown;
 
     /// <summary>Whom the player leads here, also before he has entered.</summary>
     public Unit Hero => HeroUnit?.Unit ?? Data.Teams.SelectMany(team => team).FirstOrDefault(unit => unit.IsHero) ?? Realm.Hero;
 
-    public bool IsHeroDown => HeroUnit is null || HeroUnit.IsDown;
-
-    /// <summary>No turn begins.</summary>
-    public bool Halted => Turns.IsHalted;
-
     /// <summary>The player is asked for a command, and nothing moves until he gives one.</summary>
     public bool AwaitsCommand => ActingUnit is { IsHero: true, IsBusy: false, Ai.AutoPlay: false } && !IsConcluding && !HasEnded;
+
+    /// <summary>Empty on the road.</summary>
+    public string PlaceName => Realm.Map.FindPlace(Data.PlaceId)?.Name ?? "";
+
+    /// <summary>The ground itself fights for whoever is at home here. Set by scripts.</summary>
+    public HomeGround? HomeGround { get => fight.HomeGround; set => fight.HomeGround = value; }
+
+    /// <summary>Set by scripts.</summary>
+    public bool RemediesAllowed { get => fight.RemediesAllowed; set => fight.RemediesAllowed = value; }
+
+    /// <summary>How much of the pause between two turns is kept. A watcher in a hurry wants less; nobody fights differently for it.</summary>
+    public float Breath { get; set; } = 1;
+
+    /// <summary>While somebody only thinks of a blow.</summary>
+    internal Rehearsal? Rehearsal { get; set; }
+
+    /// <summary>Sets the battle up under the rules of its kind; it begins at once, or when they let it.</summary>
+    public void Start(BattleData data) => Start(data, BattleRules.ScriptFor);
+
+    /// <summary>The same under a script of the caller's choice.</summary>
+    public void Start(BattleData data, Func<BattleController, BattleScript> rules)
+    {
+        Ending.BreakOff();
+        fight = new Fight(this);
+        Data = data;
+        Arrive();
+        Field.LayOut();
+        new AreaSearch(this).HideThings();
+
+        var script = fight.Script = rules(this);
+        script.OnSetUp(data);
+        if (script.IsVisit)
+            new Bystanders(this).TakeTheirPlaces();
+
+        Field.FormSides(data.Teams, data.Crowd);
+        if (script.OnStart(data))
+            return;
+
+        if (script.IsVisit)
+            Visit.Begin();
+        else
+            Resume();
+    }
 
     /// <summary>One fixed step of 0.02 seconds.</summary>
     public void Step()
@@ -153,11 +175,11 @@ public sealed partial class BattleController
     /// <summary>The same, and nobody has anything to say to it.</summary>
     public void ResumeAtOnce() => Turns.IsHalted = false;
 
-    /// <summary>The hero's part in this is over. A fallen hero has lost; whoever stands may be held back.</summary>
-    public void EndBattle(WayOut way = WayOut.Done) => Ending.End(way);
-
     /// <summary>Lets the hero fight alone, or takes over again.</summary>
     public void SetAuto(bool on) => Auto.Set(on);
+
+    /// <summary>The hero's part in this is over. A fallen hero has lost; whoever stands may be held back.</summary>
+    public void EndBattle(WayOut way = WayOut.Done) => Ending.End(way);
 
     /// <summary>A line for the battle's log.</summary>
     public void Log(string text) => Tell(new BattleEvent.Logged(text));
@@ -169,8 +191,8 @@ public sealed partial class BattleController
     }
 
     /// <summary>
-    /// Is anybody left to fight? When nobody is, the hero's allies rest and he walks the place freely. In the moment of a
-    /// victory they still stand beside him.
+    /// Somebody came or went: is anybody left to fight? When nobody is, the hero's allies rest and he walks the place
+    /// freely. In the moment of a victory they still stand beside him.
     /// </summary>
     internal void CheckFieldClear()
     {
@@ -202,6 +224,41 @@ public sealed partial class BattleController
         fight.Script = null;
         Realm.Scene = null;
         Realm.Visitors.RefreshBanner();
+    }
+
+    /// <summary>Somebody thinks of a fight that there isn't. What runs knows nothing of it.</summary>
+    internal T OnAnEmptyField<T>(Func<T> think)
+    {
+        var running = fight;
+        fight = new Fight(this);
+        try
+        {
+            return think();
+        }
+        finally
+        {
+            fight = running;
+        }
+    }
+
+    /// <summary>The hero is in here now, and so is whoever was still being asked something outside.</summary>
+    private void Arrive()
+    {
+        Realm.Scene = new PlaceScene(this);
+        Realm.Visitors.Current?.IsAtTheDoor = false;
+        if (Realm.Progress.Map.PaidDoor != Data.PlaceId)
+            Realm.Progress.Map.PaidDoor = null;
+
+        // The line that counts down is another one indoors.
+        Realm.Visitors.RefreshBanner();
+        Realm.Events.Report(Deed.Arrived, Data.PlaceId);
+
+        // Ground that his hall holds in peace needs no more claiming.
+        if (Data.State.IsHeldInPeaceBy(Realm.Hero.Faction))
+            Realm.Events.Report(Deed.ClaimedPlace, Data.PlaceId);
+
+        foreach (var force in Realm.Events.RequiredForces(Data.PlaceId).ToArray())
+            Data.AddTeam(force);
     }
 
     /// <summary>What happens in the world while the hero is here. The script hears it first.</summary>

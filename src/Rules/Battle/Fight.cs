@@ -1,12 +1,8 @@
 namespace Mistvale.Battle;
 
-/// <summary>All that lives for one battle. Each begins with parts of its own, so nothing of the last one can stay behind.</summary>
+/// <summary>What is made anew for each fight, so that nothing of the last one can stay behind.</summary>
 internal sealed class Fight(BattleController battle)
 {
-    public BattleClock Clock { get; } = new();
-
-    public BlowLog Blows { get; } = new(battle);
-
     public BattleField Field { get; } = new(battle);
 
     public Arrivals Arrivals { get; } = new(battle);
@@ -18,6 +14,10 @@ internal sealed class Fight(BattleController battle)
     public Ending Ending { get; } = new(battle);
 
     public PlaceVisit Visit { get; } = new(battle);
+
+    public BattleClock Clock { get; } = new();
+
+    public BlowLog Blows { get; } = new(battle);
 
     public BattleScript? Script { get; set; }
 

@@ -52,7 +52,7 @@ public sealed partial class Playthrough : Realm
     /// <summary>The hero is inside a place, fighting or not.</summary>
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;
 
-    public override int CostOfABlow(Unit stranger) => BlowForecast.About(Battle.CostOfABlow(stranger));
+    public override int CostOfABlow(Unit stranger) => BlowForecast.About(new Stranger(Battle, stranger).CostOfABlow());
 
     public override void AdvanceTick()
     {

@@ -10,8 +10,17 @@ internal sealed class AreaSearch(BattleController battle)
 {
     private Realm Realm => battle.Realm;
 
+    /// <summary>The hero comes in, and everything lies somewhere. A tale has nothing to find.</summary>
+    public void HideThings()
+    {
+        if (battle.Data.Kind != BattleKind.Challenge)
+            Hide([.. battle.Data.FieldItems]);
+
+        ScatterTaskItems();
+    }
+
     /// <summary>Deals the battle's finds out, a handful an area, until none is left that can lie anywhere.</summary>
-    public void Hide(List<Item> finds)
+    private void Hide(List<Item> finds)
     {
         var total = finds.Count;
         finds.RemoveAll(item => !battle.Areas.Any(area => area.Hides(item)));
