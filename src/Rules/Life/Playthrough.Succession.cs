@@ -74,10 +74,14 @@ public sealed partial class Playthrough
         var memory = Progress.Milestones.SuccessionPaid ? LifeTexts.LeavesNoPortrait
             : IsHeroOutcast ? string.Format(LifeTexts.LeavesDarkPortrait, Hero.Level, 100 * OutcastMemory)
             : string.Format(LifeTexts.LeavesPortrait, Hero.Level);
-        var siblings = Factions.Children.Count > 1 ? $" {LifeTexts.SiblingsLeave}" : "";
-        var wrapped = Goals.Entries.Any(goal => goal.State == GoalState.Done) ? $" {LifeTexts.GoalsStayBehind}" : "";
-        var book = Progress.Contests.PendingDuel is { IsFound: true } ? $" {LifeTexts.BookStaysBehind}" : "";
-        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{LifeTexts.GoesAlong}{book}{wrapped}{siblings}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
+        (string Sentence, bool IsSo)[] baggage =
+        [
+            (LifeTexts.GoesAlong, true),
+            (LifeTexts.BookStaysBehind, Progress.Contests.PendingDuel is { IsFound: true }),
+            (LifeTexts.GoalsStayBehind, Goals.Entries.Any(goal => goal.State == GoalState.Done)),
+            (LifeTexts.SiblingsLeave, Factions.Children.Count > 1),
+        ];
+        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{string.Join(' ', baggage.Where(part => part.IsSo).Select(part => part.Sentence))}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }
 
     /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>
