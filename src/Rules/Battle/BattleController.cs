@@ -47,6 +47,9 @@ public sealed class BattleController
     /// <summary>Whether it is decided, and what follows.</summary>
     public Ending Ending => fight.Ending;
 
+    /// <summary>What there will be to read at the end.</summary>
+    public Scroll Scroll => fight.Scroll;
+
     /// <summary>The place while nobody fights there.</summary>
     public PlaceVisit Visit => fight.Visit;
 
@@ -196,8 +199,9 @@ public sealed class BattleController
     /// </summary>
     internal void CheckFieldClear()
     {
-        if (HeroUnit is not null && Ending.BeginToCount())
+        if (HeroUnit is not null && IsFightOpen && !Scroll.IsBegun)
         {
+            Scroll.Begin();
             Turns.CountFromHere();
             Auto.BeginFight();
             HeroUnit.Unit.FactionTrait?.Refill();

@@ -19,12 +19,6 @@ public sealed class Ending(BattleController battle)
     /// <summary>What there is to say about those who fell: on the scroll if that has decided the fight, else without stopping it.</summary>
     private readonly List<PatientNotice> lastWords = [];
 
-    /// <summary>What was decided while the fight still went on; it stands on the scroll again.</summary>
-    private readonly List<string> results = [];
-
-    /// <summary>None while nobody stands against the hero.</summary>
-    private Spoils? spoils;
-
     /// <summary>Those who fell together are being led off; whatever ends the battle waits for that.</summary>
     private bool isClearingUp;
 
@@ -87,38 +81,6 @@ public sealed class Ending(BattleController battle)
         Realm.Dialogue.Clear();
         battle.Tell(new BattleEvent.Ended(IsLost: false, IsLeft: true));
     }
-
-    /// <summary>Something that was fought for is settled. It is said at once, and the scroll says it again, however long the fight goes on.</summary>
-    internal void TellResult(string text)
-    {
-        NoteResult(text);
-        Realm.Prompts.Tip(text);
-    }
-
-    /// <summary>The same, and somebody else says it.</summary>
-    internal void NoteResult(string text) => results.Add(text);
-
-    /// <summary>From now on the hero's gains are those of a fight. Answers no when they were already.</summary>
-    internal bool BeginToCount()
-    {
-        if (spoils is not null || !IsFightOpen)
-            return false;
-
-        spoils = new Spoils(Realm);
-        return true;
-    }
-
-    /// <summary>What comes in meanwhile was not fought for.</summary>
-    internal void LeaveOut(Action meanwhile)
-    {
-        if (spoils is not null)
-            spoils.LeaveOut(meanwhile);
-        else
-            meanwhile();
-    }
-
-    /// <summary>Somebody has helped himself to the hero's stores in the middle of the fight.</summary>
-    internal void NotePlunder(Stock stock, int amount) => spoils?.Plunder(stock, amount);
 
     internal void NoteFall(BattleUnit unit) => HasAnybodyFallen |= !unit.IsHero;
 
@@ -219,10 +181,8 @@ public sealed class Ending(BattleController battle)
         battle.Tell(new BattleEvent.LastBlowFell(isWon));
         battle.Clock.After(isWon ? LastLook : LastLookAtHim, () =>
         {
-            string[] lines = [.. results.Union(notices.Select(notice => notice.Text)), .. spoils?.Missing ?? []];
-            battle.Tell(new BattleEvent.FightDecided(new Outcome(isWon ? FightEnd.Won : FightEnd.Lost, spoils, lines, felledBy)));
-            spoils = null;
-            results.Clear();
+            battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(isWon ? FightEnd.Won : FightEnd.Lost, notices.Select(notice => notice.Text), felledBy)));
+            battle.Scroll.Clear();
 
             // Whatever is read now holds the next step back.
             battle.Clock.After(BattleClock.StepSeconds, () =>
@@ -291,13 +251,13 @@ public sealed class Ending(BattleController battle)
     private void Leave(WayOut way)
     {
         NurseHero();
-        if (spoils is not null)
+        if (battle.Scroll.IsBegun)
         {
             // He has heard how it begins.
             if (battle.Script!.Stake is { } stake)
                 Realm.Progress.Contests.Defeats.TryAdd(stake, 0);
 
-            battle.Tell(new BattleEvent.FightDecided(new Outcome(FightEnd.Left, spoils, [.. results, .. spoils.Missing])));
+            battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(FightEnd.Left, news: [])));
         }
 
         var script = Close();

@@ -134,7 +134,7 @@ public sealed class Turns(BattleController battle)
         Round++;
         battle.Tell(new BattleEvent.RoundStarted(Round));
         battle.HomeGround?.BeginRound(battle);
-        battle.Ending.LeaveOut(battle.Realm.AdvanceTick);
+        battle.Scroll.LeaveOut(battle.Realm.AdvanceTick);
         isRoundDue = true;
         if (battle.IsFightOpen && Round == lastFall + RoundsOfBreath)
             battle.Realm.Mention(battle.Script!.WornOut);

@@ -81,7 +81,8 @@ public sealed partial class Playthrough
             (LifeTexts.GoalsStayBehind, Goals.Entries.Any(goal => goal.State == GoalState.Done)),
             (LifeTexts.SiblingsLeave, Factions.Children.Count > 1),
         ];
-        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{string.Join(' ', baggage.Where(part => part.IsSo).Select(part => part.Sentence))}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
+        var goesAlong = string.Join(' ', baggage.Where(part => part.IsSo).Select(part => part.Sentence));
+        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{goesAlong}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }
 
     /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>

@@ -305,8 +305,8 @@ public sealed class PlaceBattleTests
         valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
         valley.Read.Clear();
         valley.WaitForCommand();
-        Battle.Ending.NotePlunder(Stock.Silver, 70);
-        Battle.Ending.NotePlunder(Stock.Silver, 50);
+        Battle.Scroll.NotePlunder(Stock.Silver, 70);
+        Battle.Scroll.NotePlunder(Stock.Silver, 50);
         valley.FellUntil(() => Battle.IsWon, unit => !unit.IsHero);
 
         Assert.Contains(string.Format(BattleTexts.Plundered, "120 silver"), scroll!.Lines);

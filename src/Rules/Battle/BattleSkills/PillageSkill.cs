@@ -21,7 +21,7 @@ public class PillageSkill(Skill skill) : BattleSkill(skill)
             return;
 
         stocks.Add(loot, -taken);
-        Battle.Ending.NotePlunder(loot, taken);
+        Battle.Scroll.NotePlunder(loot, taken);
         var notice = loot switch
         {
             Stock.Grain => BattleSkillTexts.LostGrain,

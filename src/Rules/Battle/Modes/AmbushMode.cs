@@ -42,7 +42,7 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
         if (unit.Unit != guest || Realm.Events.CompanyTask is not { } company)
             return;
 
-        Battle.Ending.TellResult(string.Format(PlaceFightTexts.GuestHurt, guest.DisplayName));
+        Battle.Scroll.Announce(string.Format(PlaceFightTexts.GuestHurt, guest.DisplayName));
         Realm.Events.RemoveEvent(company);
         Realm.Messages.Broadcast(new TasksChanged());
     }

@@ -53,7 +53,7 @@ public sealed class ContestedPlaceMode(BattleController battle) : FeudMode(battl
 
     protected override void OnAllBeaten()
     {
-        Battle.Ending.TellResult(string.Format(IsOurs ? PlaceFightTexts.ContestedKept : PlaceFightTexts.ContestedFreed, Battle.PlaceName));
+        Battle.Scroll.Announce(string.Format(IsOurs ? PlaceFightTexts.ContestedKept : PlaceFightTexts.ContestedFreed, Battle.PlaceName));
         if (!IsOurs)
         {
             Free();

@@ -50,7 +50,7 @@ public sealed class HeldPlaceMode(BattleController battle) : FeudMode(battle)
 
     protected override void OnAllBeaten()
     {
-        Battle.Ending.TellResult(string.Format(Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), Battle.PlaceName, FactionCatalogue.NameOf(Holder)));
+        Battle.Scroll.Announce(string.Format(Realm.Wording.OneOf(PlaceFightTexts.HeldFreed), Battle.PlaceName, FactionCatalogue.NameOf(Holder)));
         Free();
     }
 

@@ -170,7 +170,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
 
         if (visitors.IsBeaten)
         {
-            Battle.Ending.TellResult(VisitorsBeaten);
+            Battle.Scroll.Announce(VisitorsBeaten);
             if (AreVisitorsAnnounced)
                 Realm.Visitors.Clear();
 

@@ -28,11 +28,11 @@ internal sealed class PlaceScene(BattleController battle) : IPlaceScene
         battle.Script is { IsVisit: true } and not AmbushMode && battle.Realm.Territory.AllowsArrivals(PlaceId)
         && !battle.Units.Exists(unit => unit.Unit.Faction == id || (id == AnnouncedVisit.LongTable && FactionIds.Main.Contains(unit.Unit.Faction)));
 
-    public void LeaveOut(Action meanwhile) => battle.Ending.LeaveOut(meanwhile);
+    public void LeaveOut(Action meanwhile) => battle.Scroll.LeaveOut(meanwhile);
 
     public void NoteDone(string done, bool isStory)
     {
-        battle.Ending.NoteResult(done);
+        battle.Scroll.Note(done);
         if (isStory)
             battle.Auto.StopWithWhatHeCameFor();
     }

@@ -1,0 +1,48 @@
+using Mistvale.Core;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>What the scroll will say when the fight is over: what the hero has more of by then, and what was settled on the way.</summary>
+public sealed class Scroll(BattleController battle)
+{
+    private readonly List<string> results = [];
+
+    private Spoils? spoils;
+
+    /// <summary>Somebody stands against the hero, or has until now.</summary>
+    public bool IsBegun => spoils is not null;
+
+    /// <summary>Something that was fought for is settled. It is said at once, and here again, however long the fight goes on.</summary>
+    public void Announce(string result)
+    {
+        Note(result);
+        battle.Realm.Prompts.Tip(result);
+    }
+
+    /// <summary>Something came of this fight, and the player has heard it, or will.</summary>
+    public void Note(string result) => results.Add(result);
+
+    /// <summary>Somebody has helped himself to the hero's stores in the middle of the fight.</summary>
+    public void NotePlunder(Stock stock, int amount) => spoils?.Plunder(stock, amount);
+
+    /// <summary>What comes in meanwhile was not fought for.</summary>
+    public void LeaveOut(Action meanwhile)
+    {
+        if (spoils is not null)
+            spoils.LeaveOut(meanwhile);
+        else
+            meanwhile();
+    }
+
+    internal void Begin() => spoils = new Spoils(battle.Realm);
+
+    internal Outcome Read(FightEnd end, IEnumerable<string> news, Blow? lastBlow = null) =>
+        new(end, spoils, [.. results.Union(news), .. spoils?.Missing ?? []], lastBlow);
+
+    internal void Clear()
+    {
+        spoils = null;
+        results.Clear();
+    }
+}
