@@ -2,6 +2,7 @@ using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Tests;
 
@@ -133,6 +134,15 @@ public sealed class FirstHourTests : IDisposable
         player.Press(BattleTexts.LostLoad);
         Until(() => player.Shows(LifeTexts.FightUndone));
         SayYes();
+        Assert.Equal(FieldOfScarecrows, Life.Progress.CurrentPlace);
+
+        // He had skipped the lesson, and is asked once more.
+        player.Press(LifeTexts.Practise);
+        ReadUntil(() => Hub is { IsTalking: false, Place.Orders.IsAwaited: true });
+        Assert.Equal(PlaceIds.PracticeYard, Life.Battle.Data.PlaceId);
+        Leave();
+        SayYes();
+        Until(() => player.Has(MapTexts.Enter));
         Assert.Equal(FieldOfScarecrows, Life.Progress.CurrentPlace);
         Assert.Equal(1, Life.Progress.Contests.Defeats[FieldOfScarecrows]);
         Assert.False(Life.IsInBattle);

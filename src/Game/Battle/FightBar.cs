@@ -38,6 +38,7 @@ public sealed class FightBar : NinePatch
         EndTurn = new Button(BattleScreenTexts.EndTurn, Rest) { Fill = Fill.Width, Tip = new HoverTip(BattleScreenTexts.EndTurn, BattleScreenTexts.EndTurnTip) };
         commands.Add(search, EndTurn);
         waiting = new WaitingNote(scene);
+        Points = new ActionPointBars(battle);
         Add(new Row
         {
             Fill = Fill.Both,
@@ -54,7 +55,7 @@ public sealed class FightBar : NinePatch
                     [
                         new Label(hero.DisplayName, TextStyle.Button) { MaxLines = 1, Width = 176 },
                         new Row { Fill = Fill.Width, Spacing = 8, Children = [healthBar, health] },
-                        new ActionPointBars(battle),
+                        Points,
                     ],
                 },
                 new Column { Fill = Fill.Width, Spacing = 8, Children = [items, moves] },
@@ -65,6 +66,8 @@ public sealed class FightBar : NinePatch
     }
 
     public Button EndTurn { get; }
+
+    public Node Points { get; }
 
     public Node FirstMove => moves.Children[0];
 

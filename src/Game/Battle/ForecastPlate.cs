@@ -56,7 +56,10 @@ public sealed class ForecastPlate : Column
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
 
-    private string WayThere => scene.Orders.IsHemmedIn ? BattleScreenTexts.NoWayCloser
+    /// <summary>Whoever spends his last bar on a leap is struck before he strikes: it is wiser to let them come, if they do.</summary>
+    private string WayThere =>
+        scene.Orders.IsHemmedIn ? BattleScreenTexts.NoWayCloser
+        : scene.Orders is { Item: Weapon, IsLastBar: true } ? HeroOrders.ComesByItself(scene.PointedAt!) ? BattleScreenTexts.LetThemCome : BattleScreenTexts.LeapIntoTheirTurn
         : scene.Orders.IsLongWay ? BattleScreenTexts.LeapTwice
         : BattleScreenTexts.LeapCloser;
 

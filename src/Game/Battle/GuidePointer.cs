@@ -3,17 +3,24 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>Teaches somebody's first fight: a red arrow at the very thing to press, and a line that says why.</summary>
+/// <summary>
+/// Teaches somebody's first fight: a red arrow at the very thing to press, and a line that says why. Whoever skipped the
+/// lesson is told at least what the golden bars are, until he has spent one.
+/// </summary>
 public sealed class GuidePointer : Node
 {
     private const float ArrowWide = 44;
     private const float ArrowHigh = 56;
+
+    /// <summary>Among what a newcomer has heard.</summary>
+    private const string Bars = "Bars";
 
     private readonly BattleScene scene;
     private readonly FightBar bar;
     private readonly Button leave;
     private readonly Node arrow = new Picture("effects/pointer") { Size = new(ArrowWide, ArrowHigh) };
     private readonly HintStrip strip = new();
+    private bool wereBarsShown;
 
     public GuidePointer(BattleScene scene, FightBar bar, Button leave)
     {
@@ -24,8 +31,8 @@ public sealed class GuidePointer : Node
         Add(strip, arrow);
     }
 
-    /// <summary>A hint is on show.</summary>
-    public bool IsSpeaking => strip.Visible;
+    /// <summary>A hint of the lesson is on show.</summary>
+    public bool IsSpeaking => Hint != 0 && strip.Visible;
 
     /// <summary>1 teaches to leap, 2 to strike, 3 to leave, 4 what moves are, 5 to change weapons; 0 says nothing.</summary>
     public int Hint { get; set; }
@@ -62,6 +69,9 @@ public sealed class GuidePointer : Node
         if (Hint == 3 && scene.IsPeaceful)
             return (Above(leave), BattleScreenTexts.HintLeave);
 
+        if (Hint == 0 && IsNewToBars)
+            return ShowBars();
+
         if (Hint is 0 or 3 || !orders.IsAwaited || scene.Battle.HeroUnit is not { } hero)
             return default;
 
@@ -84,6 +94,24 @@ public sealed class GuidePointer : Node
             return (Above(figure), BattleScreenTexts.HintStrike);
 
         return (Above(hero.ReachableAreas.MinBy(foe.Area!.StepsTo)!), BattleScreenTexts.HintLeapCloser);
+    }
+
+    /// <summary>Heirs know it from their parents.</summary>
+    private bool IsNewToBars =>
+        !scene.IsPeaceful && scene.Hub.Life.Progress is { Lineage.RunCount: <= 1, Milestones.LessonsHeard: { } heard } && !heard.Contains(Bars);
+
+    private (Vector2? At, string Words) ShowBars()
+    {
+        if (scene.Orders.IsAwaited)
+        {
+            wereBarsShown = true;
+            return (Above(bar.Points), BattleScreenTexts.HintBars);
+        }
+
+        if (wereBarsShown)
+            scene.Hub.Life.Progress.Milestones.LessonsHeard.Add(Bars);
+
+        return default;
     }
 
     private Vector2 Above(BattleArea area) => FromStage(scene.Field.ToStage(area.Centre - new Vector2(0, 14)));

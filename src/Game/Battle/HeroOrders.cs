@@ -66,6 +66,13 @@ public sealed class HeroOrders(MainHub hub)
     /// <summary>One leap is not enough for that.</summary>
     public bool IsLongWay { get; private set; }
 
+    /// <summary>Whoever leaps now has nothing left to strike with.</summary>
+    public bool IsLastBar => Hero is { ActionPoints: < 2 * BattleUnit.ActionCost };
+
+    /// <summary>Whoever has nothing to shoot or throw has to come and strike.</summary>
+    public static bool ComesByItself(BattleUnit foe) =>
+        foe.Unit is { IsObject: false, Reach: > 0 } && !foe.HasEndlessReach && !foe.Carried.Exists(item => item is Weapon { Kind: ItemKind.Bow or ItemKind.Thrown });
+
     /// <summary>No leap leads any closer: too many stand in the way.</summary>
     public bool IsHemmedIn => ways.Count == 0;
 

@@ -15,7 +15,11 @@ public sealed partial class Playthrough
         if (Progress.IsBeforeFight)
         {
             Progress.IsBeforeFight = false;
-            Prompts.Tip(LifeTexts.FightUndone, BeginStory);
+            Prompts.Tip(LifeTexts.FightUndone, () =>
+            {
+                BeginStory();
+                ThinkItOver();
+            });
             return;
         }
 
@@ -43,6 +47,13 @@ public sealed partial class Playthrough
         }
 
         new FirstLesson(this).Offer(skipped: ComeHome);
+    }
+
+    /// <summary>Whoever lost here, and would rather not have, may practise before he tries again.</summary>
+    private void ThinkItOver()
+    {
+        if (!IsInBattle && Dialogue.IsEmpty && Progress.CurrentPlace is { } place && Progress.Contests.Defeats.GetValueOrDefault(place) > 0)
+            new FirstLesson(this).OfferAgain(skipped: () => { }, isUndone: true);
     }
 
     /// <summary>Whatever was still to be chosen when the game was closed.</summary>

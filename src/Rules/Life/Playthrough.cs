@@ -113,7 +113,7 @@ public sealed partial class Playthrough : Realm
 
         if (Progress.Milestones.OpeningStoryPending)
             ComeHome();
-        else
+        else if (Progress.CurrentPlace == Hero.Faction)
             Messages.Broadcast(new EnterPlace(Hero.Faction!));
     }
 }

@@ -13,8 +13,15 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <summary>Who is the strongest.</summary>
     public Unit? Champion { get; init; }
 
+    /// <summary>What those are worth who come at once, if they are the strongest.</summary>
+    public int Together { get; init; }
+
     public static Opposition Of(IReadOnlyCollection<Unit> people, int atOnce) =>
-        new(people.Max(unit => unit.Power), people.Count, Math.Min(atOnce, people.Count)) { Champion = people.MaxBy(unit => unit.Power) };
+        new(people.Max(unit => unit.Power), people.Count, Math.Min(atOnce, people.Count))
+        {
+            Champion = people.MaxBy(unit => unit.Power),
+            Together = people.Select(unit => unit.Power).OrderDescending().Take(atOnce).Sum(),
+        };
 
     /// <summary>Both come, and there is only so much room on a field.</summary>
     public static Opposition operator +(Opposition some, Opposition others) => new(
@@ -23,6 +30,7 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         Math.Min(some.AtOnce + others.AtOnce, GameConstants.FieldLimit - 1))
     {
         Champion = (some.Strongest >= others.Strongest ? some : others).Champion,
+        Together = some.Together + others.Together,
     };
 
     /// <summary>How many there are, in words; empty for one alone.</summary>
@@ -39,8 +47,12 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         var own = realm.Hero.Power < Strongest ? $"[red]{realm.Hero.Power:N0}[/]" : $"{realm.Hero.Power:N0}";
         var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, own);
         var numbers = Count > 1 && Count == told ? string.Format(OppositionTexts.UpTo, AtOnce) : Numbers;
-        return string.Join(' ', new[] { worth, BlowAt(realm), numbers }.Where(part => part != ""));
+        return string.Join(' ', new[] { worth, BlowAt(realm), numbers, TogetherAgainst(realm) }.Where(part => part != ""));
     }
+
+    /// <summary>Whoever is a match for each of them may not be one for all.</summary>
+    private string TogetherAgainst(Realm realm) =>
+        AtOnce > 1 && Together > realm.Hero.Power ? string.Format(OppositionTexts.WorthTogether, Together) : "";
 
     /// <summary>Who may fall before his first turn hears that as well.</summary>
     private string BlowAt(Realm realm)

@@ -43,7 +43,9 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
             if (state.IsOrdinary)
                 kinds.ForEach(kind => place.Harden(kind));
 
-            return Opposition.Of(kinds, CrowdAtOnce) with { Count = count, AtOnce = Math.Min(count, CrowdAtOnce) };
+            var (all, atOnce) = (Opposition.Of(kinds, CrowdAtOnce), Math.Min(count, CrowdAtOnce));
+            var others = kinds.Where(kind => kind.TemplateId != place.Leader).Select(kind => kind.Power).DefaultIfEmpty(all.Strongest).Max();
+            return all with { Count = count, AtOnce = atOnce, Together = all.Strongest + ((atOnce - 1) * others) };
         }
     }
 
@@ -57,6 +59,7 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
             Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count)
         {
             Champion = (crowd.Strongest > champions.Strongest ? crowd : champions).Champion,
+            Together = crowd.Together + champions.Together,
         };
     }
 

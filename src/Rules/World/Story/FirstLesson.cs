@@ -23,13 +23,15 @@ public sealed class FirstLesson(Realm realm)
     }
 
     /// <summary>No when there is nothing to offer.</summary>
-    public bool OfferAgain(Action skipped)
+    /// <param name="skipped">What comes next for whoever still knows which end to hold.</param>
+    /// <param name="isUndone">The fight that he lost has not happened.</param>
+    public bool OfferAgain(Action skipped, bool isUndone = false)
     {
         if (!Milestones.LessonSkipped || realm.Hero.Level > LastLevel)
             return false;
 
         Milestones.LessonSkipped = false;
-        Ask(LifeTexts.OddLadleAsksAgain, skipped);
+        Ask(isUndone ? LifeTexts.OddLadleAsksAtTheGate : LifeTexts.OddLadleAsksAgain, skipped);
         return true;
     }
 
