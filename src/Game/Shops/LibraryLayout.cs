@@ -42,7 +42,7 @@ public sealed class LibraryLayout : ShopLayout
         offer.Skill.Name,
         offer.Skill.Gist,
         () => new ItemSheet(SkillWords.IconOf(offer.Skill), offer.Skill.Name, string.Format(BagTexts.BookFromLevel, SkillWords.GradeOf(offer.Skill), SkillWords.KindOf(offer.Skill), offer.RequiredLevel), offer.Skill.Description),
-        [new Portion(Core.Stock.Merit, offer.Cost)],
+        [HallLessons.PriceOf(offer)],
         lessons.Refusal(offer),
         () => Learn(offer))
     {

@@ -201,7 +201,7 @@ public abstract class ShopLayout : BaseLayout
         Children = [new Label(ShopTexts.YouGet, TextStyle.Button), new PriceTag(purse), new Label(purse.Name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 }],
     };
 
-    /// <summary>How much money there is stands in the purse already, and here only where it is too little.</summary>
+    /// <summary>How much money there is stands in the purse already.</summary>
     private static Row PriceLine(PriceTag tag, string name, int held, int needed, bool isMoney)
     {
         tag.Width = 94;
@@ -213,7 +213,7 @@ public abstract class ShopLayout : BaseLayout
             [
                 tag,
                 new Label(name, TextStyle.Second) { Fill = Fill.Width, MaxLines = 1 },
-                new Label(string.Format(ShopTexts.Have, $"{held:N0}"), TextStyle.Note) { Colour = held < needed ? Palette.Red : Palette.SoftInk, Visible = !isMoney || held < needed },
+                new Label(string.Format(ShopTexts.Have, $"{held:N0}"), TextStyle.Note) { Colour = held < needed ? Palette.Red : Palette.SoftInk, Visible = !isMoney },
             ],
         };
     }

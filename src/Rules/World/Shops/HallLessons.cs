@@ -12,6 +12,8 @@ public sealed class HallLessons(Realm realm, int tier)
     public IReadOnlyList<SkillOffer> Offers =>
         [.. realm.Factions.LibraryTier(tier).Where(offer => !realm.Hero.Knows(offer.Skill.Id))];
 
+    public static Portion PriceOf(SkillOffer offer) => new(Stock.Merit, offer.Cost);
+
     /// <summary>What stands in the way of a lesson; none when it can begin.</summary>
     public string? Refusal(SkillOffer offer)
     {
@@ -19,8 +21,8 @@ public sealed class HallLessons(Realm realm, int tier)
             return string.Format(HouseTexts.LessonKnown, offer.Skill.Name);
         if (realm.Hero.Level < offer.RequiredLevel)
             return string.Format(HouseTexts.LessonNeedsLevel, offer.Skill.Name, offer.RequiredLevel);
-        if (realm.Progress.Stocks.Merit < offer.Cost)
-            return string.Format(HouseTexts.LessonNeedsMerit, offer.Cost, realm.Progress.Stocks.Merit);
+        if (realm.MissingFor(PriceOf(offer)) is { } missing)
+            return missing;
 
         return realm.Hero.LearnedCount >= realm.Hero.SkillCapacity
             ? string.Format(HouseTexts.NoRoomForSkill, realm.Hero.SkillCapacity)
@@ -34,7 +36,7 @@ public sealed class HallLessons(Realm realm, int tier)
     public void Learn(SkillOffer offer, Action? done = null)
     {
         if (!realm.Refuses(Refusal(offer)))
-            realm.AskIfDear(offer.Skill.Name, new Portion(Stock.Merit, offer.Cost), () => Teach(offer, done), Doubt(offer));
+            realm.AskIfDear(offer.Skill.Name, PriceOf(offer), () => Teach(offer, done), Doubt(offer));
     }
 
     private void Teach(SkillOffer offer, Action? done)
