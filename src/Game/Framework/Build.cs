@@ -17,7 +17,7 @@ public readonly record struct Build(float Tall, float Broad, bool HasCoat)
     /// <summary>Nobody is much taller than usual: he would stand before the name of whoever is behind him.</summary>
     private static readonly (float Tall, float Broad)[] Shapes = [(.97f, 1), (1.01f, .87f), (.9f, 1.15f), (.87f, .92f), (1, 1.13f), (.94f, .98f), (.93f, 1.08f)];
 
-    /// <summary>Who is drawn in a coat.</summary>
+    /// <summary>Who is drawn in a coat: by the artist's cast, or by chance for one of a crowd.</summary>
     private static readonly HashSet<string> Coated =
     [
         "unit.borrack", "unit.corvel", "unit.ditch-archer-2", "unit.drum-clapper-2", "unit.farith-2", "unit.forrack", "unit.guldo-2",
