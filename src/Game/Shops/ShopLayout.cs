@@ -172,9 +172,15 @@ public abstract class ShopLayout : BaseLayout
     }
 
     /// <summary>What the ware is paid with, or what is paid for it, and how much of that there is.</summary>
-    private (string Icon, string Name, int Held) MoneyFor(Ware ware) => ware.Purse is { } money
-        ? ("icons/" + money.Id, money.Name, money.Held)
-        : (Icons.Of(Life, ware.Price.First()), Life.NameOf(ware.Price.First()), Life.Held(ware.Price.First()));
+    private (string Icon, string Name, string Held) MoneyFor(Ware ware)
+    {
+        if (ware.Purse is { } money)
+            return ("icons/" + money.Id, money.Name, $"{money.Held:N0} {money.Name.ToLowerInvariant()}");
+
+        var price = ware.Price.First();
+        var held = price.Stock is { } stock ? new Portion(stock, Life.Held(price)) : new Portion(price.ItemId!, Life.Held(price));
+        return (Icons.Of(Life, price), Life.NameOf(price), Life.Catalogues.Items.TextOf(held));
+    }
 
     /// <summary>"Silver: 300 of 12,480". Of what is missing and lies about somewhere in the valley, a button leads there.</summary>
     private Row PriceLine(Portion part, bool isMoney)
@@ -244,12 +250,12 @@ public abstract class ShopLayout : BaseLayout
             Spacing = 14;
         }
 
-        public void Count(IEnumerable<(string Icon, string Name, int Held)> money)
+        public void Count(IEnumerable<(string Icon, string Name, string Held)> money)
         {
             Clear();
             Add(new Label(ShopTexts.YouHave, TextStyle.Second));
             foreach (var (icon, name, held) in money)
-                Add(new AmountTag(icon, $"{held:N0}", name));
+                Add(new AmountTag(icon, held, name));
 
             Visible = Children.Count > 1;
         }
