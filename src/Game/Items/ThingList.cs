@@ -24,6 +24,16 @@ public sealed class ThingList<T> : LongList<T[]>
     /// <summary>For so many there is always room: whatever stands above doesn't jump when others are shown.</summary>
     public int LeastRoom { get; set; } = 1;
 
+    /// <summary>Scrolls to it where it lies further down than one sees.</summary>
+    public void Show(T thing)
+    {
+        for (var row = 0; row < Items.Count; row++)
+        {
+            if (Items[row].Contains(thing) && ((row + 1) * (ThingTile.High + Gap)) - Gap > Bounds.Height + 1)
+                ShowItem(Items[row]);
+        }
+    }
+
     /// <summary>Where nothing lies there is room to say so.</summary>
     protected override Vector2 MeasureContent(Vector2 room) =>
         Vector2.Max(base.MeasureContent(room), new(0, (((LeastRoom + inARow - 1) / inARow) * (ThingTile.High + Gap)) - Gap));

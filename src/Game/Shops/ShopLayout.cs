@@ -102,6 +102,13 @@ public abstract class ShopLayout : BaseLayout
         Choose(Chosen ?? (hasTaken ? null : list.Things.FirstOrDefault(ware => ware is { WhyNot: null, Doubt: null }) ?? list.Things.FirstOrDefault(ware => ware.Doubt is null)));
     }
 
+    /// <summary>Once the counter knows how high it is, what lies open beside it is in sight.</summary>
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        After(.1f, ShowChosen);
+    }
+
     /// <summary>The court of the hero's own hall.</summary>
     protected static string CourtOf(MainHub hub) => hub.Life.Catalogues.Places.LandOf(hub.Life.Hero.Faction ?? PlaceIds.Roadside);
 
@@ -126,8 +133,17 @@ public abstract class ShopLayout : BaseLayout
     {
         (chosen, hasTaken) = (null, false);
         list.Offset = default;
-        if (IsOpen)
-            Refresh();
+        if (!IsOpen)
+            return;
+
+        Refresh();
+        After(.1f, ShowChosen);
+    }
+
+    private void ShowChosen()
+    {
+        if (Chosen is { } ware)
+            list.Show(ware);
     }
 
     private void Choose(Ware? ware)
@@ -192,6 +208,7 @@ public abstract class ShopLayout : BaseLayout
             {
                 Name = Life.NameOf(part),
                 Size = new(78, 32),
+                Margin = new(4, 0, 0, 0),
                 Tip = new HoverTip(ShopTexts.WhereFrom, string.Join(", ", places.Select(place => place.Name))),
             });
         }
