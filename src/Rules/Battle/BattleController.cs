@@ -45,7 +45,7 @@ public sealed class BattleController
     public Auto Auto => fight.Auto;
 
     /// <summary>Whether it is decided, and what follows.</summary>
-    public Ending Ending => fight.Ending;
+    public BattleScript.Ending Ending => fight.Ending;
 
     /// <summary>What there will be to read at the end.</summary>
     public Scroll Scroll => fight.Scroll;

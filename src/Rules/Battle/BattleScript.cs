@@ -11,7 +11,7 @@ namespace Mistvale.Battle;
 /// them in its turn: what a fight brings is settled as soon as it is decided, then saved, and only then talked about.
 /// By default nobody enters but the hero, and whoever has beaten everybody has won.
 /// </summary>
-public abstract class BattleScript(BattleController battle)
+public abstract partial class BattleScript(BattleController battle)
 {
     /// <summary>People live here and go about their day; a fight is only one of the things that can happen.</summary>
     public virtual bool IsVisit => false;
@@ -115,22 +115,22 @@ public abstract class BattleScript(BattleController battle)
     }
 
     /// <summary>The fight is won: does everything that the victory brings. Notices wait until it is told.</summary>
-    public virtual void OnWon()
+    protected virtual void OnWon()
     {
     }
 
     /// <summary>Everything is settled and saved. What is said now changes nothing any more, but for an open choice.</summary>
-    public virtual void TellVictory()
+    protected virtual void TellVictory()
     {
     }
 
     /// <summary>The same for a defeat, which <paramref name="healing"/> hit points have to be made good for.</summary>
-    public virtual void OnLost(int healing)
+    protected virtual void OnLost(int healing)
     {
     }
 
     /// <summary>The hero is back on his feet, here or at home, and hears what became of it all.</summary>
-    public virtual void TellDefeat()
+    protected virtual void TellDefeat()
     {
     }
 

@@ -11,7 +11,7 @@ internal sealed class Fight(BattleController battle)
 
     public Auto Auto { get; } = new(battle);
 
-    public Ending Ending { get; } = new(battle);
+    public BattleScript.Ending Ending { get; } = new(battle);
 
     public Scroll Scroll { get; } = new(battle);
 

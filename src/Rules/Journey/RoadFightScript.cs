@@ -77,9 +77,9 @@ public sealed class RoadFightScript(BattleController battle, Team party, Team fo
             unit.Unit.Hp = Math.Max(1, (int)(member.HpRatio * unit.Unit.MaxHp));
     }
 
-    public override void OnWon() => Settle(isWon: true);
+    protected override void OnWon() => Settle(isWon: true);
 
-    public override void OnLost(int healing) => Settle(isWon: false);
+    protected override void OnLost(int healing) => Settle(isWon: false);
 
     /// <summary>Whoever walked out has lost, too.</summary>
     public override void OnEnd()

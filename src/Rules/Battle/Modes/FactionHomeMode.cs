@@ -114,7 +114,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         return true;
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         (settled, fight) = (fight, null);
         settled?.Win();
@@ -122,10 +122,10 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
             stolen.Secure(Prize);
     }
 
-    public override void TellVictory() => settled?.TellVictory();
+    protected override void TellVictory() => settled?.TellVictory();
 
     /// <summary>Everybody who stood against him goes, and nobody mentions it.</summary>
-    public override void OnLost(int healing)
+    protected override void OnLost(int healing)
     {
         (settled, fight) = (fight, null);
         if (settled is not { LostText: not null })
@@ -140,7 +140,7 @@ public sealed class FactionHomeMode(BattleController battle) : BattleMode(battle
         herbs = Realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3);
     }
 
-    public override void TellDefeat()
+    protected override void TellDefeat()
     {
         settled!.CallOff();
         Realm.Prompts.Tip(herbs == 0 ? settled.LostText! : string.Format(HallTexts.WrappedUp, settled.LostText, Realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, herbs))));

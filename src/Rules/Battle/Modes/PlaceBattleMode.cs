@@ -101,7 +101,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
             Realm.Visitors.MarkResumed();
     }
 
-    public override void OnLost(int healing)
+    protected override void OnLost(int healing)
     {
         if (AreVisitorsAnnounced)
             Realm.Visitors.Clear();

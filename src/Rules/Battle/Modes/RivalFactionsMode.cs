@@ -100,7 +100,7 @@ public sealed class RivalFactionsMode : BattleScript
     }
 
     /// <summary>A real book wants a decision; after a copy one goes on looking.</summary>
-    public override void OnWon()
+    protected override void OnWon()
     {
         if (sighting.IsReal)
             Contests.PendingDuel!.IsInHand = true;
@@ -110,7 +110,7 @@ public sealed class RivalFactionsMode : BattleScript
         Realm.Events.Complete(task);
     }
 
-    public override void TellVictory()
+    protected override void TellVictory()
     {
         if (sighting.IsReal)
         {
@@ -124,7 +124,7 @@ public sealed class RivalFactionsMode : BattleScript
     }
 
     /// <summary>A lost copy is forgiven, a lost book will be heard of.</summary>
-    public override void OnLost(int healing)
+    protected override void OnLost(int healing)
     {
         leader = Realm.Events.Fellow(GameConstants.TopRank);
         if (sighting.IsReal)
@@ -141,7 +141,7 @@ public sealed class RivalFactionsMode : BattleScript
         Realm.Events.Build(EventIds.WayHome, fileDirectly: true);
     }
 
-    public override void TellDefeat()
+    protected override void TellDefeat()
     {
         var title = FactionCatalogue.RankTitle(Realm.Hero.Faction!, GameConstants.TopRank);
         if (holder is { Faction: { } rival })

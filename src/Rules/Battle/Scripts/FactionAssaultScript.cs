@@ -55,7 +55,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     }
 
     /// <summary>Whoever comes too late for a siege only takes back what was taken. With the besiegers he wins the seat as well.</summary>
-    public override void OnWon()
+    protected override void OnWon()
     {
         if (Seat.Siege == SiegeState.Lost)
         {
@@ -81,7 +81,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
     }
 
     /// <summary>Nobody hums any more, and the hero may look around.</summary>
-    public override void TellVictory()
+    protected override void TellVictory()
     {
         Battle.HomeGround = null;
         foreach (var left in Hosts.FieldUnits.ToArray())

@@ -43,7 +43,7 @@ public sealed class FactionTaskScript(BattleController battle) : BattleScript(ba
 
     public override void OnUnitFallen(BattleUnit unit) => isGone |= unit.Unit == guest;
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         Realm.Prompts.Tip(SeatTexts.GuestGone);
         Realm.Events.Report(Deed.BeatGuest, Battle.Data.PlaceId);

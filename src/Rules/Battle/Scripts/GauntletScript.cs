@@ -72,7 +72,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
         }
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         if (isAtTheDoor)
             ladder.PayDoor(DoorBargain.All[handicap]);
@@ -80,7 +80,7 @@ public sealed class GauntletScript(BattleController battle) : BattleScript(battl
             ladder.PayStep();
     }
 
-    public override void TellVictory() => Talk(isAtTheDoor
+    protected override void TellVictory() => Talk(isAtTheDoor
         ? string.Format(GauntletTexts.DoorWon, Realm.Progress.Lineage.RunCount, Battle.Round, HandicapText)
         : GauntletTexts.StepWon);
 

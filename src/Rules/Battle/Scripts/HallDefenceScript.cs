@@ -28,7 +28,7 @@ public sealed class HallDefenceScript(BattleController battle) : SeatScript(batt
             Bring(Battle.Sides[BesiegersSide], 3, FactionBattleData.BesiegersAtOnce);
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         Battle.HomeGround = null;
         if (Seat.Siege == SiegeState.None)
@@ -40,7 +40,7 @@ public sealed class HallDefenceScript(BattleController battle) : SeatScript(batt
     }
 
     /// <summary>They have what they came for, and go home.</summary>
-    public override void OnLost(int healing) => EndSiege();
+    protected override void OnLost(int healing) => EndSiege();
 
     protected override void Open()
     {

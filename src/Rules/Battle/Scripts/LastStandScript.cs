@@ -64,13 +64,13 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
             GrantLesson(guard);
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         Realm.Progress.Lineage.SeatGuardsLeft = Math.Max(0, Realm.Progress.Lineage.SeatGuardsLeft - 1);
         Realm.Events.Complete(Task);
     }
 
-    public override void TellVictory() => Talk(Parting(), guard);
+    protected override void TellVictory() => Talk(Parting(), guard);
 
     private string Opening() => Realm.Events.Words.Age switch
     {

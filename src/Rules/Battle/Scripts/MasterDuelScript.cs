@@ -41,13 +41,13 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     public override void OnUnitFallen(BattleUnit unit) => isBeaten |= unit.Unit == master;
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, duel.BookId);
         Realm.Progress.Contests.PendingDuel = null;
     }
 
-    public override void TellVictory() => Talk(IsHard ? DuelTexts.OwnMasterBeaten : DuelTexts.MasterBeaten);
+    protected override void TellVictory() => Talk(IsHard ? DuelTexts.OwnMasterBeaten : DuelTexts.MasterBeaten);
 
     /// <summary>The master as he fights with the book in his head.</summary>
     public static Unit MakeMaster(Realm realm)

@@ -36,7 +36,7 @@ public sealed class NightLampScript(BattleController battle) : SnuffedHallScript
         }
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         var lineage = Realm.Progress.Lineage;
         Realm.Progress.Milestones.SeatBattleWon = true;
@@ -46,10 +46,10 @@ public sealed class NightLampScript(BattleController battle) : SnuffedHallScript
         PayReward();
     }
 
-    public override void TellVictory() => Talk(OutcastTexts.Won, () => Realm.Messages.Broadcast(new EightLampsLit()));
+    protected override void TellVictory() => Talk(OutcastTexts.Won, () => Realm.Messages.Broadcast(new EightLampsLit()));
 
     /// <summary>What would help is not to be found in any bag.</summary>
-    public override void OnLost(int healing) => Realm.Prompts.Tip(OutcastTexts.Lost);
+    protected override void OnLost(int healing) => Realm.Prompts.Tip(OutcastTexts.Lost);
 
     protected override void Open()
     {

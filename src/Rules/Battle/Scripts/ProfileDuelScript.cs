@@ -91,13 +91,13 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
         }
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         score = (int)(grade.Worth * PointsPerHead * standing * Battle.HeroUnit!.HpRatio);
         Realm.Messages.Broadcast(new ProfileDuelWon(score, Battle.Data.Difficulty));
     }
 
-    public override void TellVictory() =>
+    protected override void TellVictory() =>
         Realm.Dialogue.AddLine(null, string.Format(DuelTexts.GuestBeaten, guest.Name, score));
 
     /// <summary>Whoever has won wants to see the list.</summary>

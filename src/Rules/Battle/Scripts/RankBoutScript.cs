@@ -60,7 +60,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     public override void OnUnitFallen(BattleUnit unit) => isBeaten |= unit.Unit == opponent && IsRunning && !isTimeUp;
 
     /// <summary>With three friends at his table the hero is no longer visited, and may hand on the lamp.</summary>
-    public override void OnWon()
+    protected override void OnWon()
     {
         GrantLesson(opponent);
         opponent.Goodwill += Friendship;
@@ -82,7 +82,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         Realm.Prompts.Tip(TownTaskTexts.MayHandOn);
     }
 
-    public override void TellVictory()
+    protected override void TellVictory()
     {
         Talk(WonTalk(wonBefore), opponent, null, opponent.DisplayName);
         Talk(IsLastBout ? TownTaskTexts.UnlitStayAway : TownTaskTexts.WalkHome, opponent);

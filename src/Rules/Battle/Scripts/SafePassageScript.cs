@@ -54,7 +54,7 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         Battle.EndBattle();
     }
 
-    public override void OnWon() => Realm.Events.Complete(Task);
+    protected override void OnWon() => Realm.Events.Complete(Task);
 
     private void Join()
     {

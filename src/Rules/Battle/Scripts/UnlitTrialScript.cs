@@ -20,7 +20,7 @@ public sealed class UnlitTrialScript(BattleController battle) : SnuffedHallScrip
             Hosts.DeployUpTo(animate: true, AtOnce);
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         Rise(OutcastTexts.Risen);
         if (Realm.Hero.Rank != GameConstants.TopRank - 1)
@@ -33,7 +33,7 @@ public sealed class UnlitTrialScript(BattleController battle) : SnuffedHallScrip
     }
 
     /// <summary>What would help is not to be found in any bag.</summary>
-    public override void OnLost(int healing) => Realm.Prompts.Tip(OutcastTexts.LostTrial);
+    protected override void OnLost(int healing) => Realm.Prompts.Tip(OutcastTexts.LostTrial);
 
     protected override void Open() => Talk(OutcastTexts.TrialTalk, () =>
     {

@@ -91,14 +91,14 @@ public abstract class ContestScript : BattleScript
         Caption(string.Format(ContestTexts.Wins, Wins));
     }
 
-    public override void OnWon()
+    protected override void OnWon()
     {
         Realm.Prompts.Tip(Form.Victory);
         ReportGoals(Form.Goal);
         Settle();
     }
 
-    public override void OnLost(int healing) => Settle();
+    protected override void OnLost(int healing) => Settle();
 
     protected abstract string Welcome { get; }
 

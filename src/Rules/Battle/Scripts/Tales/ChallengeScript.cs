@@ -50,7 +50,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     /// <summary>The same for somebody who has just lost the thread.</summary>
     protected abstract string OpeningAgain { get; }
 
-    protected abstract string Ending { get; }
+    protected abstract string Epilogue { get; }
 
     protected virtual bool AreFoesBeaten => Foes.IsBeaten;
 
@@ -100,7 +100,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     }
 
     /// <summary>The first time there is a share of the hat, and a choice of what else to take home.</summary>
-    public override void OnWon()
+    protected override void OnWon()
     {
         var (tale, difficulty) = (Battle.Data.PlaceId, Battle.Data.Difficulty);
         isNew = tales.LastTime(tale) is null;
@@ -114,9 +114,9 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
         Realm.Progress.Contests.TaleGift = new TaleGift { Tale = tale, Difficulty = difficulty };
     }
 
-    public override void TellVictory()
+    protected override void TellVictory()
     {
-        Talk(Ending);
+        Talk(Epilogue);
         if (!isNew)
         {
             Talk(TaleTexts.HeardBefore);
@@ -131,7 +131,7 @@ public abstract class ChallengeScript(BattleController battle) : BattleScript(ba
     }
 
     /// <summary>The hero wakes up at his table.</summary>
-    public override void TellDefeat() => Realm.Prompts.Tip(Realm.Wording.OneOf(TaleTexts.Lost));
+    protected override void TellDefeat() => Realm.Prompts.Tip(Realm.Wording.OneOf(TaleTexts.Lost));
 
     public override void OnEnd() => Realm.Messages.Broadcast(new ChallengeEnded());
 

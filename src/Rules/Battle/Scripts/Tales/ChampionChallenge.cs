@@ -21,7 +21,7 @@ public sealed class ChampionChallenge(BattleController battle) : ChallengeScript
 
     protected override string OpeningAgain => TaleTexts.SameManAgain;
 
-    protected override string Ending => TaleTexts.SameManEnding;
+    protected override string Epilogue => TaleTexts.SameManEnding;
 
     /// <summary>He has nothing but his hands, and the coat.</summary>
     public override List<Item>? GearFor(Unit unit) => unit.TemplateId == SameMan ? [] : null;

@@ -25,7 +25,7 @@ public sealed class FinalBossChallenge(BattleController battle) : ChallengeScrip
 
     protected override string OpeningAgain => TaleTexts.LastPerformanceAgain;
 
-    protected override string Ending => TaleTexts.LastPerformanceEnding;
+    protected override string Epilogue => TaleTexts.LastPerformanceEnding;
 
     /// <summary>Nobody waits for the Understudy to finish.</summary>
     protected override bool AreFoesBeaten => Foes.IsBeaten || (Battle.HomeGround is not null && Foes.UnitsLeft < 2);

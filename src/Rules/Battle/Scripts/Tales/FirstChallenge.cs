@@ -18,5 +18,5 @@ public sealed class FirstChallenge(BattleController battle) : ChallengeScript(ba
 
     protected override string OpeningAgain => TaleTexts.KingsBirthdayAgain;
 
-    protected override string Ending => TaleTexts.KingsBirthdayEnding;
+    protected override string Epilogue => TaleTexts.KingsBirthdayEnding;
 }

@@ -19,7 +19,7 @@ public sealed class GiantChallenge(BattleController battle) : ChallengeScript(ba
 
     protected override string OpeningAgain => TaleTexts.LakebottomAgain;
 
-    protected override string Ending => TaleTexts.LakebottomEnding;
+    protected override string Epilogue => TaleTexts.LakebottomEnding;
 
     /// <summary>He has never needed more than his hands.</summary>
     public override List<Item>? GearFor(Unit unit) => unit.TemplateId == Lakebottom ? [] : null;

@@ -40,7 +40,7 @@ public sealed class ThreePhaseChallenge(BattleController battle) : ChallengeScri
 
     protected override string OpeningAgain => TaleTexts.LeakingTowerAgain;
 
-    protected override string Ending => TaleTexts.LeakingTowerEnding;
+    protected override string Epilogue => TaleTexts.LeakingTowerEnding;
 
     public override void OnRoundStart()
     {

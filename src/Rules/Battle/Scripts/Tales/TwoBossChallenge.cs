@@ -20,7 +20,7 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
 
     protected override string OpeningAgain => TaleTexts.TwoLampsAgain;
 
-    protected override string Ending => TaleTexts.TwoLampsEnding;
+    protected override string Epilogue => TaleTexts.TwoLampsEnding;
 
     public override void OnRoundStart()
     {
