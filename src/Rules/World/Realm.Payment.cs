@@ -10,6 +10,9 @@ public partial class Realm
     /// <summary>Whoever would pay this share of what he has is asked first: a quarter.</summary>
     private const int DearShare = 4;
 
+    /// <summary>A pot of broth is no decision, however thin the purse.</summary>
+    private const int SmallChange = 300;
+
     /// <summary>Puts a reward where it belongs, also into full stores.</summary>
     public void Give(Portion portion)
     {
@@ -61,7 +64,8 @@ public partial class Realm
     /// </summary>
     public void AskIfDear(string name, Portion price, Action buy, string? doubt = null)
     {
-        if (doubt is null && price.Count * DearShare < Held(price))
+        var isDear = price.Count * DearShare >= Held(price) && price is not { Stock: Stock.Silver, Count: <= SmallChange };
+        if (doubt is null && !isDear)
         {
             buy();
             return;
