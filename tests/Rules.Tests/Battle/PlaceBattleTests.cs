@@ -238,6 +238,32 @@ public sealed class PlaceBattleTests
         Assert.Equal(isAccompanied, Battle.HeroSide.FieldUnits.Count > 1);
     }
 
+    /// <summary>When it is clear what he owes, and not a second time. From the yard he comes home again.</summary>
+    [Theory]
+    [InlineData(1, 1, true)]
+    [InlineData(2, 1, false)]
+    [InlineData(1, 30, false)]
+    public void WhoeverSkippedTheLessonIsAskedOnceMore(int defeat, int level, bool isAsked)
+    {
+        Hero.LevelUpTo(level);
+        for (var fall = 1; fall <= defeat; fall++)
+        {
+            valley.Life.Progress.Milestones.LessonSkipped |= fall == 1;
+            valley.Read.Clear();
+            valley.StartAt(PlaceIds.MushroomCourt);
+            valley.FellUntil(() => Battle.Data.PlaceId != PlaceIds.MushroomCourt, unit => unit.IsHero);
+            valley.Player.Listen(valley.Life.Dialogue);
+        }
+
+        Assert.Equal(isAsked, valley.Read.Contains(LifeTexts.OddLadleAsksAgain));
+        if (!isAsked)
+            return;
+
+        Assert.Equal(PlaceIds.PracticeYard, Battle.Data.PlaceId);
+        Battle.EndBattle();
+        Assert.Equal(Hero.Faction, Battle.Data.PlaceId);
+    }
+
     /// <summary>He takes his turn back with what he came for, and whatever happens after that, the scroll says that it is done.</summary>
     [Fact]
     public void AutoStopsWithAStepOfTheStory()
