@@ -104,6 +104,23 @@ public sealed class HeroPageTests
         Assert.False(game.Life.Progress.Notices[NoticeSlot.Manuals]);
     }
 
+    /// <summary>The bag is opened from there, and lies above it.</summary>
+    [Fact]
+    public void Whoever_puts_a_weapon_away_reads_on_his_page_which_move_wants_it()
+    {
+        const string Warning = "You carry no sabre.";
+        using var game = new HubFixture(life => life.Hero.LearnSkill(life.Catalogues.Skills.MakeSkill(SkillId.LateFee)));
+        game.Player.Press("hero");
+        Assert.False(game.Player.Shows(Warning));
+
+        game.Player.Press("Bag");
+        game.Player.Press("Duckford Sabre");
+        game.Player.Press("Put away");
+        game.Player.PressKey(Keys.Escape);
+        game.Player.Wait(.3f);
+        Assert.True(game.Player.Shows(Warning));
+    }
+
     private static void FillBag(Playthrough life)
     {
         var remedies = life.Catalogues.Items.All.OfType<Remedy>().Take(GameConstants.BagLimit + 1);

@@ -1,4 +1,5 @@
 using Mistvale.Life;
+using Mistvale.Screens;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -84,6 +85,31 @@ public sealed class TaskListTests
         game.Player.Wait(1);
         Assert.Equal(promises, game.Life.Events.Active.Count);
         Assert.True(game.Player.Shows("Requests 0"));
+    }
+
+    /// <summary>The kitchen lies above the list, and comes from there.</summary>
+    [Fact]
+    public void What_is_done_from_the_list_is_no_longer_in_it()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Events.Build("task.something-hot", fileDirectly: true);
+            var jar = life.Catalogues.Items.Find("item.jar-of-pickled-plums")!;
+            foreach (var part in Workshop.CostOf(jar))
+                life.Give(part);
+        });
+        game.Player.Press("Tasks");
+        game.Player.Press("Show me the way");
+        game.Player.Press("Jar of Pickled Plums");
+        game.Player.Press("Cook one");
+        game.Player.Press("Yes");
+        game.Player.Wait(1);
+        Assert.False(game.Life.Events.HasEvent("task.something-hot"));
+        while (game.Game.Stage.Panels.Top is not TaskListLayout)
+            game.Player.PressKey(Keys.Escape);
+
+        game.Player.Wait(.5f);
+        Assert.False(game.Player.Shows("Something Hot"));
     }
 
     private static void TakeOnTwo(Playthrough life)

@@ -7,16 +7,23 @@ namespace Mistvale.Screens;
 /// A panel of the running game. It shows what the playthrough says, passes presses on, and fills itself anew
 /// whenever one of the messages that it listens to comes by.
 /// </summary>
-public abstract class BaseLayout(MainHub hub) : Panel
+public abstract class BaseLayout : Panel
 {
-    private readonly Listener listener = new(hub.Life);
+    private readonly Listener listener;
 
-    protected MainHub Hub => hub;
+    protected BaseLayout(MainHub hub)
+    {
+        Hub = hub;
+        listener = new(hub.Life);
+        ListenTo<PanelHidden>(_ => ComeBack());
+    }
 
-    protected Playthrough Life => hub.Life;
+    protected MainHub Hub { get; }
+
+    protected Playthrough Life => Hub.Life;
 
     /// <summary>Shows the panel above all others.</summary>
-    public void Open() => hub.Stage.Panels.Show(this);
+    public void Open() => Hub.Stage.Panels.Show(this);
 
     /// <summary>Shows everything as it is now. Called when the panel opens, and after whatever it listens to.</summary>
     protected abstract void Refresh();
@@ -27,6 +34,13 @@ public abstract class BaseLayout(MainHub hub) : Panel
 
     protected void ListenTo<T>(Action<T> handler)
         where T : Message => listener.On(handler);
+
+    /// <summary>Whatever took its place for a while may have changed what it tells.</summary>
+    private void ComeBack()
+    {
+        if (Stage.Panels.Leading == this)
+            Refresh();
+    }
 
     protected override void OnOpen()
     {

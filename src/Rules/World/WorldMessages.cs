@@ -25,7 +25,7 @@ public sealed record StartBattle(BattleData Battle) : Message;
 /// <summary>A task has joined the list.</summary>
 public sealed record TaskAdded(GameEvent Event) : Message;
 
-/// <summary>Tasks or jobs have left their lists by themselves.</summary>
+/// <summary>A task or a job has left its list: done, broken or run out.</summary>
 public sealed record TasksChanged : Message;
 
 /// <summary>A job was accepted: let the player work it off.</summary>

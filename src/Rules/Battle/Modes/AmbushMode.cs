@@ -44,6 +44,5 @@ public sealed class AmbushMode(BattleController battle) : PlaceBattleMode(battle
 
         Battle.Scroll.Announce(string.Format(PlaceFightTexts.GuestHurt, guest.DisplayName));
         Realm.Events.RemoveEvent(company);
-        Realm.Messages.Broadcast(new TasksChanged());
     }
 }

@@ -41,7 +41,6 @@ public sealed partial class EventBook
             return;
 
         realm.SaveSoon();
-        realm.Messages.Broadcast(new TasksChanged());
     });
 
     /// <summary>

@@ -56,8 +56,6 @@ public sealed partial class EventBook
         over.ForEach(job => RemoveEvent(job));
         if (Log.Commissions.Count == 0)
             realm.Tell(new News(EventTexts.JobsRunOut) { Badge = NoticeSlot.Commissions, Subject = nameof(Commissions) });
-
-        realm.Messages.Broadcast(new TasksChanged());
     }
 
     /// <summary>Whoever takes somebody along is followed: three ticks in ten, out on the road.</summary>

@@ -188,11 +188,16 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>Answers no when it was not there any more.</summary>
     public bool RemoveEvent(GameEvent task)
     {
-        if (task.IsCommission)
-            return Log.Commissions.GetValueOrDefault(task.Id) == task && Log.Commissions.Remove(task.Id);
+        if (!task.IsCommission)
+            realm.Untell(task.Id);
 
-        realm.Untell(task.Id);
-        return Log.Active.Remove(task);
+        var wasThere = task.IsCommission
+            ? Log.Commissions.GetValueOrDefault(task.Id) == task && Log.Commissions.Remove(task.Id)
+            : Log.Active.Remove(task);
+        if (wasThere)
+            realm.Messages.Broadcast(new TasksChanged());
+
+        return wasThere;
     }
 
     public GameEvent? FindEvent(string id) => Log.Active.Find(task => task.Id == id);
