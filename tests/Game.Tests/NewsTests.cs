@@ -156,14 +156,62 @@ public sealed class NewsTests
         Assert.Empty(game.Life.Progress.Untold);
     }
 
+    /// <summary>He may be far away, and busy. Whatever else there is to tell comes and goes beside it.</summary>
+    [Fact]
+    public void Who_marches_on_ones_own_field_is_told_of_for_as_long_as_he_does()
+    {
+        const string Alarm = "They have a ladder with them.";
+        using var game = new HubFixture(life =>
+        {
+            var field = life.Territory.StateOf(ScarecrowField);
+            (field.Owner, field.Attacker) = (life.Hero.Faction, FactionIds.WinterNeedle);
+        });
+        game.Life.Tell(new News(Text));
+        game.Life.Tell(new News(Alarm) { Place = ScarecrowField, Subject = ScarecrowField, IsAlarm = true });
+        game.Player.Wait(60);
+        Assert.True(game.Player.Shows(Alarm) && !game.Player.Shows(Text) && !game.Hub.Frame.Tray.HasNews);
+
+        game.Life.Territory.StateOf(ScarecrowField).Attacker = null;
+        game.Player.Wait(20);
+        Assert.False(game.Player.Shows(Alarm));
+    }
+
+    [Fact]
+    public void What_a_full_store_turns_away_is_told_once_and_leads_to_the_house()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Restore(Stock.Lore, 9000, 1));
+        PassDay();
+        Assert.Empty(game.Player.All<NewsSlip>());
+
+        game.Life.Progress.Stocks.Restore(Stock.Silver, 9000, 0);
+        PassDay();
+        var told = string.Format(EventTexts.StoresFull, "lore and silver");
+        game.Player.Press(told);
+        game.Player.Wait(.3f);
+        Assert.IsType<ResourceLayout>(game.Game.Stage.Panels.Top);
+        Assert.False(game.Life.Progress.Notices[NoticeSlot.Stores]);
+
+        game.Game.Stage.Panels.CloseAll();
+        PassDay();
+        Assert.False(game.Player.Shows(told));
+
+        void PassDay()
+        {
+            for (var hour = 0; hour < GameConstants.TicksPerDay; hour++)
+                game.Life.AdvanceTick();
+
+            game.Player.Wait(1);
+        }
+    }
+
     /// <summary>Nobody reads nine lines while he is struck at.</summary>
     [Fact]
-    public void A_report_that_lies_about_when_a_fight_begins_waits_for_the_map()
+    public void A_report_that_lies_about_when_a_fight_begins_waits_for_the_map_and_is_not_told_anew()
     {
         using var game = new HubFixture(life => life.Progress.CurrentPlace = ScarecrowField);
         var player = game.Player;
         game.Life.Tell(new News(Text));
-        player.Wait(1);
+        player.Wait(5);
         Assert.True(player.Shows(Text));
 
         player.Press(MapTexts.Enter);
@@ -175,6 +223,9 @@ public sealed class NewsTests
         player.Press(BattleTexts.Leave);
         player.Wait(1);
         Assert.True(player.Shows(Text));
+
+        player.Wait(4);
+        Assert.False(player.Shows(Text));
     }
 
     [Fact]

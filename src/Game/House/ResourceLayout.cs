@@ -33,6 +33,7 @@ public sealed class ResourceLayout : BaseLayout
     protected override void Refresh()
     {
         var stocks = Life.Progress.Stocks;
+        Life.Progress.Notices[NoticeSlot.Stores] = false;
         stores.Clear();
         foreach (var stock in Stored)
             stores.Add(new StockShelf(Life, stock, Life.Events.Income(stock)));

@@ -41,7 +41,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         new HubMenuEntry("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { MayBeShut = true }.Tells(hub, NoticeSlot.GearSash, NoticeSlot.GearBracer, NoticeSlot.GearPendant, NoticeSlot.Skills),
         new HubMenuEntry("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
         new HubMenuEntry("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.StoryTasks, NoticeSlot.Commissions),
-        new("menu.estate", HubTexts.House, () => hub.Show(new ResourceLayout(hub))) { MayBeShut = true },
+        new HubMenuEntry("menu.estate", HubTexts.House, () => hub.Show(new ResourceLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.Stores),
         new("menu.settings", HubTexts.Settings, () => hub.Show(new SettingsLayout(hub.Game, new Button(HubTexts.ToTitle, hub.GoToTitle)))),
     ];
 }

@@ -30,7 +30,6 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         OnMap(nameof(LessonTexts.Gear), LessonTexts.Gear, hub => hub.NewsOf(NoticeSlot.Gear) > 0),
         OnMap(nameof(LessonTexts.Weapons), LessonTexts.Weapons, hub => HasFought(hub) && hub.Life.Hero.Inventory.Store.Exists(item => item is Weapon)),
         OnMap(nameof(LessonTexts.Collect), LessonTexts.Collect, HasRipePlace),
-        OnMap(nameof(LessonTexts.Store), LessonTexts.Store, hub => IsStoreFull(hub.Life.Progress.Stocks)),
         OnMap(nameof(LessonTexts.Workshop), LessonTexts.Workshop, HasFought),
         OnMap(nameof(LessonTexts.Treasure), LessonTexts.Treasure, HasFought),
         OnMap(nameof(LessonTexts.Friends), LessonTexts.Friends, hub => hub.Life.Factions.Friends.Count > 0),
@@ -66,7 +65,4 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
 
     private static bool HasRipePlace(MainHub hub) =>
         hub.Life.Map.Places.Any(place => hub.Life.Territory.IsOrdinaryPlace(place.Id) && place.State.IsHeldBy(hub.Life.Hero.Faction) && PlaceHarvest.IsRipe(place.State));
-
-    private static bool IsStoreFull(Stocks stocks) =>
-        Enum.GetValues<Stock>().Any(stock => stock < Stock.Lore && stocks[stock] >= stocks.Cap(stock));
 }

@@ -23,6 +23,9 @@ public sealed class NewsSlip : Slip
 
     public News News { get; }
 
+    /// <summary>Somebody marches on what is the player's: it lies there until he has answered, or they are gone.</summary>
+    public bool IsPressing => News is { IsAlarm: true, Place: { } place } && hub.Life.Territory.StateOf(place).IsContested;
+
     protected override string Chime => News.IsAlarm ? "alarm" : base.Chime;
 
     protected override void OnEnter() => FadeIn();
@@ -30,7 +33,7 @@ public sealed class NewsSlip : Slip
     /// <summary>Only time in which it can be read counts.</summary>
     protected override void OnFrame(float seconds)
     {
-        if (Stage.Panels.Top is not null || IsHovered)
+        if (Stage.Panels.Top is not null || IsHovered || IsPressing)
             return;
 
         left -= seconds;

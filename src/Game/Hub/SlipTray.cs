@@ -24,8 +24,8 @@ public sealed class SlipTray : Column
 
     public LessonSlip Lesson { get; }
 
-    /// <summary>The player has news to read, or will have in a moment.</summary>
-    public bool HasNews => Untold.Exists(HasTimeFor);
+    /// <summary>The player has news to read, or will have in a moment. What lies there until he acts doesn't count.</summary>
+    public bool HasNews => Untold.Exists(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news && slip.IsPressing));
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
@@ -34,7 +34,7 @@ public sealed class SlipTray : Column
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         TakeBack();
-        if (Untold.Count > 0 && IsQuiet && HasRoom && Untold.Find(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news)) is { } next)
+        if (Untold.Count > 0 && IsQuiet && (Untold.Find(news => news.IsAlarm && IsDue(news)) ?? (HasRoom ? Untold.Find(IsDue) : null)) is { } next)
             Show(next);
 
         Lesson.Update(seconds);
@@ -56,18 +56,24 @@ public sealed class SlipTray : Column
         hub.Tips.ShowTip(news.InFull);
     }
 
-    /// <summary>What has not been read when a fight begins, or lies on half of the town, is told again later; what is no longer true, never.</summary>
+    /// <summary>
+    /// What has not been read when a fight begins, or lies on half of the town, is shown again later, for as long as it still
+    /// takes to read; what is no longer true, never.
+    /// </summary>
     private void TakeBack()
     {
-        if (Children.Count < 2)
-            return;
-
-        foreach (var slip in Slips.Where(slip => !HasTimeFor(slip.News) || !Untold.Contains(slip.News)))
-            slip.Remove();
+        foreach (var slip in Slips)
+        {
+            slip.Visible = HasTimeFor(slip.News);
+            if (!Untold.Contains(slip.News))
+                slip.Remove();
+        }
     }
 
+    private bool IsDue(News news) => HasTimeFor(news) && !Slips.Any(slip => slip.News == news);
+
     /// <summary>Long news lie about one or two at a time, and leave most of the valley in sight.</summary>
-    private bool HasRoom => Children.Count <= MostAtOnce && Bounds.Height < Stage.Size.Y / 2;
+    private bool HasRoom => Slips.Count(slip => slip.Visible) < MostAtOnce && Bounds.Height < Stage.Size.Y / 2;
 
     private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Mistvale.Core;
 
 namespace Mistvale.World;
 
@@ -29,6 +30,9 @@ public sealed class Milestones
 
     /// <summary>The player has opened a unit's details.</summary>
     public bool UnitInfoSeen { get; set; }
+
+    /// <summary>What the stores have had no more room for. The player is told of each once.</summary>
+    public HashSet<Stock> StoresFilled { get; set; } = [];
 
     /// <summary>Ids of what a newcomer has been told.</summary>
     public HashSet<string> LessonsHeard { get; set; } = [];

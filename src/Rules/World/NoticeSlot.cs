@@ -21,4 +21,5 @@ public enum NoticeSlot
     GearSash = 15,
     GearBracer = 16,
     GearPendant = 17,
+    Stores = 18,
 }

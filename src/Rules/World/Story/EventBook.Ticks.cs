@@ -37,8 +37,22 @@ public sealed partial class EventBook
     private void CollectIncome()
     {
         var stocks = realm.Progress.Stocks;
+        var (told, full) = (realm.Progress.Milestones.StoresFilled, new List<Stock>());
         foreach (var stock in Earned)
-            stocks.Add(stock, Income(stock));
+        {
+            var income = Income(stock);
+            if (stocks[stock] + income > stocks.Cap(stock) && !told.Contains(stock))
+                full.Add(stock);
+
+            stocks.Add(stock, income);
+        }
+
+        // A new life has more lore than its house holds, and learns by itself to spend it.
+        if (full.TrueForAll(stock => stock == Stock.Lore))
+            return;
+
+        told.UnionWith(full);
+        realm.Tell(new News(string.Format(EventTexts.StoresFull, TextList.Join([.. full.Select(stock => NameOf((RewardKind)stock))]))) { Badge = NoticeSlot.Stores });
     }
 
     private void RunJobsDown()
