@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Roster;
 using Mistvale.Screens;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -96,6 +97,29 @@ public sealed class BattleScreenTests
     }
 
     /// <summary>Badly hurt, he hands his turn back by himself, and "End turn" stands where "Take over" was.</summary>
+    /// <summary>The last one may lie at home by now, or nobody remembers it.</summary>
+    [Theory]
+    [InlineData("item.fence-maul", SkillId.LateFee, "item.masons-maul")]
+    [InlineData(null, SkillId.BigDrum, "item.masons-maul")]
+    [InlineData(null, SkillId.ShutTheGate, "item.duckford-sabre")]
+    public void A_new_fight_begins_with_a_weapon_like_the_last_one_or_one_for_his_moves(string? last, SkillId move, string drawn)
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.CurrentPlace = ScarecrowField;
+            life.Hero.Inventory.Bag.Clear();
+            foreach (var weapon in (string[])["item.duckford-sabre", "item.hedge-bow", "item.masons-maul"])
+                life.Hero.Inventory.AddById(life.Catalogues.Items, weapon);
+
+            life.Hero.Equipped[0].Clear();
+            life.Hero.Equipped[0].Add(life.Catalogues.Skills.MakeSkill(move));
+        });
+        game.Hub.WeaponInHand = last;
+        Enter(game);
+        Until(game, () => game.Hub.Place!.Orders.IsAwaited);
+        Assert.Equal(drawn, game.Hub.Place!.Orders.Item!.Id);
+    }
+
     [Fact]
     public void Whoever_was_about_to_take_over_ends_no_turn()
     {

@@ -215,9 +215,20 @@ public sealed class HeroOrders(MainHub hub)
         FindWays();
     }
 
-    private Item? UsualWeapon() => Hero is not { } hero ? null
-        : hub.WeaponInHand == hero.BareHand.Id ? hero.BareHand
-        : hero.Carried.Find(item => item.Id == hub.WeaponInHand) ?? hero.Carried.Find(item => item is Weapon) ?? hero.BareHand;
+    /// <summary>The last one, or else one of its kind: whoever puts his old maul away has a better one. Without either, one that his moves are for.</summary>
+    private Item? UsualWeapon()
+    {
+        if (Hero is not { } hero || hub.WeaponInHand == hero.BareHand.Id)
+            return Hero?.BareHand;
+
+        var last = hub.WeaponInHand is { } id ? hub.Life.Catalogues.Items.Find(id) as Weapon : null;
+        var weapons = hero.Carried.OfType<Weapon>().ToList();
+        return weapons.Find(weapon => weapon.Id == last?.Id)
+            ?? weapons.Find(weapon => weapon.Style == last?.Style)
+            ?? weapons.Find(weapon => hero.Moves.Any(move => move.Skill.Style == weapon.Style))
+            ?? weapons.FirstOrDefault()
+            ?? hero.BareHand;
+    }
 
     /// <summary>Weapons are meant for foes, remedies for friends.</summary>
     private bool IsOutOfReach(BattleUnit? unit) => unit is { IsDown: false } && !targets.Contains(unit) && Hero?.IsAllyOf(unit) == Item is Remedy;
