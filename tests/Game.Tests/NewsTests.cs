@@ -243,6 +243,21 @@ public sealed class NewsTests
         Assert.Empty(game.Life.Progress.Map.Treasures);
     }
 
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void A_door_that_asks_for_more_than_he_has_is_not_offered(int conducts, bool isOpen)
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.CurrentPlace = PlaceIds.BountyBarn;
+            life.Hero.LevelUpTo(GameConstants.MaxLevel);
+            life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.SafeConduct, conducts);
+        });
+        game.Player.Press(MapTexts.Enter);
+        Assert.Equal(isOpen, ((Button)game.Player.Find(PlaceTexts.Enter)).IsEnabled);
+    }
+
     /// <summary>What lies about at the other end of the valley is not what the first key should find.</summary>
     [Fact]
     public void Two_keys_lead_in_where_the_hero_stands()

@@ -21,12 +21,12 @@ public sealed class ScreenPrompts(Stage stage, TipLayout tips) : IPrompts
     public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) => Choose(question, options, chosen, leave, land: null);
 
     /// <summary>A place that is on no map has no gate to stand at, and can be seen all the same.</summary>
-    public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null)
+    public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null)
     {
         if (stage.Scene is not MainHub hub)
             Choose(question, options, chosen, leave);
         else if (hub.Life.Map.FindPlace(place) is { } gate)
-            stage.Panels.Show(new GateCard(hub, gate, question, options, chosen, leave));
+            stage.Panels.Show(new GateCard(hub, gate, question, options, chosen, leave, whyNot));
         else
             Choose(question, options, chosen, leave, new LandView(hub, hub.Life.Catalogues.Places.LandOf(place)));
     }

@@ -19,7 +19,8 @@ public sealed class GateCard : QuestionPanel
     private readonly PlaceMenu menu;
 
     /// <param name="leave">The answer that only goes away: the button in the corner says it.</param>
-    public GateCard(MainHub hub, WorldMapPlace place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave)
+    /// <param name="whyNot">Why an answer can't be given just now.</param>
+    public GateCard(MainHub hub, WorldMapPlace place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave, Func<int, string?>? whyNot = null)
         : base(chosen)
     {
         this.hub = hub;
@@ -43,7 +44,7 @@ public sealed class GateCard : QuestionPanel
 
         var shown = Enumerable.Range(0, options.Count).Where(number => options[number] != "" && number != leave).ToList();
         foreach (var number in shown.AsEnumerable().Reverse())
-            Footer.Add(new Button(options[number], () => Choose(number)) { IsMain = number == shown[0] });
+            Footer.Add(new Button(options[number], () => Choose(number)) { IsMain = number == shown[0], WhyNot = whyNot?.Invoke(number) });
     }
 
     public override string Says => place.Name;

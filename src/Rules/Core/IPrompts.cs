@@ -19,7 +19,8 @@ public interface IPrompts
     void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null);
 
     /// <summary>The same at the gate of a place, about which the screens know more than its name.</summary>
-    void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) =>
+    /// <param name="whyNot">Why an option can't be had just now; none where it can.</param>
+    void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null) =>
         Choose(question, options, chosen, leave);
 
     /// <summary>Asks for a number from 1 to <paramref name="limit"/>; <paramref name="total"/> tells what so many come to.</summary>

@@ -35,8 +35,8 @@ public sealed class PatientPrompts(IPrompts player) : IPrompts
     public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) =>
         player.Choose(question, options, chosen, leave);
 
-    public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) =>
-        player.ChooseAt(place, question, options, chosen, leave);
+    public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null) =>
+        player.ChooseAt(place, question, options, chosen, leave, whyNot);
 
     public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null) =>
         player.PickQuantity(question, limit, chosen, total);

@@ -14,8 +14,8 @@ public sealed class PartySoup(PartyJourney game)
     /// <summary>What one provision gives back. In the last minute before a fight less comes of it than in a quiet hour.</summary>
     public int HpPerProvision => game.Fight is null ? AtRest : BeforeFight;
 
-    /// <summary>Provisions that soup for everybody takes, as far as there are any.</summary>
-    public int CostForAll => Math.Min(Team.Provisions, Wounded.Sum(CostOf));
+    /// <summary>Provisions that soup for everybody takes, as far as they last. Whoever has none reads how many he wants.</summary>
+    public int CostForAll => AsFarAsTheyLast(Wounded.Sum(CostOf));
 
     /// <summary>Why nobody can be tended now; none when there is enough for somebody.</summary>
     public string? Refusal => game.IsHealingRefused ? PartyTexts.NoBandages : Team.Provisions < 1 ? PartyTexts.NoProvisions : null;
@@ -26,8 +26,8 @@ public sealed class PartySoup(PartyJourney game)
     /// <summary>Why this one isn't tended. A single scratch is left alone.</summary>
     public string? RefusalFor(Unit unit) => unit.Hp == 0 ? PartyTexts.OutCold : IsWhole(unit) ? PartyTexts.NothingToTend : Refusal;
 
-    /// <summary>Provisions that it takes, as far as there are any.</summary>
-    public int CostFor(Unit unit) => Math.Min(Team.Provisions, CostOf(unit));
+    /// <summary>The same for one.</summary>
+    public int CostFor(Unit unit) => AsFarAsTheyLast(CostOf(unit));
 
     public void Tend(Unit unit, Action done) => Tend(RefusalFor(unit), CostFor(unit), () => [unit], done);
 
@@ -56,11 +56,13 @@ public sealed class PartySoup(PartyJourney game)
 
     private int CostOf(Unit unit) => (Missing(unit) + HpPerProvision - 1) / HpPerProvision;
 
+    private int AsFarAsTheyLast(int cost) => Team.Provisions < 1 ? cost : Math.Min(Team.Provisions, cost);
+
     private static int Missing(Unit unit) => Math.Max(0, unit.MaxHp - unit.Hp);
 
     private int Spend(Unit unit)
     {
-        var cost = CostFor(unit);
+        var cost = Math.Min(Team.Provisions, CostOf(unit));
         if (cost > 0)
         {
             Team.AddProvisions(-cost);

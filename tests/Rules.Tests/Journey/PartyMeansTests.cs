@@ -50,6 +50,22 @@ public sealed class PartyMeansTests
         BattleUnit? Fighter() => life.Battle.Units.Find(unit => unit.Unit.TemplateId == friend.TemplateId);
     }
 
+    /// <summary>Whoever has none left should know how many to look for.</summary>
+    [Theory]
+    [InlineData(5, 3)]
+    [InlineData(2, 2)]
+    [InlineData(0, 3)]
+    public void APriceInSoupGoesAsFarAsThePotUnlessThatIsEmpty(int provisions, int price)
+    {
+        var party = Wayfarer.New().Game;
+        party.Team.AddProvisions(provisions - party.Team.Provisions);
+        var friend = party.Team.Members[1];
+        friend.Wound(24);
+
+        var soup = new PartySoup(party);
+        Assert.Equal((price, price), (soup.CostFor(friend), soup.CostForAll));
+    }
+
     [Fact]
     public void SoupForAllStopsWhenThePotIsEmpty()
     {

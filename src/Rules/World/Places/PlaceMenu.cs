@@ -176,6 +176,7 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             PlaceTexts.Leave,
         ],
         leave: 3,
+        whyNot: option => option == 1 ? ConductsMissing(GuestFee) : null,
         chosen: option =>
         {
             switch (option)
@@ -207,8 +208,13 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             return;
         }
 
-        realm.Prompts.ChooseAt(place.Id, string.Format(PlaceTexts.BountyQuestion, PriceOfBounties, ConductsHeld), [PlaceTexts.Enter, PlaceTexts.Leave], leave: 1, chosen: option =>
-            option == 1 || PayAtDoor(PriceOfBounties, GoIn));
+        realm.Prompts.ChooseAt(
+            place.Id,
+            string.Format(PlaceTexts.BountyQuestion, PriceOfBounties, ConductsHeld),
+            [PlaceTexts.Enter, PlaceTexts.Leave],
+            leave: 1,
+            whyNot: option => option == 0 ? ConductsMissing(PriceOfBounties) : null,
+            chosen: option => option == 1 || PayAtDoor(PriceOfBounties, GoIn));
 
         void GoIn() => BattleData.StartBattle(realm, place.Id, BattleKind.Bounty, BattleParty.HeroAlone);
     }
@@ -245,13 +251,13 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         }
 
         // Nobody is asked to sign for what he doesn't have.
-        if (HasConducts(conducts))
+        if (!realm.Refuses(ConductsMissing(conducts)))
             realm.Prompts.Confirm(string.Format(question, conducts, ConductsHeld), () => PayAtDoor(conducts, paid));
     }
 
     private bool PayAtDoor(int conducts, Action paid)
     {
-        if (!HasConducts(conducts))
+        if (realm.Refuses(ConductsMissing(conducts)))
             return false;
 
         realm.Hero.Inventory.Remove(ItemIds.SafeConduct, conducts);
@@ -262,15 +268,9 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     private int ConductsHeld => realm.Held(new Portion(ItemIds.SafeConduct, 1));
 
-    /// <summary>Says how many are wanted when there are too few.</summary>
-    private bool HasConducts(int wanted)
-    {
-        if (ConductsHeld >= wanted)
-            return true;
-
-        realm.Prompts.Tip(string.Format(PlaceTexts.TooFewConducts, wanted, ConductsHeld));
-        return false;
-    }
+    /// <summary>How many are wanted, when there are too few; none when there are enough, or he has paid at this door already.</summary>
+    private string? ConductsMissing(int wanted) =>
+        ConductsHeld >= wanted || realm.Progress.Map.PaidDoor == place.Id ? null : string.Format(PlaceTexts.TooFewConducts, wanted, ConductsHeld);
 
     private void Begin(BattleKind kind)
     {
