@@ -61,10 +61,10 @@ public sealed class CarriedSkill : ListRow
         var price = skills.PriceOf(skill);
         row.Add(new Column
         {
-            Align = Align.Centre,
+            Align = Align.End,
             Children =
             [
-                new PriceTag(hub.Life, price),
+                new PriceTag(hub.Life, price, isNamed: price.Stock is null),
                 new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, IsQuiet = true, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) },
             ],
         });

@@ -260,7 +260,7 @@ internal sealed class AreaServices(BattleController battle)
         }
 
         Prompts.PickQuantity(
-            VisitTexts.TrainingHours,
+            $"{VisitTexts.TrainingHours}\n{Training.Promise(Realm.Progress.CurrentPlace)}",
             most,
             hours => Realm.Messages.Broadcast(new OpenTraining(price == Stock.Lore, hours)),
             hours => Training.PriceOf(Realm, price, hours));

@@ -50,6 +50,10 @@ public sealed class Training : Pastime
         return null;
     }
 
+    /// <summary>What an hour brings, and who decides what it is about.</summary>
+    public static string Promise(string? place) =>
+        TaughtBestAt(place) is { } weapon ? $"{HouseTexts.TrainingBrings} {string.Format(HouseTexts.TaughtBestHere, weapon.Label().ToLowerInvariant())}" : HouseTexts.TrainingBrings;
+
     /// <summary>What so many hours come to, and what else may come of them.</summary>
     public static string PriceOf(Realm realm, Stock price, int hours)
     {
@@ -110,7 +114,7 @@ public sealed class Training : Pastime
     private void Gain()
     {
         var weapon = random.Pick(Weapons);
-        var amount = IsTaughtBest(weapon) ? 2 : 1;
+        var amount = weapon == TaughtBestAt(Realm.Progress.CurrentPlace) ? 2 : 1;
         Realm.Hero.TrainMastery(weapon, amount);
         Count(weapon.WordId(), amount);
         Tell(Realm.Wording.OneOf(HouseTexts.TrainingGains), weapon.Label(), amount);
@@ -118,6 +122,11 @@ public sealed class Training : Pastime
     }
 
     /// <summary>Three halls know their own weapon so well that one learns it twice as fast.</summary>
-    private bool IsTaughtBest(FightingStyle weapon) => (weapon, Realm.Progress.CurrentPlace) is
-        (FightingStyle.Maul, FactionIds.RollingDrum) or (FightingStyle.Sabre, FactionIds.CopperToll) or (FightingStyle.Fan, FactionIds.SaffronHive);
+    private static FightingStyle? TaughtBestAt(string? place) => place switch
+    {
+        FactionIds.RollingDrum => FightingStyle.Maul,
+        FactionIds.CopperToll => FightingStyle.Sabre,
+        FactionIds.SaffronHive => FightingStyle.Fan,
+        _ => null,
+    };
 }

@@ -24,10 +24,7 @@ public sealed class RankBout : EventKind
 
     public override bool IsPast(Realm realm) => realm.Progress.Contests.TownDuelsWon >= Bouts;
 
-    public override string? NoteFor(Realm realm, GameEvent task) =>
-        MayLeaveHall(realm) ? EventTexts.MayLeaveHall
-        : realm.Progress.Milestones.SeatBattleWon ? null
-        : EventTexts.HeirsMayLeaveHall;
+    public override string? NoteFor(Realm realm, GameEvent task) => MayLeaveHall(realm) ? EventTexts.MayLeaveHall : null;
 
     public override string WarningFor(Realm realm, GameEvent task) => Opposition.Of([OpponentOf(realm, task)], 1).Against(realm);
 
