@@ -158,21 +158,21 @@ public sealed class NewsTests
 
     /// <summary>He may be far away, and busy. Whatever else there is to tell comes and goes beside it.</summary>
     [Fact]
-    public void Who_marches_on_ones_own_field_is_told_of_for_as_long_as_he_does()
+    public void Who_marches_on_ones_own_field_is_told_of_until_one_is_on_the_map()
     {
         const string Alarm = "They have a ladder with them.";
-        using var game = new HubFixture(life =>
-        {
-            var field = life.Territory.StateOf(ScarecrowField);
-            (field.Owner, field.Attacker) = (life.Hero.Faction, FactionIds.WinterNeedle);
-        });
+        using var game = new HubFixture();
+        game.EnterTown();
         game.Life.Tell(new News(Text));
-        game.Life.Tell(new News(Alarm) { Place = ScarecrowField, Subject = ScarecrowField, IsAlarm = true });
+        game.Life.Tell(new News(Alarm) { Place = ScarecrowField, IsAlarm = true });
         game.Player.Wait(60);
         Assert.True(game.Player.Shows(Alarm) && !game.Player.Shows(Text) && !game.Hub.Frame.Tray.HasNews);
 
-        game.Life.Territory.StateOf(ScarecrowField).Attacker = null;
-        game.Player.Wait(20);
+        game.Player.Press(BattleScreenTexts.Leave);
+        game.Player.Wait(10);
+        Assert.True(game.Hub.Place is null && game.Player.Shows(Alarm));
+
+        game.Player.Wait(10);
         Assert.False(game.Player.Shows(Alarm));
     }
 
@@ -185,7 +185,7 @@ public sealed class NewsTests
 
         game.Life.Progress.Stocks.Restore(Stock.Silver, 9000, 0);
         PassDay();
-        var told = string.Format(EventTexts.StoresFull, "lore and silver");
+        var told = string.Format(EventTexts.StoresFull, "silver and lore");
         game.Player.Press(told);
         game.Player.Wait(.3f);
         Assert.IsType<ResourceLayout>(game.Game.Stage.Panels.Top);

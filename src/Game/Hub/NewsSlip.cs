@@ -17,23 +17,23 @@ public sealed class NewsSlip : Slip
         this.hub = hub;
         News = news;
         Text = news.Text;
-        left = SecondsAtLeast + (news.Text.Length / LettersPerSecond);
+        left = (SecondsAtLeast + (news.Text.Length / LettersPerSecond)) * (news.IsAlarm ? 2 : 1);
         Clicked = Follow;
     }
 
     public News News { get; }
 
-    /// <summary>Somebody marches on what is the player's: it lies there until he has answered, or they are gone.</summary>
-    public bool IsPressing => News is { IsAlarm: true, Place: { } place } && hub.Life.Territory.StateOf(place).IsContested;
+    /// <summary>What becomes of the player's own places lies there until he is on the map, where he can do something about it.</summary>
+    public bool WaitsForMap => News.IsAlarm && hub.Place is not null;
 
     protected override string Chime => News.IsAlarm ? "alarm" : base.Chime;
 
     protected override void OnEnter() => FadeIn();
 
-    /// <summary>Only time in which it can be read counts.</summary>
+    /// <summary>Only time in which it can be read counts. Whoever points at it is still reading, but it may have come up under a hand that has just pressed "Leave".</summary>
     protected override void OnFrame(float seconds)
     {
-        if (Stage.Panels.Top is not null || IsHovered || IsPressing)
+        if (Stage.Panels.Top is not null || (IsHovered && !Stage.Pointer.RestsAfterPress) || WaitsForMap)
             return;
 
         left -= seconds;

@@ -24,8 +24,8 @@ public sealed class SlipTray : Column
 
     public LessonSlip Lesson { get; }
 
-    /// <summary>The player has news to read, or will have in a moment. What lies there until he acts doesn't count.</summary>
-    public bool HasNews => Untold.Exists(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news && slip.IsPressing));
+    /// <summary>The player has news to read, or will have in a moment. What lies there until he leaves doesn't count.</summary>
+    public bool HasNews => Untold.Exists(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news && slip.WaitsForMap));
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)

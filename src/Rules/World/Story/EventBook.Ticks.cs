@@ -52,7 +52,7 @@ public sealed partial class EventBook
             return;
 
         told.UnionWith(full);
-        realm.Tell(new News(string.Format(EventTexts.StoresFull, TextList.Join([.. full.Select(stock => NameOf((RewardKind)stock))]))) { Badge = NoticeSlot.Stores });
+        realm.Tell(new News(string.Format(EventTexts.StoresFull, TextList.Join([.. full.Order().Select(stock => NameOf((RewardKind)stock))]))) { Badge = NoticeSlot.Stores });
     }
 
     private void RunJobsDown()
