@@ -176,7 +176,12 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
             PlaceTexts.Leave,
         ],
         leave: 3,
-        whyNot: option => option == 1 ? ConductsMissing(GuestFee) : null,
+        whyNot: option => option switch
+        {
+            1 => ConductsMissing(GuestFee),
+            2 => AssaultRefusal,
+            _ => null,
+        },
         chosen: option =>
         {
             switch (option)
@@ -189,12 +194,11 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
                     return true;
                 case 1:
                     return EnterAsGuest();
-                case 2 when realm.Hero.Rank >= GameConstants.TopRank:
+                case 2 when realm.Refuses(AssaultRefusal):
+                    return false;
+                case 2:
                     Begin(BattleKind.FactionAssault);
                     return true;
-                case 2:
-                    realm.Prompts.Tip(string.Format(realm.IsHeroFounder ? PlaceTexts.AssaultNeedsFame : PlaceTexts.AssaultNeedsRank, FactionCatalogue.RankTitle(realm.Hero.Faction!, GameConstants.TopRank)));
-                    return false;
                 default:
                     return true;
             }
@@ -227,6 +231,11 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         SiegeState.Lost => PlaceTexts.TakeBack,
         _ => Standing.IsSubdued ? "" : PlaceTexts.Assault,
     };
+
+    /// <summary>Why the hero may not fight for a seat yet; none when he may.</summary>
+    private string? AssaultRefusal => realm.Hero.Rank >= GameConstants.TopRank
+        ? null
+        : string.Format(realm.IsHeroFounder ? PlaceTexts.AssaultNeedsFame : PlaceTexts.AssaultNeedsRank, FactionCatalogue.RankTitle(realm.Hero.Faction!, GameConstants.TopRank));
 
     /// <summary>The menu stays behind the question about the fee.</summary>
     private bool EnterAsGuest()
