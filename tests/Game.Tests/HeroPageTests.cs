@@ -91,6 +91,31 @@ public sealed class HeroPageTests
         Assert.Contains(spare, game.Life.Hero.Inventory.Bag);
     }
 
+    /// <summary>Whoever packs in a hurry presses where something lay a moment ago.</summary>
+    [Fact]
+    public void Nothing_moves_while_one_packs()
+    {
+        const float ByAScrollBar = 12;
+        using var game = new HubFixture(FillBag);
+        game.Player.Press("Bag");
+        game.Player.Wait(1);
+        var things = game.Life.Hero.Inventory;
+        var (first, last, atHome) = (things.Bag[0], things.Bag[^1].Name, things.Store.MaxBy(item => (item as Weapon)?.AttackBonus)!);
+        var neighbour = things.Store.First(item => item != atHome).Name;
+        var (inBag, onShelf) = (PlaceOf(last), PlaceOf(neighbour));
+
+        game.Player.Press(first.Name);
+        game.Player.Press("Put away");
+        game.Player.Press(atHome.Name);
+        game.Player.Press("Take along");
+
+        Assert.Equal((true, true), (things.Store.Contains(first), things.Bag.Contains(atHome)));
+        Assert.InRange((PlaceOf(last) - inBag).Length(), 0, ByAScrollBar);
+        Assert.InRange((PlaceOf(neighbour) - onShelf).Length(), 0, ByAScrollBar);
+
+        System.Numerics.Vector2 PlaceOf(string name) => game.Player.Find(name).ToStage(default);
+    }
+
     [Fact]
     public void News_about_books_goes_once_they_were_seen()
     {

@@ -288,4 +288,25 @@ public sealed class NewsTests
         var question = player.The<ChoiceLayout>().ToStage(System.Numerics.Vector2.Zero).Y;
         Assert.All(notices, notice => Assert.InRange(notice.Area.Bottom, 0, question));
     }
+
+    [Fact]
+    public void Where_there_is_no_room_for_a_notice_it_waits()
+    {
+        using var game = new HubFixture();
+        var player = game.Player;
+        for (var count = 0; count < 5; count++)
+            game.Hub.ShowNotice(Text);
+        game.Life.Prompts.Choose(string.Concat(Enumerable.Repeat(Text, 16)), ["Yes", "No"], _ => true);
+
+        var read = new HashSet<RisingNotice>();
+        for (var look = 0; look < 200; look++)
+        {
+            player.Wait(.1f);
+            var seen = player.All<RisingNotice>().Where(notice => notice.Opacity > 0).ToList();
+            read.UnionWith(seen.Where(notice => notice.Opacity == 1));
+            Assert.DoesNotContain(seen, notice => seen.Exists(other => other != notice && other.Area.Touches(notice.Area)));
+        }
+
+        Assert.Equal((5, 0), (read.Count, player.All<RisingNotice>().Count));
+    }
 }

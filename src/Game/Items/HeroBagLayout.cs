@@ -29,7 +29,7 @@ public sealed class HeroBagLayout : BaseLayout
     private readonly Label bagTitle = new("", TextStyle.Name);
     private readonly Grid bag = new() { Fill = Fill.Width, Columns = InARow, CellSize = new(0, ThingTile.High), Spacing = new(8, Gap) };
     private readonly Column bagPart;
-    private readonly ThingList<Item> store;
+    private readonly ThingList<Item?> store;
     private readonly Column storePart;
     private readonly ThingList<Item> things;
     private readonly YardView home;
@@ -37,6 +37,10 @@ public sealed class HeroBagLayout : BaseLayout
     private readonly ScrollView sheet = new() { Width = 372, Fill = Fill.Height };
     private readonly Button sell;
     private readonly Button act;
+
+    // While one packs, everything keeps its place: what leaves makes a gap, and what comes fills one.
+    private readonly List<Item?> inBag = [];
+    private readonly List<Item?> atHome = [];
     private Item? chosen;
 
     public HeroBagLayout(MainHub hub)
@@ -49,7 +53,7 @@ public sealed class HeroBagLayout : BaseLayout
         Seal = "menu.pack";
         tabs = new Tabs(_ => ChangeShelf());
         bagPart = new Column { Width = 318, Spacing = 2, Children = [bagTitle, bag] };
-        store = new(MakeTile, InARow) { Fill = Fill.Both, Spacing = Gap, WhenEmpty = BagTexts.EmptyStore };
+        store = new(item => item is null ? new Node() : MakeTile(item), InARow) { Fill = Fill.Both, Spacing = Gap, WhenEmpty = BagTexts.EmptyStore };
         storePart = new Column { Fill = Fill.Both, Spacing = 2, Children = [new Label(BagTexts.AtHome, TextStyle.Name), store] };
         things = new(MakeTile) { Fill = Fill.Width };
         home = new YardView(hub) { Land = Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.Roadside) };
@@ -111,7 +115,9 @@ public sealed class HeroBagLayout : BaseLayout
         things.Things = shelf;
         things.Height = (Math.Clamp(things.Items.Count, LeastRows, MostRows) * (things.RowHeight + things.Spacing)) - things.Spacing;
         home.Show(Life.Hero, picture: null, blow: null, isReading: tabs.Chosen == Books && shelf.Count > 0);
-        store.Things = Ready;
+        Place(Inventory.Bag, inBag);
+        Place(Ready, atHome);
+        store.Things = atHome;
         ShowBag();
         ShowChosen();
     }
@@ -119,6 +125,8 @@ public sealed class HeroBagLayout : BaseLayout
     private void ChangeShelf()
     {
         chosen = null;
+        inBag.Clear();
+        atHome.Clear();
         things.Offset = default;
         Refresh();
     }
@@ -144,11 +152,26 @@ public sealed class HeroBagLayout : BaseLayout
     private void ShowBag()
     {
         bag.Clear();
-        foreach (var item in Inventory.Bag)
-            bag.Add(MakeTile(item));
+        for (var place = 0; place < GameConstants.BagLimit; place++)
+            bag.Add<Node>(inBag.ElementAtOrDefault(place) is { } item ? MakeTile(item) : new FreePlace());
+    }
 
-        for (var free = Inventory.Bag.Count; free < GameConstants.BagLimit; free++)
-            bag.Add(new FreePlace());
+    private static void Place(IReadOnlyList<Item> things, List<Item?> places)
+    {
+        for (var place = 0; place < places.Count; place++)
+        {
+            if (!things.Contains(places[place]))
+                places[place] = null;
+        }
+
+        foreach (var item in things.Except(places))
+        {
+            var gap = places.IndexOf(null);
+            if (gap < 0)
+                places.Add(item);
+            else
+                places[gap] = item;
+        }
     }
 
     private ThingTile MakeTile(Item item)

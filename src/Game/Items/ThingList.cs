@@ -7,7 +7,7 @@ public sealed class ThingList<T> : LongList<T[]>
 
     private readonly int inARow;
 
-    public ThingList(Func<T, ThingTile> makeTile, int inARow = 4)
+    public ThingList(Func<T, Node> makeTile, int inARow = 4)
         : base(row => new Grid { Fill = Fill.Width, Columns = inARow, CellSize = new(0, ThingTile.High), Spacing = new(Gap), Children = [.. row.Select(makeTile)] })
     {
         this.inARow = inARow;
