@@ -17,7 +17,7 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     [
         InFight(nameof(LessonTexts.Hurt), LessonTexts.Hurt, hub => IsHurt(hub) && hub.Life.Battle.Visit.CanWalkOut),
         InFight(nameof(LessonTexts.Fight), LessonTexts.Fight, _ => true),
-        InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => hub.Life.Battle.RoundOfFight >= RoundsUntilAuto && !IsHurt(hub)),
+        InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => !hub.Life.Battle.Auto.IsOn && hub.Life.Battle.RoundOfFight >= RoundsUntilAuto && !IsHurt(hub)),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
         InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => IsInTheWild(hub) && hub.Life.Battle.Visit.ThingsLeft > 0),

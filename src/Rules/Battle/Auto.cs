@@ -81,7 +81,7 @@ public sealed class Auto(BattleController battle)
 
         hasFoundJar = true;
         HandBack(hero);
-        battle.Tell(new BattleEvent.UnitSpoke(hero, BattleTexts.OnlyAJar));
+        battle.Tell(new BattleEvent.UnitSpoke(hero, battle.Realm.Wording.OneOf(BattleTexts.OnlyAJar)));
     }
 
     /// <summary>Once a fight he calls, while there is still something to decide.</summary>
@@ -97,8 +97,9 @@ public sealed class Auto(BattleController battle)
 
     private void Call(BattleUnit hero, string words)
     {
+        var said = battle.Realm.Wording.OneOf(words);
         battle.Tell(new BattleEvent.HeroCalled(hero));
-        battle.Clock.After(TimeToBreathe, () => battle.Tell(new BattleEvent.UnitSpoke(hero, words)));
+        battle.Clock.After(TimeToBreathe, () => battle.Tell(new BattleEvent.UnitSpoke(hero, said)));
     }
 
     private void HandBack(BattleUnit hero) => hero.Ai.AutoPlay = IsOn = false;

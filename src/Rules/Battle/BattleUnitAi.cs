@@ -9,6 +9,9 @@ public sealed class BattleUnitAi(BattleUnit unit)
     private const int ChanceOfTheNextWeapon = 55;
     private const float MostLeftToDrink = 0.5f;
 
+    /// <summary>Silver that a hero who is left to himself throws away. What costs more is kept for whoever leads him.</summary>
+    private const int MostToThrow = 100;
+
     /// <summary>For the hero: his turns are decided here.</summary>
     public bool AutoPlay { get; set; } = !unit.IsHero;
 
@@ -120,7 +123,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
         Weapon? found = null;
         foreach (var item in unit.Carried)
         {
-            if (item is not Weapon weapon || !fits(weapon))
+            if (item is not Weapon weapon || !fits(weapon) || (unit.IsHero && item is ThrownWeapon { Price: > MostToThrow }))
                 continue;
 
             found = weapon;

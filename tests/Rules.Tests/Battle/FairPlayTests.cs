@@ -164,6 +164,22 @@ public sealed class FairPlayTests
         Assert.Equal(drinks ? broths[..1] : broths, field.Hero.Carried.OfType<Remedy>());
     }
 
+    [Theory]
+    [InlineData("item.hornet-jars", false)]
+    [InlineData("item.nails", true)]
+    public void AHeroLeftAloneThrowsNothingDear(string thrown, bool isThrown)
+    {
+        var foe = field.AddFoe(TestField.Somebody(hp: 1000000));
+        field.Battle.Areas.MaxBy(area => area.StepsTo(field.Hero.Area!))!.Place(foe);
+        field.Hero.Carried.Clear();
+        field.Hero.Carried.Add(TestWorld.Catalogues.Items.Make(thrown)!);
+        field.Hero.AddActionPoints(400);
+
+        field.Hero.Ai.TakeTurn();
+
+        Assert.Equal(isThrown, field.Hero.Carried.Count == 0);
+    }
+
     /// <summary>Nobody falls by ordinary blows in three hundred rounds here.</summary>
     [Fact]
     public void EvenTheToughestGiveWayInTheEnd()
