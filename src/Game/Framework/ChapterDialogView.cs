@@ -21,6 +21,10 @@ public sealed class ChapterDialogView : BaseLayout
     private const float ShortAnswersWidth = 330;
     private const float LongAnswersWidth = 600;
 
+    // With the last words of a life, the heir takes the lamp from the ground.
+    private const float SecondsToTakeIt = .7f;
+    private static readonly Vector2 ToTheHeir = new(-78, -52);
+
     private readonly DialogueQueue queue;
     private readonly TalkingFace guest = new(Anchor.BottomLeft, looksRight: true);
     private readonly TalkingFace host = new(Anchor.BottomRight, looksRight: false);
@@ -38,6 +42,9 @@ public sealed class ChapterDialogView : BaseLayout
     private readonly List<AnswerRow> choices = [];
     private readonly PaperSheet offer = new() { Anchor = Anchor.BottomRight, Width = 480, Padding = new(30, 26, 30, 30), Margin = new(0, 0, 40, 8), Visible = false };
     private readonly TaskCard card;
+
+    /// <summary>The one that is handed on.</summary>
+    private readonly OldLamp lamp = new() { Scale = new(.36f) };
     private HoursScene? lastEvening;
     private DialogueEntry? shown;
     private Action? pendingTap;
@@ -153,11 +160,10 @@ public sealed class ChapterDialogView : BaseLayout
     private HoursScene MakeLastEvening(Unit heir)
     {
         const float SizeOfChild = 1.15f;
-        const float SizeOfLamp = .36f;
         var home = new HoursScene(Hub, Life.Hero.Faction) { Order = -1 };
         home.Show(heir, HoursScene.Left, SizeOfChild, face: Faces.Of(Life, heir));
         home.Show(Life.Hero, HoursScene.Right);
-        home.PutDown(new OldLamp { Scale = new(SizeOfLamp) });
+        home.PutDown(lamp);
         return home;
     }
 
@@ -188,6 +194,9 @@ public sealed class ChapterDialogView : BaseLayout
         ShowSpeaker(line);
         words.Text = line.Text;
         words.Colour = line.IsHighlighted ? Palette.Blue : null;
+        if (lastEvening is not null && queue.IsEmpty)
+            lamp.MoveBy(ToTheHeir.X, ToTheHeir.Y, SecondsToTakeIt);
+
         PlaySound("panel-open");
 
         // A question stands beside its answers, unless the line has something to do first.
