@@ -51,9 +51,6 @@ internal sealed class Heritage
 
     public Stocks Stocks { get; } = new();
 
-    /// <summary>Who had the lamp before; nobody in a new line.</summary>
-    public Unit? Predecessor => last?.Hero;
-
     /// <summary>"Vey" of "Vey Rowan".</summary>
     public string FamilyName => (last?.Hero.GivenName ?? LifeTexts.HeroName).Split(' ')[0];
 

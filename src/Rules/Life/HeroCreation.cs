@@ -46,8 +46,8 @@ public sealed class HeroCreation
     /// <summary>Whose child it is; empty for the first of a line.</summary>
     public string Caption => succession?.Caption ?? "";
 
-    /// <summary>Children have faces of their own, and grow into others.</summary>
-    public string Likeness => heritage.Predecessor is { } parent && parent.Portrait == Portrait ? string.Format(LifeTexts.VeryImage, parent.DisplayName) : "";
+    /// <summary>Children have faces of their own, and grow into another. Whoever chose the child is told so.</summary>
+    public string Likeness => heritage.Heir is not { } heir ? "" : heir.Gender == Gender.Woman ? LifeTexts.HerMothersFace : LifeTexts.HisFathersFace;
 
     /// <summary>Which life of the line it will be.</summary>
     public int LifeNumber => heritage.Lineage.RunCount + 1;
@@ -182,7 +182,9 @@ public sealed class HeroCreation
             GiveBelongings(life);
 
         heritage.LoadTeam(life);
+        Arm(hero.Inventory);
         Settle(life);
+        TellOfInheritance(life);
         hero.HealFraction(1);
         life.Save();
         return life;
@@ -246,15 +248,45 @@ public sealed class HeroCreation
 
         life.Hero.Inventory.AddById(host.Catalogues.Items, StartItems.ShieldOf(Faction), 1);
 
-        // What the hall teaches lies in the hand first.
-        var bag = life.Hero.Inventory.Bag;
-        if (WeaponOf(Faction) is { } style && bag.Find(item => (int)item.Kind == (int)style) is { } own && bag.Remove(own))
-            bag.Insert(0, own);
-
         // He has it on, so it is no news.
         var gear = GearFactory.Roll(1, life.LifeRandom(GearSalt));
         life.Progress.Gear.Pieces.Add(gear);
         life.Hero.Wear(gear);
+    }
+
+    /// <summary>
+    /// What the hall teaches lies in the hand first, and the best of it that the house has. Where a little of each is
+    /// taught, an heir has the strongest of all, and a stranger whatever lies on top.
+    /// </summary>
+    private void Arm(Inventory things)
+    {
+        var style = WeaponOf(Faction);
+        if (style is null && succession is null)
+            return;
+
+        var best = things.Bag.Concat(things.Store).OfType<Weapon>()
+            .Where(weapon => weapon is not ThrownWeapon && (style is null || weapon.Style == style))
+            .MaxBy(weapon => weapon.AttackBonus);
+        if (best is null)
+            return;
+
+        if (things.Store.Contains(best))
+        {
+            if (things.Bag.Count >= GameConstants.BagLimit)
+                things.MoveToStore(things.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon).MinBy(weapon => weapon.AttackBonus) ?? things.Bag[^1]);
+
+            things.MoveToBag(best);
+        }
+
+        things.Bag.Remove(best);
+        things.Bag.Insert(0, best);
+    }
+
+    /// <summary>The best of what comes along stands in the pantry, where a newcomer would look last.</summary>
+    private static void TellOfInheritance(Playthrough life)
+    {
+        if (life.Hero.Inventory.Consumables.Exists(item => item is MenuConsumable { IsElixir: true }))
+            life.Tell(new News(LifeTexts.JarsComeAlong) { Badge = NoticeSlot.Consumables });
     }
 
     private void Settle(Playthrough life)

@@ -82,7 +82,7 @@ public sealed partial class Playthrough
             (LifeTexts.SiblingsLeave, Factions.Children.Count > 1),
         ];
         var goesAlong = string.Join(' ', baggage.Where(part => part.IsSo).Select(part => part.Sentence));
-        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{goesAlong}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
+        Prompts.Confirm($"{string.Format(question, Heir.DisplayName)}\n\n{goesAlong}\n\n{LifeTexts.HeirStartsAnew}\n\n{memory}\n\n{LifeTexts.NoWayBack}", Farewell);
     }
 
     /// <summary>Whoever takes the lamp, on the last evening of this life.</summary>

@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Player;
 using Mistvale.Roster;
@@ -89,6 +90,34 @@ public class LifeTests
         Assert.Equal((0, 1), (next.Progress.Calendar.TicksElapsed, next.Progress.Calendar.TicksTotal));
         Assert.Equal(Means.StartStamina, next.Progress.Means.Stamina);
         Assert.Equal(105, next.Factions.Factions.Sum(faction => faction.Members.Count));
+    }
+
+    /// <summary>The best of an inheritance lies at home, where somebody new would look last.</summary>
+    [Theory]
+    [InlineData(FactionIds.AshenReed, "item.rain-at-a-distance")]
+    [InlineData(FactionIds.QuietLedger, "item.noise-itself")]
+    public void AnHeirSetsOutWithTheBestWeaponOfTheHallAndHearsOfTheJars(string faction, string weapon)
+    {
+        var host = TestWorld.Host();
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Milestones.SuccessionEarned = true;
+        life.Factions.AddChild(life.Units.Create("unit.vey-child-1"));
+        var things = life.Hero.Inventory;
+        foreach (var remedy in host.Catalogues.Items.All.OfType<Remedy>())
+            things.Add(remedy);
+        Assert.Equal(GameConstants.BagLimit, things.Bag.Count);
+        foreach (var id in (string[])[weapon, "item.jar-of-pickled-plums"])
+            things.AddById(host.Catalogues.Items, id);
+        SuccessionState? succession = null;
+        life.HandedOver += state => succession = state;
+        life.BeginSuccession();
+        ((ScriptedPlayer)host.Prompts).Listen(life.Dialogue);
+        var creation = new HeroCreation(host, succession) { Faction = faction };
+        creation.Toggle(creation.Talents.Offers[0]);
+        var heir = creation.Begin()!;
+
+        Assert.Equal((weapon, GameConstants.BagLimit), (heir.Hero.Inventory.Bag[0].Id, heir.Hero.Inventory.Bag.Count));
+        Assert.Contains(heir.Progress.Untold, news => news.Badge == NoticeSlot.Consumables);
     }
 
     [Fact]
