@@ -30,6 +30,38 @@ public sealed class TaskOfferTests
         Assert.Empty(game.Life.Events.Active);
     }
 
+    /// <summary>What the lines leave behind happens, and whoever goes on pressing has read neither the task nor the question.</summary>
+    [Fact]
+    public void Escape_skips_a_talk_up_to_what_one_is_told_to_do_and_up_to_a_question()
+    {
+        using var game = new HubFixture();
+        var talk = game.Life.Dialogue;
+        var gifts = 0;
+        talk.AddLine(null, "There is a bucket.");
+        talk.AddLine(null, "It is yours.", () => gifts++);
+        talk.AddLine(null, "Fill it.", highlighted: true);
+        talk.AddLine(null, "It leaks.");
+        talk.AddLine(null, "Well?");
+        var question = talk.AddChoice(["Right away.", "Goodbye."], leave: 1);
+        talk.Show();
+        game.Player.PressKey(Keys.Escape);
+        Press();
+        Assert.True(game.Player.Shows("Fill it."));
+        Assert.Equal(1, gifts);
+
+        game.Player.PressKey(Keys.Escape);
+        Press();
+        Assert.True(game.Player.Shows("Well?"));
+        Assert.False(question.IsAnswered);
+
+        void Press()
+        {
+            game.Player.Wait(.5f);
+            game.Game.Stage.Keyboard.Press(Keys.Escape);
+            game.Player.Wait(.1f);
+        }
+    }
+
     /// <summary>He sat down and waited instead, and they have gone home.</summary>
     [Fact]
     public void Nobody_answers_what_is_no_longer_asked()

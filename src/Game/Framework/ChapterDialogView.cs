@@ -7,7 +7,8 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// Reads a conversation: one line at a time, faces behind the sheet, answers at its right. A click anywhere,
-/// Enter, Space or Escape goes on; numbers pick an answer, and Escape the one that says goodbye.
+/// Enter or Space goes on. Escape skips what is said up to the next question, or to the blue line that says what to do; of
+/// the answers it picks the one that says goodbye. Numbers pick any.
 /// </summary>
 public sealed class ChapterDialogView : BaseLayout
 {
@@ -35,7 +36,8 @@ public sealed class ChapterDialogView : BaseLayout
     private readonly Label words = new("", TextStyle.Talk) { Fill = Fill.Width };
 
     /// <summary>Always at the same spot at the foot, where the words leave room for it.</summary>
-    private readonly Label hint = new(FrameTexts.GoOn, TextStyle.Note) { Anchor = Anchor.BottomRight, Margin = new(0, 0, 80, 42), Colour = Palette.SoftInk };
+    private readonly Row hint = new() { Anchor = Anchor.BottomRight, Margin = new(0, 0, 80, 42), Spacing = 26 };
+    private readonly Pressable skip;
     private readonly Node footLine = new() { Height = 14 };
 
     private readonly Row answers = new() { Spacing = 14, Align = Align.Start };
@@ -59,6 +61,8 @@ public sealed class ChapterDialogView : BaseLayout
         Fill = Fill.Both;
         CanClose = false;
         heading.Add(seal, new Column { Children = [name, role] });
+        skip = new Pressable { Clicked = Skip, CanFocus = false, Children = [new Label(FrameTexts.Skip, TextStyle.Note) { Colour = Palette.SoftInk, IsUnderlined = true }] };
+        hint.Add(skip, new Label(FrameTexts.GoOn, TextStyle.Note) { Colour = Palette.SoftInk });
         card = offer.Add(new TaskCard(hub) { Fill = Fill.Width });
         var sheet = new SpeechSheet
         {
@@ -131,8 +135,8 @@ public sealed class ChapterDialogView : BaseLayout
 
         if (shown is DialogueChoice { Leave: { } leave } choice)
             choice.Pick(leave);
-        else
-            Advance();
+        else if (!AwaitsAnswer)
+            Skip();
 
         return true;
     }
@@ -183,6 +187,18 @@ public sealed class ChapterDialogView : BaseLayout
             Begin();
     }
 
+    /// <summary>Whatever the lines leave behind still happens.</summary>
+    private void Skip()
+    {
+        do
+            Advance();
+        while (IsOpen && Stage.Panels.Top == this && shown is DialogueLine { IsHighlighted: false });
+
+        // Nobody can have read yet where it has stopped.
+        if (IsOpen)
+            ComeUp(SecondsToLookUp);
+    }
+
     private void Say(DialogueLine line)
     {
         shown = line;
@@ -191,6 +207,7 @@ public sealed class ChapterDialogView : BaseLayout
         ClearAnswers();
         offer.Visible = false;
         hint.Visible = footLine.Visible = true;
+        skip.Visible = queue.First is DialogueLine;
         ShowSpeaker(line);
         words.Text = line.Text;
         words.Colour = line.IsHighlighted ? Palette.Blue : null;
@@ -202,6 +219,8 @@ public sealed class ChapterDialogView : BaseLayout
         // A question stands beside its answers, unless the line has something to do first.
         if (pendingTap is null && queue.First is DialogueChoice choice)
             Offer(choice);
+        else if (line.IsHighlighted)
+            ComeUp(SecondsToLookUp);
     }
 
     private void Offer(DialogueChoice choice)
