@@ -99,8 +99,10 @@ public sealed class BattleHud : Node
         log.Hang(isHeroThere, isHeroThere ? UnderButtons : scene.IsPeaceful ? 112 : 50);
     }
 
+    /// <summary>Whoever has found it needn't be told of it.</summary>
     private void ToggleAuto()
     {
+        scene.Hub.Life.Progress.Milestones.LessonsHeard.Add(nameof(LessonTexts.Auto));
         battle.SetAuto(battle.HeroUnit is not { Ai.AutoPlay: true });
         Refresh();
     }

@@ -37,10 +37,8 @@ public sealed class HeroBagLayout : BaseLayout
     private readonly ScrollView sheet = new() { Width = 372, Fill = Fill.Height };
     private readonly Button sell;
     private readonly Button act;
-
-    // While one packs, everything keeps its place: what leaves makes a gap, and what comes fills one.
-    private readonly List<Item?> inBag = [];
-    private readonly List<Item?> atHome = [];
+    private readonly KeptPlaces inBag = new();
+    private readonly KeptPlaces atHome = new();
     private Item? chosen;
 
     public HeroBagLayout(MainHub hub)
@@ -115,9 +113,7 @@ public sealed class HeroBagLayout : BaseLayout
         things.Things = shelf;
         things.Height = (Math.Clamp(things.Items.Count, LeastRows, MostRows) * (things.RowHeight + things.Spacing)) - things.Spacing;
         home.Show(Life.Hero, picture: null, blow: null, isReading: tabs.Chosen == Books && shelf.Count > 0);
-        Place(Inventory.Bag, inBag);
-        Place(Ready, atHome);
-        store.Things = atHome;
+        store.Things = atHome.Settle(Ready);
         ShowBag();
         ShowChosen();
     }
@@ -152,26 +148,9 @@ public sealed class HeroBagLayout : BaseLayout
     private void ShowBag()
     {
         bag.Clear();
+        var places = inBag.Settle(Inventory.Bag);
         for (var place = 0; place < GameConstants.BagLimit; place++)
-            bag.Add<Node>(inBag.ElementAtOrDefault(place) is { } item ? MakeTile(item) : new FreePlace());
-    }
-
-    private static void Place(IReadOnlyList<Item> things, List<Item?> places)
-    {
-        for (var place = 0; place < places.Count; place++)
-        {
-            if (!things.Contains(places[place]))
-                places[place] = null;
-        }
-
-        foreach (var item in things.Except(places))
-        {
-            var gap = places.IndexOf(null);
-            if (gap < 0)
-                places.Add(item);
-            else
-                places[gap] = item;
-        }
+            bag.Add<Node>(places.ElementAtOrDefault(place) is { } item ? MakeTile(item) : new FreePlace());
     }
 
     private ThingTile MakeTile(Item item)

@@ -14,8 +14,10 @@ public sealed class PackLayout : BaseLayout
 
     private readonly PartyPack pack;
     private readonly Label bagTitle = new("", TextStyle.Name);
-    private readonly ThingList<Item> bag;
-    private readonly ThingList<Item> cart;
+    private readonly ThingList<Item?> bag;
+    private readonly ThingList<Item?> cart;
+    private readonly KeptPlaces inBag = new();
+    private readonly KeptPlaces onCart = new();
     private readonly ScrollView sheet = new() { Width = 320, Fill = Fill.Height };
     private readonly YardView camp;
     private readonly Button act;
@@ -28,8 +30,8 @@ public sealed class PackLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = PartyScreenTexts.Cart;
         Seal = "menu.pack";
-        bag = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.BagEmpty };
-        cart = new(MakeTile, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.CartEmpty };
+        bag = new(MakePlace, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.BagEmpty };
+        cart = new(MakePlace, InARow) { Spacing = Gap, WhenEmpty = PartyScreenTexts.CartEmpty };
         camp = new YardView(hub) { Land = Life.Party.LandHere };
         act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true, IsDeliberate = true };
         Content.Add(new Row
@@ -49,13 +51,15 @@ public sealed class PackLayout : BaseLayout
 
     private Inventory Bags => Life.Party.Team.Inventory;
 
+    private IReadOnlyList<Item> OnTheCart => [.. Bags.Store, .. Bags.SkillBooks, .. Bags.Consumables, .. Bags.Materials];
+
     protected override void Refresh()
     {
         bagTitle.Text = string.Format(PartyScreenTexts.InTheBag, Bags.Bag.Count, GameConstants.BagLimit);
-        bag.Things = [.. Bags.Bag];
+        bag.Things = inBag.Settle(Bags.Bag);
         camp.Show(Life.Hero, picture: null, blow: null);
-        cart.Things = [.. Bags.Store, .. Bags.SkillBooks, .. Bags.Consumables, .. Bags.Materials];
-        Choose(chosen is not null && bag.Things.Concat(cart.Things).Contains(chosen) ? chosen : bag.Things.Concat(cart.Things).FirstOrDefault());
+        cart.Things = onCart.Settle(OnTheCart);
+        Choose(Bags.Bag.Concat(OnTheCart).Contains(chosen) ? chosen : Bags.Bag.Concat(OnTheCart).FirstOrDefault());
     }
 
     private void Choose(Item? item)
@@ -68,6 +72,8 @@ public sealed class PackLayout : BaseLayout
         if (item is not null)
             (act.Text, _, act.WhyNot) = ActionFor(item);
     }
+
+    private Node MakePlace(Item? item) => item is null ? new Node() : MakeTile(item);
 
     private ThingTile MakeTile(Item item) => new(
         Icons.Of(item),
