@@ -59,6 +59,23 @@ public sealed class ChoiceTests
     }
 
     [Fact]
+    public void What_cannot_be_had_is_out_of_reach_and_says_why()
+    {
+        using var game = new HubFixture();
+        var picked = new List<int>();
+        game.Life.Dialogue.AddLine(null, "Three shelves.");
+        game.Life.Dialogue.AddChoice(["Upper shelf", "Lower shelf"], leave: null, option => option == 0 ? "There used to be a ladder." : null).Chosen += picked.Add;
+        game.Life.Dialogue.Show();
+        game.Player.Wait(2);
+
+        game.Player.Press("Upper shelf");
+        game.Player.Wait(1);
+        Assert.True(game.Player.Shows("There used to be a ladder."));
+        game.Player.Press("Lower shelf");
+        Assert.Equal([1], picked);
+    }
+
+    [Fact]
     public void Whomever_the_narrator_names_can_be_seen()
     {
         using var game = new HubFixture();

@@ -9,8 +9,10 @@ public sealed class AnswerRow : ListRow
 
     /// <param name="words">What is said; what it comes to may stand below it in further lines.</param>
     /// <param name="sign">What stands before the words; none: they speak for themselves.</param>
-    public AnswerRow(string words, string sign = "")
+    /// <param name="whyNot">Why nobody can say it just now: the words are pale then.</param>
+    public AnswerRow(string words, string sign = "", string? whyNot = null)
     {
+        WhyNot = whyNot;
         var lines = words.Split('\n', 2);
         Height = 0;
         Add(new Row
@@ -19,7 +21,7 @@ public sealed class AnswerRow : ListRow
             Margin = new(18, 6),
             Spacing = 10,
             Align = Align.Centre,
-            Children = [new Picture(sign) { Size = new(22), Tint = Palette.SoftInk, Visible = sign != "" }, new Column { Children = [new Label(lines[0], TextStyle.Body), new Label(lines[^1], TextStyle.Second) { Visible = lines.Length > 1 }] }],
+            Children = [new Picture(sign) { Size = new(22), Tint = Palette.SoftInk, Visible = sign != "" }, new Column { Children = [new Label(lines[0], TextStyle.Body) { Colour = IsEnabled ? null : Palette.FaintInk }, new Label(lines[^1], TextStyle.Second) { Visible = lines.Length > 1 }] }],
         });
     }
 
@@ -27,7 +29,7 @@ public sealed class AnswerRow : ListRow
     public static IEnumerable<AnswerRow> RowsOf(DialogueChoice choice) =>
         from answer in choice.Options.Index()
         where answer.Item != ""
-        select new AnswerRow(answer.Item) { Clicked = () => choice.Pick(answer.Index) };
+        select new AnswerRow(answer.Item, whyNot: choice.WhyNot(answer.Index)) { Clicked = () => choice.Pick(answer.Index) };
 
     /// <summary>The keys of every conversation: Enter and Space read on, or give the only answer there is; numbers pick one.</summary>
     public static bool Press(Keys key, Action readOn, IReadOnlyList<Node> answers)

@@ -59,14 +59,10 @@ public sealed class CarriedSkill : ListRow
 
         var skills = new HeroSkills(hub.Life);
         var price = skills.PriceOf(skill);
-        row.Add(new Column
-        {
-            Align = Align.End,
-            Children =
-            [
-                new PriceTag(hub.Life, price, isNamed: price.Stock is null),
-                new Button(PersonTexts.Raise, () => skills.Raise(skill)) { Width = 84, Height = 36, IsQuiet = true, WhyNot = skills.RaiseRefusal(skill) ?? hub.Life.MissingFor(price) },
-            ],
-        });
+        var refusal = skills.RaiseRefusal(skill);
+        var button = (refusal is null ? FindButton.For(hub, price) : null)
+            ?? new Button(PersonTexts.Raise, () => skills.Raise(skill)) { IsQuiet = true, WhyNot = refusal ?? hub.Life.MissingFor(price) };
+        button.Size = new(84, 36);
+        row.Add(new Column { Align = Align.End, Children = [new PriceTag(hub.Life, price, isNamed: price.Stock is null), button] });
     }
 }

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.Texts;
@@ -127,13 +128,23 @@ public sealed class SkillLayout : BaseLayout
             return;
         }
 
-        detail.Add(new Row
-        {
-            Spacing = 12,
-            Children = [new Label(string.Format(SkillScreenTexts.NextLevel, chosen.Level + 1), TextStyle.Name), new PriceTag(Life, price, isNamed: true)],
-        });
+        ShowPrice(chosen.Level + 1, price);
+        if (skills.OilAfter(chosen, levels: 1) is { } oil)
+            ShowPrice(chosen.Level + 2, oil);
         if (raise.WhyNot is { } why)
             detail.Add(new Label(why, TextStyle.Note) { Fill = Fill.Width });
+    }
+
+    private void ShowPrice(int level, Portion price)
+    {
+        var row = detail.Add(new Row
+        {
+            Spacing = 12,
+            Align = Align.Centre,
+            Children = [new Label(string.Format(SkillScreenTexts.NextLevel, level), TextStyle.Name), new PriceTag(Life, price, isNamed: true)],
+        });
+        if (FindButton.For(Hub, price) is { } find)
+            row.Add(find);
     }
 
     /// <summary>Into the place that was asked for, or a free one, or wherever the player says.</summary>

@@ -202,15 +202,10 @@ public abstract class ShopLayout : BaseLayout
     private Row PriceLine(Portion part, bool isMoney)
     {
         var line = PriceLine(new PriceTag(Life, part), Life.NameOf(part), Life.Held(part), part.Count, isMoney);
-        if (part.ItemId is { } item && Life.Held(part) < part.Count && Life.Map.SourcesOf(item) is { Count: > 0 } places)
+        if (FindButton.For(Hub, part) is { } find)
         {
-            line.Add(new Button(ShopTexts.Find, () => Hub.GoToFind(item, Life.NameOf(part)))
-            {
-                Name = Life.NameOf(part),
-                Size = new(78, 32),
-                Margin = new(4, 0, 0, 0),
-                Tip = new HoverTip(ShopTexts.WhereFrom, string.Join(", ", places.Select(place => place.Name))),
-            });
+            find.Margin = new(4, 0, 0, 0);
+            line.Add(find);
         }
 
         return line;

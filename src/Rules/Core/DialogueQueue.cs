@@ -46,9 +46,10 @@ public sealed class DialogueQueue
 
     public DialogueChoice AddChoice(params IReadOnlyList<string> options) => AddChoice(options, leave: null);
 
-    public DialogueChoice AddChoice(IReadOnlyList<string> options, int? leave)
+    /// <param name="whyNot">Why an option can't be had just now; none where it can.</param>
+    public DialogueChoice AddChoice(IReadOnlyList<string> options, int? leave, Func<int, string?>? whyNot = null)
     {
-        var choice = new DialogueChoice(options) { Leave = leave };
+        var choice = new DialogueChoice(options) { Leave = leave, WhyNot = whyNot ?? (_ => null) };
         Add(choice);
         return choice;
     }

@@ -88,11 +88,12 @@ internal sealed class AreaServices(BattleController battle)
     {
         Realm.Dialogue.AddLine(null, Realm.Wording.OneOf(VisitTexts.PromotionHall));
         new Menu()
-            .AddOpen(VisitTexts.AskForPromotion, AskForPromotion, when: Hero.Rank < GameConstants.TopRank - 1)
+            .AddOpen(VisitTexts.AskForPromotion, AskForPromotion, when: Hero.Rank < GameConstants.TopRank - 1, MissingForPromotion())
             .AddOpen(
                 string.Format(VisitTexts.AskForTheChair, FactionCatalogue.RankTitle(Hero.Faction, GameConstants.TopRank)),
                 AskForTheChair,
-                when: IsLastStep)
+                when: IsLastStep,
+                MissingForPromotion())
             .AddLeave(VisitTexts.NotNow)
             .Offer(Realm.Dialogue);
     }
@@ -162,7 +163,12 @@ internal sealed class AreaServices(BattleController battle)
         // Nobody practises in a town, nor in a hall that was stormed this morning.
         var isOpen = IsHome || battle.Script is FactionHomeMode;
         for (var tier = 1; tier <= 3; tier++)
-            menu.AddOpen(IsHome ? ShelfText(tier) : MatText(tier), IsHome ? OpenLibrary(tier) : OpenInsight(tier), when: isOpen);
+        {
+            if (IsHome)
+                menu.AddOpen(ShelfText(tier), OpenLibrary(tier), isOpen, ShelfRefusal(tier));
+            else
+                menu.AddOpen(MatText(tier), OpenInsight(tier), isOpen, InsightRefusal(tier));
+        }
 
         menu.Add(VisitTexts.SellIron, SellIron)
             .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)), when: battle.Data is FactionBattleData)
@@ -184,14 +190,16 @@ internal sealed class AreaServices(BattleController battle)
         _ => VisitTexts.WatchMasters,
     };
 
-    private Func<bool> OpenLibrary(int tier) => () =>
+    private string? ShelfRefusal(int tier)
     {
         var rank = FactionRegistry.RankForShelf(tier);
-        if (Hero.Rank < rank)
-        {
-            Prompts.Tip(string.Format(VisitTexts.LibraryNeedsRank, FactionCatalogue.RankTitle(Hero.Faction, rank)));
+        return Hero.Rank < rank ? string.Format(VisitTexts.LibraryNeedsRank, FactionCatalogue.RankTitle(Hero.Faction, rank)) : null;
+    }
+
+    private Func<bool> OpenLibrary(int tier) => () =>
+    {
+        if (Realm.Refuses(ShelfRefusal(tier)))
             return false;
-        }
 
         // Whoever knows all of the first shelf that he is ready for has learned enough from it.
         if (tier == 1 && Realm.Events.StoryWants(Deed.Learned) && new HallLessons(Realm, tier).Offers.All(offer => Hero.Level < offer.RequiredLevel))
@@ -202,24 +210,26 @@ internal sealed class AreaServices(BattleController battle)
         return true;
     };
 
-    private Func<bool> OpenInsight(int tier) => () =>
+    private string? InsightRefusal(int tier)
     {
         var defence = GuestWorthStep * tier;
         if (Realm.IsHeroFounder && Realm.Progress.Means.PrizeSkillCount >= Insight.MostOfAnOutsider)
-            Prompts.Tip(string.Format(VisitTexts.EnoughInsights, Insight.MostOfAnOutsider));
-        else if (Realm.Factions.FreeLibrarySlots < 1)
-            Prompts.Tip(VisitTexts.LibraryFull);
-        else if (battle.Script is FactionHomeMode { Prize: { } prize })
-            Prompts.Tip(string.Format(VisitTexts.OneInsightAtATime, prize.Name));
-        else if (Hero.Defence < defence)
-            Prompts.Tip(string.Format(VisitTexts.InsightNeedsDefence, defence, Hero.Defence));
-        else
-        {
-            Realm.Messages.Broadcast(new OpenInsight(tier));
-            return true;
-        }
+            return string.Format(VisitTexts.EnoughInsights, Insight.MostOfAnOutsider);
+        if (Realm.Factions.FreeLibrarySlots < 1)
+            return VisitTexts.LibraryFull;
+        if (battle.Script is FactionHomeMode { Prize: { } prize })
+            return string.Format(VisitTexts.OneInsightAtATime, prize.Name);
 
-        return false;
+        return Hero.Defence < defence ? string.Format(VisitTexts.InsightNeedsDefence, defence, Hero.Defence) : null;
+    }
+
+    private Func<bool> OpenInsight(int tier) => () =>
+    {
+        if (Realm.Refuses(InsightRefusal(tier)))
+            return false;
+
+        Realm.Messages.Broadcast(new OpenInsight(tier));
+        return true;
     };
 
     /// <summary>Every hall has a smith who is short of something.</summary>

@@ -5,7 +5,7 @@ namespace Mistvale.Battle;
 /// <summary>What one can do here, and what each of it does. An answer that was refused leaves the menu open.</summary>
 internal sealed class Menu
 {
-    private readonly List<(string Text, Func<bool> Action)> options = [];
+    private readonly List<(string Text, Func<bool> Action, string? WhyNot)> options = [];
     private int? leave;
 
     /// <summary>An option that ends the menu.</summary>
@@ -16,10 +16,11 @@ internal sealed class Menu
     }, when);
 
     /// <summary>An option that may refuse, and answers no then.</summary>
-    public Menu AddOpen(string text, Func<bool> action, bool when = true)
+    /// <param name="whyNot">What it would say, where that is known before.</param>
+    public Menu AddOpen(string text, Func<bool> action, bool when = true, string? whyNot = null)
     {
         if (when)
-            options.Add((text, action));
+            options.Add((text, action, whyNot));
 
         return this;
     }
@@ -33,7 +34,7 @@ internal sealed class Menu
 
     public void Offer(DialogueQueue dialogue)
     {
-        var choice = dialogue.AddChoice([.. options.Select(option => option.Text)], leave);
+        var choice = dialogue.AddChoice([.. options.Select(option => option.Text)], leave, option => options[option].WhyNot);
         choice.Chosen += index =>
         {
             if (options[index].Action())

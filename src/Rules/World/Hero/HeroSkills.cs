@@ -20,6 +20,13 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
         ? new Portion(skill.BreakthroughOil!, FlasksNeeded)
         : new Portion(Stock.Lore, skill.UpgradeCost(realm.Progress.Bonuses.Total(BonusKind.CheaperSkills)));
 
+    /// <summary>The oil that it takes after so many more levels; none where lore will do, and where there is no further level.</summary>
+    public Portion? OilAfter(Skill skill, int levels)
+    {
+        var then = new Skill(skill.Row, skill.Level + levels);
+        return then.NeedsBreakthrough && !then.IsMastered ? PriceOf(then) : null;
+    }
+
     /// <summary>Why it can't rise now; none when only the price is left to ask. Learnings rise for anyone who pays.</summary>
     public string? RaiseRefusal(Skill skill)
     {
@@ -62,8 +69,13 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             prices.Count,
             levels => Raise(skill, levels),
             levels => string.Format(SkillsTexts.RaisePrice, skill.Level + levels, realm.Catalogues.Items.TextOf(new Portion(Stock.Lore, prices.Take(levels).Sum())))
-                + $"\n{SkillDescription.OfRisingTo(skill.Level + levels, skill)}");
+                + $"\n{SkillDescription.OfRisingTo(skill.Level + levels, skill)}{StepAfter(skill, levels)}");
     }
+
+    /// <summary>Whoever pays for the last level that lore can buy hears what the next one takes.</summary>
+    private string StepAfter(Skill skill, int levels) => OilAfter(skill, levels) is { } oil
+        ? "\n" + string.Format(SkillsTexts.OilNext, skill.Level + levels + 1, realm.Catalogues.Items.TextOf(oil))
+        : "";
 
     /// <summary>
     /// Carries a skill into fights, in place of the one in that slot. A move from another slot trades places with it.

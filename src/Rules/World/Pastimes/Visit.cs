@@ -10,6 +10,7 @@ public sealed class Visit : Pastime
 {
     private const int Cost = 300;
     private const float LeastYield = 0.2f;
+    private const float YieldLostAnHour = 0.02f;
 
     /// <summary>How long the other one needs to catch up with life afterwards, in ticks; and when guards broke in.</summary>
     private const int Recovery = 180;
@@ -44,7 +45,17 @@ public sealed class Visit : Pastime
             $"{question}\n{string.Format(HouseTexts.BusyAfterVisit, partner.DisplayName, Calendar.DurationText(Recovery), Cost)}",
             1 + (Math.Max(0, realm.Progress.Stocks.Herbs) / Cost),
             agreed,
-            hours => string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)]));
+            hours => $"{string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)])}\n{string.Format(HouseTexts.VisitBrings, Taught(partner, hours, IsAbroad(realm)))}");
+
+    /// <summary>About what so many hours teach, in lore and experience together.</summary>
+    public static int Taught(Unit partner, int hours, bool isAway)
+    {
+        var (sum, yield) = (0, 1f);
+        for (var hour = 0; hour < hours; hour++)
+            sum += Lesson(partner, yield = YieldAfter(yield), isAway);
+
+        return sum < 10 ? sum : sum / 10 * 10;
+    }
 
     /// <summary>Begins a visit, or says until when nobody is at home.</summary>
     public static Visit? Begin(Realm realm, Unit partner, int hours = int.MaxValue)
@@ -129,14 +140,20 @@ public sealed class Visit : Pastime
             [.. Realm.Factions.MembersUpToRank(Partner.Faction!, Realm.Hero.Rank, MostGuards + 1).Where(guard => guard != Partner).Take(MostGuards)]));
     }
 
+    private static float YieldAfter(float yield) => Math.Max(LeastYield, yield - YieldLostAnHour);
+
+    /// <summary>The stronger somebody is, the more an hour with him teaches. In a hall of others one listens harder.</summary>
+    private static int Lesson(Unit partner, float yield, bool isAway)
+    {
+        var amount = (int)(yield * (int)(partner.Power * 0.22f));
+        return isAway ? (int)(amount * 1.5f) : amount;
+    }
+
     /// <summary>Experience or lore, less with every hour; and now and then somebody new.</summary>
     private void Gain()
     {
-        yield = Math.Max(LeastYield, yield - 0.02f);
-        var amount = (int)(yield * (int)(Partner.Power * 0.22f));
-        if (isAway)
-            amount = (int)(amount * 1.5f);
-
+        yield = YieldAfter(yield);
+        var amount = Lesson(Partner, yield, isAway);
         if (Realm.Random.Next(10) > 5)
         {
             Realm.GrantExperience(amount);

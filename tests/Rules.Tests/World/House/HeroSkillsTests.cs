@@ -33,6 +33,7 @@ public class HeroSkillsTests
         skills.Raise(fee);
         Assert.Equal((6, 0, spirit), (fee.Level, life.Progress.Stocks.Lore, life.Hero.Spirit));
         Assert.DoesNotContain(player.Read, text => text.Contains("For good"));
+        Assert.Contains(player.Read, text => text.Contains("level 7 takes no lore, but 3 × Grey Sabre Oil"));
 
         skills.Raise(fee);
         Assert.Equal(6, fee.Level);
@@ -54,6 +55,7 @@ public class HeroSkillsTests
 
         skills.Raise(fee);
         Assert.Equal((5, 10), (fee.Level, life.Progress.Stocks.Lore));
+        Assert.DoesNotContain(player.Read, text => text.Contains("Oil"));
 
         // However much there is of it, no lore replaces the oil.
         life.Progress.Stocks.Add(Stock.Lore, 1_000_000, ignoreCap: true);
