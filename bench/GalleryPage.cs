@@ -47,7 +47,7 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
             play(1.6f);
             new StageDriver(game.Stage).Press("This door");
             play(.4f);
-            new StageDriver(game.Stage).Press("For those who know their way");
+            new StageDriver(game.Stage).Press("A harder game, or a longer one");
         }),
 
         InLife("more", hub => new MoreLayout(hub, HubCorner.All(hub))),

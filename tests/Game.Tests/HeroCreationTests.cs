@@ -23,7 +23,7 @@ public sealed class HeroCreationTests
         game.Player.Press("Set out");
         Assert.True(game.Player.Shows("You must be good at something"));
         game.Player.Press("Go on");
-        game.Player.Press("For those who know their way");
+        game.Player.Press("A harder game, or a longer one");
         game.Player.Press("The long road");
         game.Player.Press("Done");
         game.Player.Wait(.5f);

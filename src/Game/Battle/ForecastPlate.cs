@@ -149,8 +149,8 @@ public sealed class ForecastPlate : Column
     private string? AnswerTo(BlowForecast forecast) => forecast.Answer switch
     {
         0 => null,
-        var answer when answer >= scene.Battle.HeroUnit!.Hp => BattleScreenTexts.AnswerFells,
-        var answer => string.Format(BattleScreenTexts.Answer, BlowForecast.About(answer)),
+        var answer when answer >= scene.Battle.HeroUnit!.Hp => string.Format(BattleScreenTexts.AnswerFells, forecast.AnswerWith),
+        var answer => string.Format(BattleScreenTexts.Answer, BlowForecast.About(answer), forecast.AnswerWith),
     };
 
     /// <summary>Nothing softens what an arrow scratches in passing.</summary>

@@ -91,10 +91,11 @@ public sealed class HeroDetailLayout : PersonLayout
             Heading(PersonTexts.WeaponHand),
             new MasteryGrid(Hero),
             Heading(PersonTexts.Self),
-            new ValueLine("value.potential", $"{Hero.Vigour}", string.Format(PersonTexts.SkillsKnown, Hero.LearnedCount, Hero.SkillCapacity)),
+            new ValueLine("value.potential", $"{Hero.Vigour}"),
+            new ValueLine("value.skills", $"{Hero.LearnedCount} / {Hero.SkillCapacity}", icon: "menu.skills"),
             new ValueLine("value.charm", $"{Life.Factions.CharmOf(Hero)}"),
             UnitWords.ElixirLine(Hero),
-            new ValueLine("value.lamp", EventWords.Ordinal(Life.Progress.Lineage.RunCount), icon: "menu.succession"));
+            new ValueLine("value.lamp", EventWords.Ordinal(Life.Progress.Lineage.RunCount), icon: "menu.succession") { Visible = Life.Progress.Lineage.RunCount > 1 });
     }
 
     private void ShowSkills()

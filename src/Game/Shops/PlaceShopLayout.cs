@@ -10,7 +10,7 @@ public sealed class PlaceShopLayout : ShopLayout
     private readonly TownCounter counter;
 
     public PlaceShopLayout(MainHub hub, Place town, ShopCounter kind)
-        : base(hub, ShopTexts.Buy, new TownCounter(hub.Life, town, kind).Keeper, town.Land)
+        : base(hub, ShopTexts.Buy, new TownCounter(hub.Life, town, kind).Keeper, town.Land, advice: new TownCounter(hub.Life, town, kind).Advice)
     {
         counter = new TownCounter(hub.Life, town, kind);
         Footer.Add(new Button(ShopTexts.SellYours, () => hub.Show(new SellingLayout(hub, town, kind))) { Order = -1, Tip = new HoverTip(ShopTexts.SellYours, ShopTexts.SellYoursTip) });

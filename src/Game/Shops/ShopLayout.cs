@@ -36,7 +36,8 @@ public abstract class ShopLayout : BaseLayout
     /// <param name="keeper">The template of whoever stands there.</param>
     /// <param name="land">What lies behind them.</param>
     /// <param name="isTold">The wares lie further apart, and each says what it does.</param>
-    protected ShopLayout(MainHub hub, string verb, string keeper, string land, bool isTold = false)
+    /// <param name="advice">What one should know before one buys here.</param>
+    protected ShopLayout(MainHub hub, string verb, string keeper, string land, bool isTold = false, string? advice = null)
         : base(hub)
     {
         var who = hub.Life.Catalogues.Units.Find(keeper)!;
@@ -59,7 +60,7 @@ public abstract class ShopLayout : BaseLayout
                 Children = [new Node { Fill = Fill.Both, Children = [new TalkingFace(Anchor.BottomRight, looksRight: false) { Portrait = who.Portrait }] }, counter],
             },
             new Node { Order = -1, Fill = Fill.Both, Margin = new(0, 0, Edge, Edge), Children = [page] },
-            new Sign(who) { Order = -1 },
+            new Sign(who, advice) { Order = -1 },
             purse);
         Footer.Margin = new(0, 0, Edge + 24, Edge + 22);
         Footer.Spacing = 8;
@@ -276,12 +277,14 @@ public abstract class ShopLayout : BaseLayout
     /// <summary>Hangs over the counter: what is sold here, which the panel itself writes, and what one hears when one comes in.</summary>
     private sealed class Sign : PaperSheet
     {
-        public Sign(UnitTemplate keeper)
+        public Sign(UnitTemplate keeper, string? advice)
         {
             Position = new(Edge, 8);
             Width = 410;
             Padding = new(24, 84, 24, 20);
             Add(new Label($"“{keeper.Line}”") { Fill = Fill.Width }, new Label(keeper.Name, TextStyle.Note) { Colour = Palette.SoftInk });
+            if (advice is not null)
+                Add(new Label(advice) { Fill = Fill.Width, Margin = new(0, 8, 0, 0) });
         }
     }
 }

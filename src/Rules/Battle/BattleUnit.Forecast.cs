@@ -60,6 +60,7 @@ public sealed partial class BattleUnit
         {
             IsEnough = blow.LossOf(target) >= target.Hp && RandomSource.Fickle.All(dice => Rehearsal.Of(this, weapon, move, target, dice).LossOf(target) >= target.Hp),
             Answer = blow.LossOf(this),
+            AnswerWith = blow.Blows.On(this).MaxBy(answer => answer.Damage)?.With,
             IsCritical = blow.IsCritical,
             StumbleChance = Status.MoveFailChance,
             Softeners = blow.Softeners,

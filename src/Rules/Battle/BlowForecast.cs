@@ -20,6 +20,9 @@ public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int 
     /// <summary>What the striker loses by it himself, for some hit back even as they fall.</summary>
     public int Answer { get; init; }
 
+    /// <summary>The name of whatever does most of that.</summary>
+    public string? AnswerWith { get; init; }
+
     /// <summary>It will rather be a perfect blow than not.</summary>
     public bool IsCritical { get; init; }
 

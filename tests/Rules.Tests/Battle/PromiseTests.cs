@@ -107,7 +107,7 @@ public sealed partial class PromiseTests
                 visit.Step();
 
             Assert.Contains(test.valley.Read, line => line.Contains(Mistvale.World.Calendar.DurationText(friend.BusyUntil - day)));
-            return [visit.Hours, herbs - test.Stocks.Herbs];
+            return [visit.Hours, herbs - test.Stocks.Herbs, (visit.Tally.GetValueOrDefault("resource.lore") + visit.Tally.GetValueOrDefault("value.experience")) / 10 * 10];
         },
         ["hours in the yard"] = test =>
         {

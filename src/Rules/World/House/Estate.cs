@@ -34,9 +34,15 @@ public sealed class Estate(Realm realm)
     public string? Refusal(Stock store) =>
         TooSmall(store) is { } small ? string.Format(HouseTexts.GrowFirst, StoreInWords(small), Cost(store)) : realm.MissingFor(PriceOf(store));
 
-    /// <summary>Asks, and builds a store, or the house itself, one level higher.</summary>
+    /// <summary>Builds a store, or the house itself, one level higher. Asks first where that takes much.</summary>
     public void Raise(Stock store)
     {
+        if (!PriceOf(store).Any(realm.IsDear))
+        {
+            Build(store);
+            return;
+        }
+
         var question = store == Stock.Lore ? HouseTexts.RaiseHouse : HouseTexts.RaiseStore;
         realm.Prompts.Confirm(string.Format(question, StoreInWords(store), Cost(store)), () => Build(store));
     }

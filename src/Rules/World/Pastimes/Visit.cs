@@ -48,7 +48,7 @@ public sealed class Visit : Pastime
             hours => $"{string.Join(", ", [Calendar.DurationText(hours), .. PriceOf(realm, hours, roomPrice)])}\n{string.Format(HouseTexts.VisitBrings, Taught(partner, hours, IsAbroad(realm)))}");
 
     /// <summary>About what so many hours teach, in lore and experience together.</summary>
-    public static int Taught(Unit partner, int hours, bool isAway)
+    private static int Taught(Unit partner, int hours, bool isAway)
     {
         var (sum, yield) = (0, 1f);
         for (var hour = 0; hour < hours; hour++)

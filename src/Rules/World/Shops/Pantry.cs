@@ -11,6 +11,9 @@ public sealed class Pantry(Realm realm)
     /// <summary>A whole set of prizes shows the way to the deepest places.</summary>
     public const int StageOfDeepPlaces = 2;
 
+    /// <summary>As long as there is room for more jars than these, nobody has to think about one.</summary>
+    private const int LastJars = 5;
+
     private Unit Hero => realm.Hero;
 
     /// <summary>Whether there is anything to be done with it at home; tokens are asked for by others.</summary>
@@ -38,7 +41,7 @@ public sealed class Pantry(Realm realm)
     public string? Doubt(Item item) =>
         item is MenuConsumable { IsElixir: true } && JarsOfThisLife >= Hero.ElixirLimit ? string.Format(PackTexts.NoRoomForJar, Hero.ElixirLimit) : null;
 
-    /// <summary>Asks how many, and uses them; or says why not.</summary>
+    /// <summary>Asks how many, and uses them; or says why not. A single one is used at once, but for the last jars of a life.</summary>
     public void Use(MenuConsumable item, Action? done = null)
     {
         if (Refusal(item) is { } why)
@@ -54,18 +57,19 @@ public sealed class Pantry(Realm realm)
             return;
         }
 
-        var most = item.IsElixir ? Math.Min(item.Count, Hero.ElixirLimit - Hero.ElixirsTaken) : item.Count;
-        realm.Prompts.PickQuantity(
-            string.Format(PackTexts.UseHowMany, item.Name),
-            most,
-            count =>
-            {
-                if (Refusal(item) is null && Hero.Inventory.Remove(item, count))
-                    Apply(item, count);
+        var room = item.IsElixir ? Hero.ElixirLimit - Hero.ElixirsTaken : int.MaxValue;
+        if (item.Count == 1 && room > LastJars)
+            UseUp(1);
+        else
+            realm.Prompts.PickQuantity(string.Format(PackTexts.UseHowMany, item.Name), Math.Min(item.Count, room), UseUp, item.IsElixir ? JarsWith : null);
 
-                done?.Invoke();
-            },
-            item.IsElixir ? count => JarsWith(count) : null);
+        void UseUp(int count)
+        {
+            if (Refusal(item) is null && Hero.Inventory.Remove(item, count))
+                Apply(item, count);
+
+            done?.Invoke();
+        }
     }
 
     /// <summary>Whoever opens the last one hears that it is the last.</summary>

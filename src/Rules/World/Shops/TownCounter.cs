@@ -12,6 +12,9 @@ public sealed class TownCounter(Realm realm, Place town, ShopCounter counter)
     /// <summary>Who stands behind it. While he is away, whoever sells the bread sees to it.</summary>
     public string Keeper => town.Keepers[realm.Events.IsAway(town.Keepers[counter]) ? ShopCounter.Goods : counter];
 
+    /// <summary>Where there is something better than here. Towns sell weapons to people who have no hall.</summary>
+    public string? Advice => counter == ShopCounter.Weapons && !realm.IsHeroOutsider ? HouseTexts.BetterInTheHall : null;
+
     /// <summary>What lies there, with the pieces that come in one packet.</summary>
     public IReadOnlyList<Portion> Goods => town.Counters[counter];
 

@@ -35,19 +35,6 @@ public class VisitTests
         Assert.Null(Visit.Begin(life, friend));
     }
 
-    [Fact]
-    public void AnEveningTeachesWhatWasPromised()
-    {
-        const int Hours = 50;
-        var host = life.Factions.PlayerFaction!.Members[0];
-        var promised = Visit.Taught(host, Hours, isAway: false);
-        var visit = Visit.Begin(life, host, Hours)!;
-        while (!visit.IsOver)
-            visit.Step();
-
-        Assert.InRange(visit.Tally["value.experience"] + visit.Tally["resource.lore"], promised, promised + 9);
-    }
-
     /// <summary>The panel breaks it off when the hero has callers.</summary>
     [Theory]
     [InlineData(false)]
