@@ -51,8 +51,11 @@ public sealed class Training : Pastime
     }
 
     /// <summary>What an hour brings, and who decides what it is about.</summary>
-    public static string Promise(string? place) =>
-        TaughtBestAt(place) is { } weapon ? $"{HouseTexts.TrainingBrings} {string.Format(HouseTexts.TaughtBestHere, weapon.Label().ToLowerInvariant())}" : HouseTexts.TrainingBrings;
+    public static string Promise(string? place)
+    {
+        var here = TaughtBestAt(place) is { } weapon ? " " + string.Format(HouseTexts.TaughtBestHere, weapon.Label().ToLowerInvariant()) : "";
+        return $"{HouseTexts.TrainingBrings}{here} {HouseTexts.TrainingWorth}";
+    }
 
     /// <summary>What so many hours come to, and what else may come of them.</summary>
     public static string PriceOf(Realm realm, Stock price, int hours)
