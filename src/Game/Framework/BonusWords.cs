@@ -8,6 +8,9 @@ public static class BonusWords
 {
     public static string NameOf(BonusKind kind) => TalentTexts.ResourceManager.GetString($"{kind}")!;
 
+    /// <summary>What its words mean, where a newcomer can't know it yet.</summary>
+    public static string NoteOn(BonusKind kind) => TalentTexts.ResourceManager.GetString($"{kind}Tip") ?? "";
+
     /// <param name="kind">The talent.</param>
     /// <param name="times">How often it was chosen.</param>
     public static string EffectOf(BonusKind kind, int times = 1)

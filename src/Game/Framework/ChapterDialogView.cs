@@ -210,7 +210,6 @@ public sealed class ChapterDialogView : BaseLayout
         skip.Visible = queue.First is DialogueLine;
         ShowSpeaker(line);
         words.Text = line.Text;
-        words.Colour = line.IsHighlighted ? Palette.Blue : null;
         if (lastEvening is not null && queue.IsEmpty)
             lamp.MoveBy(ToTheHeir.X, ToTheHeir.Y, SecondsToTakeIt);
 

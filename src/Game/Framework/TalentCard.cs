@@ -15,8 +15,9 @@ public sealed class TalentCard : ListRow
         var chosen = same.Count(offer => offer.IsChosen);
         IsChosen = chosen > 0;
         Clicked = clicked;
-        if (same.Count > 1)
-            Tip = string.Format(TalentScreenTexts.SeveralTip, same.Count);
+        var several = same.Count > 1 ? string.Format(TalentScreenTexts.SeveralTip, same.Count) : "";
+        if ($"{BonusWords.NoteOn(kind)}\n{several}".Trim() is { Length: > 0 } note)
+            Tip = note;
         Height = 0;
         Fill = Fill.Both;
         sign.Id = Icons.Of(kind);

@@ -15,7 +15,7 @@ public sealed class CarriedSkill : ListRow
         skill = slot < carried.Count ? carried[slot] : null;
         Clicked = () => hub.Show(new SkillLayout(hub, category, slot));
         Tip = skill is null
-            ? new HoverTip(category.Label(), PersonTexts.EmptySlotTip)
+            ? new HoverTip(category.Label(), $"{(category == SkillCategory.Action ? PersonTexts.MoveTip : PersonTexts.HabitTip)} {PersonTexts.EmptySlotTip}")
             : new HoverTip(skill.Name, $"{SkillWords.KindOf(skill)}\n{skill.Description}\n{PersonTexts.PressToChange}");
 
         var idle = skill is null ? null : new HeroSkills(hub.Life).WeaponMissingFor(skill);

@@ -41,6 +41,10 @@ public static class UnitWords
     public static ValueLine ElixirLine(Unit unit) =>
         new("value.elixirs", $"{unit.ElixirsTaken} / {unit.ElixirLimit}");
 
+    /// <summary>What each attribute is good for.</summary>
+    public static string AttributesExplained { get; } = string.Join('\n',
+        ((string[])["attribute.hit-points", "attribute.attack", "attribute.defence", "attribute.agility", "attribute.spirit"]).Select(id => $"{Words.Name(id)}: {Words.Explain(id)}"));
+
     public static string GrowthText(CoreStats growth) =>
         string.Format(HeroTexts.Growth, growth.MaxHp, growth.Attack, growth.Defence, growth.Agility, growth.Spirit);
 

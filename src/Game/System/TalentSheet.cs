@@ -48,6 +48,7 @@ public sealed class TalentSheet : Panel
     private void Refresh()
     {
         growth.Text = UnitWords.GrowthText(hero.GrowthInHall);
+        growth.Tip = UnitWords.AttributesExplained;
         count.Text = string.Format(HeroTexts.TalentCount, hero.Talents.ChosenCount, hero.TalentLimit);
         road.Text = (hero.FullGrowth, hero.TakesLongRoad) switch
         {

@@ -11,6 +11,7 @@ public sealed class DialogueLine(string? speaker, string text) : DialogueEntry
     /// <summary>Ids of all who have a part in the talk. Whomever the narrator names among them stands there.</summary>
     public IReadOnlyList<string> Company { get; init; } = [];
 
+    /// <summary>It ends with what the hero is to do, which nobody should skip.</summary>
     public bool IsHighlighted { get; init; }
 
     /// <summary>Runs once, when the player goes on after the line.</summary>

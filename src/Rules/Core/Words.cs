@@ -8,6 +8,8 @@ public static class Words
 {
     private static readonly TableTexts Texts = new("Words");
 
+    private static readonly string[] Ailments = ["status.hobble", "status.poison", "status.weakness", "status.daze", "status.exposure", "status.frenzy"];
+
     public static string Name(string id) => Texts.Get(id, "name");
 
     public static string NameOf(Stock stock) => Name(IdOf(stock));
@@ -20,4 +22,8 @@ public static class Words
     public static string IdOf(Stock stock) => $"resource.{stock.ToString().ToLowerInvariant()}";
 
     public static string Explain(string id) => Texts.Get(id, "explanation");
+
+    /// <summary>What each of the ailments is that a text names: "Hobble: Is healed less."</summary>
+    public static IEnumerable<string> AilmentsIn(string text) =>
+        Ailments.Where(id => text.Contains(Name(id), StringComparison.Ordinal)).Select(id => $"{Name(id)}: {Explain(id)}");
 }

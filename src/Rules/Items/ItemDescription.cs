@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Texts;
 
 namespace Mistvale.Items;
@@ -90,6 +91,7 @@ internal static class ItemDescription
             _ => ItemTexts.ThrownPlain,
         };
         var effect = string.Format(text, thrown.FirstDose);
+        effect = string.Join(' ', [effect, .. Words.AilmentsIn(effect)]);
         return thrown.HitPointShare > 0 ? $"{effect} {string.Format(ItemTexts.ThrownShare, Percent(thrown.HitPointShare))}" : effect;
     }
 

@@ -31,7 +31,7 @@ public static class SkillDescription
         if (isForGood && Gains(skill) is { } gains)
             text.Append('\n').Append(gains);
 
-        return text.ToString();
+        return string.Join('\n', [$"{text}", .. Words.AilmentsIn($"{text}")]);
     }
 
     /// <summary>What it goes with, how well it aims, and how often at the same foe.</summary>

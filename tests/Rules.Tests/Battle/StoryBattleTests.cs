@@ -271,7 +271,7 @@ public sealed class StoryBattleTests
 
         // First what became of it, then what is next.
         var told = valley.Read.FindIndex(line => line.EndsWith("lost it.", StringComparison.Ordinal));
-        Assert.InRange(told, 0, valley.Read.IndexOf(Life.Events.Words.OfferOf(Life.Events.StoryEvent)));
+        Assert.InRange(told, 0, valley.Read.FindIndex(line => line.StartsWith(Life.Events.Words.OfferOf(Life.Events.StoryEvent), StringComparison.Ordinal)));
     }
 
     [Fact]

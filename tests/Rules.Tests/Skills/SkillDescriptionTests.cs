@@ -19,7 +19,8 @@ public class SkillDescriptionTests
             """
             Cuts 4 times, at whoever is handy. Every point of Daze in a foe adds 66, and a perfect cut leaves Daze 2.
             Accuracy −25. No foe is struck more than 3 times.
-            For good: Attack +10, Sabre +8%. As much again at levels 7 and 13.
+            Always: Attack +10, Sabre +8%. The same again at levels 7 and 13.
+            Daze: Hurts itself and may walk off; its golden bars fill slowly.
             """,
             skills.MakeSkill(SkillId.HeadFullOfFigures).Description);
         Assert.Contains("between −47% and +45%", skills.MakeSkill(SkillId.HotAndCold).Description);

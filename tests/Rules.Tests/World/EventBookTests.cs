@@ -98,10 +98,16 @@ public sealed class EventBookTests
         life = Reload(life, player);
         Assert.True(life.Events.StoryEvent!.IsReturnHome);
 
+        var notices = new List<string>();
+        life.Messages.Subscribe<Notice>(notice => notices.Add(notice.Text));
         life.Events.WelcomeHome(new Giver());
         player.Listen(life.Dialogue);
         Assert.Equal("story.report-home", life.Events.StoryEvent!.Id);
         Assert.Single(life.Events.Active, task => task.IsStory);
+
+        // Whoever reads none of the talk still sees what he is to do, and what the merit is for.
+        Assert.Contains(player.Read, line => line.Contains("\n[blue]Learn a skill in the hall of the"));
+        Assert.Contains("Learn a skill in your own hall. Here is 300 merit for it.", notices);
     }
 
     /// <summary>They want to hear about it, and each hall has its own way of having heard.</summary>

@@ -98,7 +98,7 @@ public class NewsOfTheHallTests
             {
                 var newcomer = TestWorld.NewLife(seed, faction);
                 newcomer.Progress.Stocks.Add(Stock.Merit, 300);
-                newcomer.Events.AddEvent(new GameEvent { Id = "story.report-home" });
+                newcomer.Events.AddEvent(new GameEvent { Id = "story.report-home", Count = 1 });
                 var lessons = new HallLessons(newcomer, 1);
                 Assert.True(lessons.Offers.Any(offer => lessons.Refusal(offer) is null), $"{faction} {seed}: {lessons.Offers.Where(offer => offer.RequiredLevel < 2).Min(offer => offer.Cost)}");
             }

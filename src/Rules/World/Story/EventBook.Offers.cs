@@ -10,19 +10,21 @@ public sealed partial class EventBook
     public const int MostCommissions = 100;
 
     /// <summary>
-    /// Has the giver ask, and lets the player answer: accept or decline. Steps of the story are not declined.
+    /// Has the giver ask, and lets the player answer: accept or decline. Steps of the story are not declined; what they ask
+    /// for stands plainly below the giver's words. Of all others a card beside the answers tells it.
     /// </summary>
     public void OfferTask(GameEvent task)
     {
         var dialogue = realm.Dialogue;
-        dialogue.AddLine(SpeakerOf(task), Words.OfferOf(task), highlighted: true);
         if (task.IsStory)
         {
+            dialogue.AddLine(SpeakerOf(task), $"{Words.OfferOf(task)}\n[blue]{Words.Describe(task)}[/]", highlighted: true);
             var answer = realm.Hero.Rank >= GameConstants.TopRank ? EventTexts.AcceptAsLeader : EventTexts.AcceptStory;
             dialogue.AddLine(realm.Hero.Id, Words.TryGet(task, "accept") ?? answer, () => TakeOn(task));
             return;
         }
 
+        dialogue.AddLine(SpeakerOf(task), Words.OfferOf(task));
         if (task.Giver is { } giver)
             giver.OfferedEvent = task;
 

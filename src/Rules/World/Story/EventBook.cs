@@ -171,7 +171,7 @@ public sealed partial class EventBook(Realm realm)
         foreach (var (kind, amount) in Catalogue.Find(task.Id)?.Advance ?? new Dictionary<RewardKind, int>())
         {
             Grant(new Reward(kind, amount));
-            realm.Mention(string.Format(EventTexts.Advance, RewardText(new Reward(kind, amount))));
+            realm.Mention(string.Format(EventTexts.Advance, RewardText(new Reward(kind, amount)), Words.StillToDo(task)[0]));
         }
 
         realm.Messages.Broadcast(new TaskAdded(task));
