@@ -124,6 +124,23 @@ public sealed class HastyHandTests
         Assert.True(game.Player.Shows(PastimeTexts.Done));
     }
 
+    /// <summary>The hand is somewhere else by then, and means what lies there.</summary>
+    [Fact]
+    public void Whoever_has_had_enough_is_heard_at_once_elsewhere()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Grain, 50_000, ignoreCap: true));
+        game.Player.MoveOver(game.Player.Find("Hero"));
+        var hero = game.Game.Stage.Pointer.Place;
+        game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
+        game.Player.Wait(3);
+        game.Player.Press(PastimeTexts.Stop);
+        game.Player.Press(PastimeTexts.Done);
+        game.Player.Wait(.2f);
+        game.Game.Stage.Pointer.MoveTo(hero);
+        Click(game, times: 1, apart: .1f);
+        Assert.IsType<HeroDetailLayout>(game.Game.Stage.Panels.Top);
+    }
+
     [Fact]
     public void A_double_click_looks_around_once_and_leaves_a_hero_alone()
     {

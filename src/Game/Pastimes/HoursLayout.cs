@@ -5,6 +5,8 @@ namespace Mistvale.Screens;
 /// <summary>Hours pass: one sees where the hero spends them, and reads below what happens.</summary>
 public abstract class HoursLayout : BaseLayout
 {
+    private bool isClosedByClick;
+
     protected HoursLayout(MainHub hub, string title, string seal)
         : base(hub)
     {
@@ -13,7 +15,7 @@ public abstract class HoursLayout : BaseLayout
         Fill = Fill.Both;
         CanClose = false;
         Sheet.Add(Story, Sum);
-        Stop = new Button(PastimeTexts.Stop, End) { IsMain = true };
+        Stop = new Button(PastimeTexts.Stop, EndByClick) { IsMain = true };
         Story.Add(new Row
         {
             Spacing = 14,
@@ -37,11 +39,12 @@ public abstract class HoursLayout : BaseLayout
     /// <summary>The player has had enough.</summary>
     protected abstract void End();
 
-    /// <summary>It may end by itself, and a press on its button come a moment late.</summary>
+    /// <summary>It may end by itself, and a press on its button come a moment late. Whoever has clicked there goes on to something else.</summary>
     protected override void OnClose()
     {
         base.OnClose();
-        Stage.Scene?.ComeUp();
+        if (!isClosedByClick)
+            Stage.Scene?.ComeUp();
     }
 
     protected override bool OnKey(KeyPress key)
@@ -51,6 +54,13 @@ public abstract class HoursLayout : BaseLayout
 
         End();
         return true;
+    }
+
+    private void EndByClick()
+    {
+        isClosedByClick = true;
+        End();
+        isClosedByClick = false;
     }
 
     /// <summary>Only the sheet is of paper.</summary>
