@@ -13,6 +13,9 @@ public sealed class Claim(BattleUnit unit)
     private const int LeastMerit = 200;
     private const float SilverPerMerit = 1.5f;
 
+    /// <summary>Where the hero was going when he began.</summary>
+    private string? wayAhead;
+
     public bool IsOn { get; private set; }
 
     public int TurnsLeft { get; private set; }
@@ -21,10 +24,24 @@ public sealed class Claim(BattleUnit unit)
     public float Ratio => IsOn ? 1 - ((float)TurnsLeft / Turns) : 0;
 
     /// <summary>The running turn is over, and the next ones are taken.</summary>
-    public void Begin() => Take(Turns);
+    /// <param name="next">Where the hero goes from here as soon as the place is won.</param>
+    public void Begin(string? next = null)
+    {
+        wayAhead = next;
+        Take(Turns);
+    }
 
     /// <summary>Done, or given up. The running turn is over either way.</summary>
     public void End() => Take(0);
+
+    /// <summary>He has a hand free again. Whoever has given it up, or is not alone here, may think again.</summary>
+    internal void GoOnFromHere()
+    {
+        var next = wayAhead;
+        wayAhead = null;
+        if (next is not null && unit.Battle.IsFieldClear && unit.Battle.Data.State.Owner == unit.Battle.Realm.Hero.Faction)
+            unit.Battle.Visit.RequestLeave(next);
+    }
 
     /// <summary>One more turn of it. Answers whether the place is won with that.</summary>
     internal bool Ripen()

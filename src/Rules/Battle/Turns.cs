@@ -210,8 +210,12 @@ public sealed class Turns(BattleController battle)
             battle.Auto.ConsiderHandingBack(unit);
 
         if (unit.Ai.AutoPlay)
+        {
             unit.Ai.TakeTurn();
-        else
-            battle.Tell(new BattleEvent.CommandAwaited(unit));
+            return;
+        }
+
+        battle.Tell(new BattleEvent.CommandAwaited(unit));
+        unit.Claim.GoOnFromHere();
     }
 }

@@ -98,6 +98,25 @@ public sealed class PlaceBattleTests
         Assert.Equal(merit + 200 + (300 * Battle.Data.State.SizeClass), stocks.Merit);
     }
 
+    /// <summary>He was on his way out, and has only lit a lamp first.</summary>
+    [Theory]
+    [InlineData(PlaceIds.Duckford)]
+    [InlineData(null)]
+    public void WhoeverClaimsAPlaceOnHisWayGoesOnFromThere(string? next)
+    {
+        valley.StartAt(PlaceIds.GiantsDoorstep);
+        valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
+        valley.WaitForCommand();
+        valley.Player.WillChoose(1);
+        Battle.Visit.RequestLeave(next);
+        valley.FellUntil(() => Battle.Data.State.Owner == Hero.Faction, unit => !unit.IsHero);
+        Battle.HeroUnit!.Ai.AutoPlay = false;
+        for (var step = 0; step < 1000 && !Battle.HasEnded && !Battle.AwaitsCommand; step++)
+            Battle.Step();
+
+        Assert.Equal((next, next is not null), (valley.Life.Territory.FocusPlace, Battle.HasEnded));
+    }
+
     [Fact]
     public void FriendsAreLetIn()
     {

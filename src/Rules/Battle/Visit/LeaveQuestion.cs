@@ -43,7 +43,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
             if (choice == 0)
                 Leave();
             else if (choice == 1)
-                battle.HeroUnit!.Claim.Begin();
+                battle.HeroUnit!.Claim.Begin(next);
 
             return true;
         });
