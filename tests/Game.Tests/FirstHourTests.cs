@@ -182,6 +182,9 @@ public sealed class FirstHourTests : IDisposable
             if (game.Tips.IsOpen)
                 SayYes();
 
+            if (player.Has(BattleTexts.FightOn))
+                player.Press(BattleTexts.FightOn);
+
             // Where nobody is left but a jar, he asks once whether it is worth the time. It is cracked.
             if (Hub.Place is { Orders.IsAwaited: true })
             {

@@ -50,16 +50,6 @@ public sealed class Auto(BattleController battle)
         IsOn = false;
     }
 
-    /// <summary>He has what he came for. The others needn't fall for it, and neither need he.</summary>
-    internal void StopWithWhatHeCameFor()
-    {
-        if (!IsOn || battle.HeroUnit is not { IsDown: false, Claim.IsOn: false } hero)
-            return;
-
-        HandBack(hero);
-        Call(hero, BattleTexts.HasWhatHeCameFor);
-    }
-
     /// <summary>It is his turn, and there may be something that the player should decide.</summary>
     internal void ConsiderHandingBack(BattleUnit hero)
     {

@@ -47,6 +47,9 @@ public sealed class BattleController
     /// <summary>Whether it is decided, and what follows.</summary>
     public BattleScript.Ending Ending => fight.Ending;
 
+    /// <summary>Whether the hero goes home as soon as he has what he came for.</summary>
+    public Parting Parting => fight.Parting;
+
     /// <summary>What there will be to read at the end.</summary>
     public Scroll Scroll => fight.Scroll;
 

@@ -208,6 +208,7 @@ public abstract partial class BattleScript
                 Realm.Mention(word.Text);
 
             lastWords.Clear();
+            battle.Parting.Offer();
             if (!Realm.Dialogue.IsEmpty)
                 Realm.Dialogue.Show();
         }

@@ -13,6 +13,8 @@ internal sealed class Fight(BattleController battle)
 
     public BattleScript.Ending Ending { get; } = new(battle);
 
+    public Parting Parting { get; } = new(battle);
+
     public Scroll Scroll { get; } = new(battle);
 
     public PlaceVisit Visit { get; } = new(battle);

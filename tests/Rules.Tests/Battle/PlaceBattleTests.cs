@@ -283,15 +283,18 @@ public sealed class PlaceBattleTests
         Assert.Equal(Hero.Faction, Battle.Data.PlaceId);
     }
 
-    /// <summary>He takes his turn back with what he came for, and whatever happens after that, the scroll says that it is done.</summary>
-    [Fact]
-    public void AutoStopsWithAStepOfTheStory()
+    /// <summary>He may go home with what he came for, or fight on as he did. Whatever happens after that, the scroll says that it is done.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverHasWhatHeCameForMayGoHome(bool goes)
     {
         var task = valley.TakeOn(EventIds.ScarecrowThieves);
         valley.StartAt(task.Place!);
         valley.WaitForCommand();
         Battle.SetAuto(true);
-        for (var step = 0; step < 60000 && !Battle.AwaitsCommand; step++)
+        valley.Player.Decide = (_, options) => goes && options.Contains(BattleTexts.GoHomeNow) ? 1 : 0;
+        for (var step = 0; step < 60000 && !TextList.Paragraphs(BattleTexts.HaveWhatWeCameFor).Any(valley.Read.Contains); step++)
         {
             foreach (var foe in Battle.Units.Where(unit => unit.Side == Battle.CrowdSide && !unit.IsDown))
                 foe.Unit.Hp = Math.Min(foe.Hp, 1);
@@ -301,9 +304,11 @@ public sealed class PlaceBattleTests
         }
 
         Assert.DoesNotContain(task, valley.Life.Events.Active);
-        Assert.True(Battle.IsFightOpen);
+        Assert.Equal(goes ? Hero.Faction : task.Place, Battle.Data.PlaceId);
+        Assert.NotEqual(goes, Battle.IsFightOpen && Battle.Auto.IsOn);
+        if (!goes)
+            valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.IsHero);
 
-        valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.IsHero);
         Assert.Contains(valley.Read, line => line == $"{EventWords.TitleOf(task)}: done.");
     }
 

@@ -30,11 +30,10 @@ internal sealed class PlaceScene(BattleController battle) : IPlaceScene
 
     public void LeaveOut(Action meanwhile) => battle.Scroll.LeaveOut(meanwhile);
 
-    public void NoteDone(string done, bool isStory)
+    public bool NoteDone(string done, bool isStory)
     {
         battle.Scroll.Note(done);
-        if (isStory)
-            battle.Auto.StopWithWhatHeCameFor();
+        return isStory && battle.Parting.Prepare();
     }
 
     public void Halt() => battle.Halt();

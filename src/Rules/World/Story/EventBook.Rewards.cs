@@ -133,8 +133,8 @@ public sealed partial class EventBook
         // Who is still fighting has no hand free for it.
         if (closed is null && realm.Scene is { IsFightOpen: true } scene)
         {
-            scene.NoteDone(string.Format(EventTexts.DoneMeanwhile, EventWords.TitleOf(task)), task.IsStory);
-            realm.Messages.Broadcast(new Notice(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task))));
+            if (!scene.NoteDone(string.Format(EventTexts.DoneMeanwhile, EventWords.TitleOf(task)), task.IsStory))
+                realm.Messages.Broadcast(new Notice(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task))));
             realm.Tell(ending);
             return;
         }

@@ -33,10 +33,8 @@ public interface IPlaceScene
     /// <summary>What comes in meanwhile was not fought for here, or is told by itself.</summary>
     void LeaveOut(Action meanwhile) => meanwhile();
 
-    /// <summary>A task was done, and the fight goes on.</summary>
-    void NoteDone(string done, bool isStory)
-    {
-    }
+    /// <summary>A task was done, and the fight goes on. True when somebody there will say so.</summary>
+    bool NoteDone(string done, bool isStory) => false;
 
     void Halt();
 

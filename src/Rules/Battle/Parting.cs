@@ -1,0 +1,41 @@
+using Mistvale.Roster;
+using Mistvale.Texts;
+using Mistvale.World;
+
+namespace Mistvale.Battle;
+
+/// <summary>
+/// What the hero came for is done, and others still stand against him. Whoever came along says so, else he himself, and
+/// the player decides once: home, or on with it.
+/// </summary>
+public sealed class Parting(BattleController battle)
+{
+    private bool isDue;
+
+    private Realm Realm => battle.Realm;
+
+    /// <summary>A step of the story is done. True when it will be talked about as soon as all who fell have left the field.</summary>
+    internal bool Prepare() =>
+        isDue = battle.Visit.CanWalkOut && battle.Data.PlaceId != Realm.Hero.Faction && battle.HeroUnit is { Claim.IsOn: false };
+
+    /// <summary>The fight goes on, unless he would rather go.</summary>
+    internal void Offer()
+    {
+        var isMeant = isDue && battle.IsFightOpen && battle.Visit.CanWalkOut && !battle.Field.IsOnlyAJarLeft;
+        isDue = false;
+        if (!isMeant || battle.HeroUnit is not { IsDown: false } hero)
+            return;
+
+        if (hero.Side.FieldUnits.Find(unit => unit is { IsHero: false, IsDown: false, Unit.Kind: UnitKind.Person }) is { } fellow)
+            Realm.Dialogue.AddLine(fellow.Unit.Id, Realm.Wording.OneOf(BattleTexts.HaveWhatWeCameFor));
+        else
+            Realm.Dialogue.AddLine(hero.Unit.Id, Realm.Wording.OneOf(BattleTexts.HasWhatHeCameFor));
+
+        // Whoever answers too soon can still go.
+        new Menu()
+            .AddLeave(BattleTexts.FightOn)
+            .Add(BattleTexts.GoHomeNow, () => battle.EndBattle(WayOut.Home), when: !Realm.IsHeroOutsider)
+            .Add(BattleTexts.LeaveNow, () => battle.EndBattle(WayOut.Left), when: Realm.IsHeroOutsider)
+            .Offer(Realm.Dialogue);
+    }
+}
