@@ -58,7 +58,7 @@ public sealed partial class BattleUnit
         var others = Battle.Units.Where(unit => unit != target && !unit.IsAllyOf(this) && blow.LossOf(unit) > 0);
         return new BlowForecast(move, blow.Chance * (100 - Status.MoveFailChance) / 100, blow.LossOf(target), blow.Strikes, others.ToDictionary(unit => unit, blow.LossOf))
         {
-            IsEnough = blow.LossOf(target) >= target.Hp && RandomSource.Fickle.All(dice => Rehearsal.Of(this, weapon, move, target, dice).LossOf(target) >= target.Hp),
+            IsEnough = blow.LossOf(target) >= target.Hp && FellsWhateverHappens(weapon, move, target),
             Answer = blow.LossOf(this),
             AnswerWith = blow.Blows.On(this).MaxBy(answer => answer.Damage)?.With,
             IsCritical = blow.IsCritical,
@@ -68,5 +68,21 @@ public sealed partial class BattleUnit
             SideEffect = blow.Promise,
             Graze = weapon.Kind == ItemKind.Bow ? Rehearsal.Of(this, weapon, move, target, RandomSource.Even, lands: false).LossOf(target) : 0,
         };
+    }
+
+    /// <summary>Strikes once for each way in which the dice can fall, for whoever reads that a blow is enough relies on it.</summary>
+    private bool FellsWhateverHappens(Weapon weapon, ActionSkill move, BattleUnit target)
+    {
+        const int MostDraws = 8;
+        for (uint luck = 0, ways = 1; luck < ways; luck++)
+        {
+            var dice = RandomSource.Loaded(luck);
+            if (Rehearsal.Of(this, weapon, move, target, dice).LossOf(target) < target.Hp)
+                return false;
+
+            ways = Math.Max(ways, 1u << Math.Min(dice.Draws, MostDraws));
+        }
+
+        return true;
     }
 }

@@ -14,7 +14,7 @@ public sealed record BlowForecast(ActionSkill Move, int Chance, int Damage, int 
     /// <summary>What an arrow takes that misses.</summary>
     public int Graze { get; init; }
 
-    /// <summary>It ends the fight for the target if it hits, with some bad luck too.</summary>
+    /// <summary>It ends the fight for the target if it hits, whatever luck has to say.</summary>
     public bool IsEnough { get; init; }
 
     /// <summary>What the striker loses by it himself, for some hit back even as they fall.</summary>

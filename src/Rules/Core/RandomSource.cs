@@ -12,6 +12,7 @@ public sealed class RandomSource
     private ulong c;
     private ulong d;
     private ulong? always;
+    private uint? loaded;
 
     public RandomSource(long seed)
     {
@@ -25,11 +26,14 @@ public sealed class RandomSource
     /// <summary>Always falls in the middle: what happens more often than not does happen.</summary>
     public static RandomSource Even { get; } = new(0) { always = 1UL << 63 };
 
-    /// <summary>Always falls a little to one side: once in five times luck is worse, on either.</summary>
-    public static IReadOnlyList<RandomSource> Fickle { get; } = [new(0) { always = ulong.MaxValue / 5 }, new(0) { always = ulong.MaxValue / 5 * 4 }];
-
     /// <summary>Always falls low: every chance comes true, however small.</summary>
     public static RandomSource Kind { get; } = new(0) { always = 0 };
+
+    /// <summary>How often loaded dice were thrown.</summary>
+    public int Draws { get; private set; }
+
+    /// <summary>Falls as low or as high as it can, as the bits have it: the lowest for the first draw. What comes after them falls low.</summary>
+    public static RandomSource Loaded(uint bits) => new(0) { loaded = bits };
 
     /// <summary>Four numbers that say where the source stands. Setting them goes on from there.</summary>
     public ulong[] State
@@ -100,6 +104,9 @@ public sealed class RandomSource
     {
         if (always is { } same)
             return same;
+
+        if (loaded is { } bits)
+            return Draws++ < 32 && ((bits >> (Draws - 1)) & 1) == 1 ? ulong.MaxValue : 0;
 
         var result = BitOperations.RotateLeft(b * 5, 7) * 9;
         var shifted = b << 17;

@@ -90,12 +90,13 @@ public class ForecastScenes
         Assert.Equal([], Everything.In(scene.Battle).Except(before));
     }
 
-    /// <summary>Whoever reads that a blow is enough relies on it. A foe who has just as much left as a blow takes on the whole is another matter.</summary>
+    /// <summary>Whoever reads that a blow is enough relies on it. Whoever has just as much left as a blow takes on the whole may stand, and so may somebody with a guard.</summary>
     [Theory]
-    [InlineData("item.duckford-sabre", .6f, true)]
-    [InlineData("item.straw-fan", .5f, true)]
-    [InlineData("item.straw-fan", 1f, false)]
-    public void WhatIsEnoughEndsIt(string item, float left, bool isEnough)
+    [InlineData("item.duckford-sabre", .6f, 0, true)]
+    [InlineData("item.straw-fan", .5f, 0, true)]
+    [InlineData("item.straw-fan", 1f, 0, false)]
+    [InlineData("item.duckford-sabre", .6f, 40, false)]
+    public void WhatIsEnoughEndsIt(string item, float left, int guard, bool isEnough)
     {
         var ends = 0;
         for (var seed = 0; seed < Tries; seed++)
@@ -104,6 +105,7 @@ public class ForecastScenes
             var target = field.AddFoe(TestField.Somebody(30000, 300, 250, 0, 260));
             var (hero, weapon) = (field.Hero, field.Weapon(item));
             hero.AddAccuracy(100000);
+            target.GuardMeter = guard;
             target.Unit.Hp = (int)(hero.Foresee(weapon, target).Damage * left);
             Assert.Equal(isEnough, hero.Foresee(weapon, target).IsEnough);
 
@@ -113,7 +115,7 @@ public class ForecastScenes
             ends += target.IsDown ? 1 : 0;
         }
 
-        Assert.Equal(isEnough, ends > Tries * .9f);
+        Assert.Equal(isEnough, ends == Tries);
     }
 
     /// <summary>It is the blow that ends a bout for both: whoever strikes it should have known.</summary>
