@@ -58,6 +58,27 @@ public sealed class ChoiceTests
         Assert.All(game.Player.All<TalkingFace>(), face => Assert.InRange(face.ToStage(face.Bounds.Size).Y, 0, edge + 60));
     }
 
+    /// <summary>Whoever asks one thing after the other finds the next question where the last one was.</summary>
+    [Fact]
+    public void Answers_stay_where_they_are_however_long_the_words_beside_them()
+    {
+        using var game = new HubFixture();
+        var heights = new List<float>();
+        foreach (var length in new[] { 1, 12 })
+        {
+            game.Life.Dialogue.AddLine("unit.odd-ladle", string.Concat(Enumerable.Repeat("Merit is what your hall thinks of you. ", length)));
+            var question = game.Life.Dialogue.AddChoice(["And lore?", "Just the soup."]);
+            question.Chosen += _ => game.Life.Dialogue.Resume();
+            game.Life.Dialogue.Show();
+            game.Player.Wait(.5f);
+            heights.Add(game.Player.All<AnswerRow>()[0].ToStage(Vector2.Zero).Y);
+            question.Pick(0);
+            game.Player.Wait(.5f);
+        }
+
+        Assert.Equal(heights[0], heights[1], tolerance: 1);
+    }
+
     [Fact]
     public void What_cannot_be_had_is_out_of_reach_and_says_why()
     {

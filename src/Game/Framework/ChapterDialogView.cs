@@ -40,7 +40,7 @@ public sealed class ChapterDialogView : BaseLayout
     private readonly Pressable skip;
     private readonly Node footLine = new() { Height = 14 };
 
-    private readonly Row answers = new() { Spacing = 14, Align = Align.Start };
+    private readonly Row answers = new AnswerRoom { Spacing = 14, Align = Align.Start };
     private readonly List<AnswerRow> choices = [];
     private readonly PaperSheet offer = new() { Anchor = Anchor.BottomRight, Width = 480, Padding = new(30, 26, 30, 30), Margin = new(0, 0, 40, 8), Visible = false };
     private readonly TaskCard card;
@@ -67,9 +67,10 @@ public sealed class ChapterDialogView : BaseLayout
         var sheet = new SpeechSheet
         {
             LeastHeight = 226,
+            Align = Align.End,
             Children =
             [
-                new Column { Fill = Fill.Width, Spacing = 8, Children = [heading, words, footLine] },
+                new Column { Fill = Fill.Both, Spacing = 8, Children = [heading, words, footLine] },
                 answers,
             ],
         };
@@ -282,5 +283,13 @@ public sealed class ChapterDialogView : BaseLayout
             guest.Portrait = speaker.Portrait;
 
         (host.Speaks, guest.Speaks) = (isHero, !isHero);
+    }
+
+    /// <summary>A longer text lets the sheet grow upwards, and the answers stay where the lowest sheet has them.</summary>
+    private sealed class AnswerRoom : Row
+    {
+        private const float LeastHeight = 176;
+
+        protected override Vector2 MeasureContent(Vector2 room) => Vector2.Max(base.MeasureContent(room), new(0, LeastHeight));
     }
 }
