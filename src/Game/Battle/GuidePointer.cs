@@ -5,7 +5,7 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// Teaches somebody's first fight: a red arrow at the very thing to press, and a line that says why. Whoever skipped the
-/// lesson is told at least what the golden bars are, until he has spent one.
+/// lesson is told at least what the golden bars are, until he has spent one, and then that no ring is like another.
 /// </summary>
 public sealed class GuidePointer : Node
 {
@@ -14,6 +14,12 @@ public sealed class GuidePointer : Node
 
     /// <summary>Among what a newcomer has heard.</summary>
     private const string Bars = "Bars";
+    private const string Ground = "Ground";
+
+    private const float SecondsToRead = 2;
+
+    /// <summary>Whoever has pointed at no ring by then knows at least that he could.</summary>
+    private const float SecondsAtMost = 8;
 
     private readonly BattleScene scene;
     private readonly FightBar bar;
@@ -21,6 +27,7 @@ public sealed class GuidePointer : Node
     private readonly Node arrow = new Picture("effects/pointer") { Size = new(ArrowWide, ArrowHigh) };
     private readonly HintStrip strip = new();
     private bool wereBarsShown;
+    private float secondsOfRings;
 
     public GuidePointer(BattleScene scene, FightBar bar, Button leave)
     {
@@ -45,6 +52,7 @@ public sealed class GuidePointer : Node
             return;
 
         strip.Text = words;
+        secondsOfRings += words == BattleScreenTexts.HintRings ? seconds : 0;
         var bob = 5 * MathF.Sin((float)Stage.Time * 5);
         arrow.Position = new(point.X - (ArrowWide / 2), point.Y - ArrowHigh - 6 + bob);
         arrow.Rotation = 0;
@@ -69,8 +77,11 @@ public sealed class GuidePointer : Node
         if (Hint == 3 && scene.IsPeaceful)
             return (Above(leave), BattleScreenTexts.HintLeave);
 
-        if (Hint == 0 && IsNewToBars)
+        if (Hint == 0 && IsNewTo(Bars))
             return ShowBars();
+
+        if (Hint == 0 && IsNewTo(Ground))
+            return ShowRings();
 
         if (Hint is 0 or 3 || !orders.IsAwaited || scene.Battle.HeroUnit is not { } hero)
             return default;
@@ -97,8 +108,8 @@ public sealed class GuidePointer : Node
     }
 
     /// <summary>Heirs know it from their parents.</summary>
-    private bool IsNewToBars =>
-        !scene.IsPeaceful && scene.Hub.Life.Progress is { Lineage.RunCount: <= 1, Milestones.LessonsHeard: { } heard } && !heard.Contains(Bars);
+    private bool IsNewTo(string lesson) =>
+        !scene.IsPeaceful && scene.Hub.Life.Progress is { Lineage.RunCount: <= 1, Milestones.LessonsHeard: { } heard } && !heard.Contains(lesson);
 
     private (Vector2? At, string Words) ShowBars()
     {
@@ -112,6 +123,21 @@ public sealed class GuidePointer : Node
             scene.Hub.Life.Progress.Milestones.LessonsHeard.Add(Bars);
 
         return default;
+    }
+
+    /// <summary>Points at the ring that does most for a blow, until the player has pointed at one himself.</summary>
+    private (Vector2? At, string Words) ShowRings()
+    {
+        if (!scene.Orders.IsAwaited || scene.Battle.HeroUnit?.ReachableAreas.MaxBy(area => area.Ground.Attack) is not { } best)
+            return default;
+
+        if (secondsOfRings > (scene.PointedGround is null ? SecondsAtMost : SecondsToRead))
+        {
+            scene.Hub.Life.Progress.Milestones.LessonsHeard.Add(Ground);
+            return default;
+        }
+
+        return (Above(best), BattleScreenTexts.HintRings);
     }
 
     private Vector2 Above(BattleArea area) => FromStage(scene.Field.ToStage(area.Centre - new Vector2(0, 14)));
