@@ -125,6 +125,7 @@ public sealed class BattleField(BattleController battle)
 
         new UnlitCurse(battle).Speak(unit);
         battle.Ending.NoteFall(unit);
+        battle.Scroll.NoteFall(unit);
         battle.CheckFieldClear();
         battle.Script?.OnUnitFallen(unit);
     }

@@ -1,4 +1,6 @@
 using Mistvale.Core;
+using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -6,12 +8,23 @@ namespace Mistvale.Battle;
 /// <summary>What the scroll will say when the fight is over: what the hero has more of by then, and what was settled on the way.</summary>
 public sealed class Scroll(BattleController battle)
 {
+    /// <summary>More of them are counted, and not named.</summary>
+    private const int MostNames = 3;
+
     private readonly List<string> results = [];
+    private readonly List<string> fallenFriends = [];
 
     private Spoils? spoils;
 
     /// <summary>Somebody stands against the hero, or has until now.</summary>
     public bool IsBegun => spoils is not null;
+
+    private IEnumerable<string> FallenFriends => fallenFriends.Count switch
+    {
+        0 => [],
+        <= MostNames => [string.Format(BattleTexts.FriendsFell, TextList.Join(fallenFriends))],
+        var count => [string.Format(BattleTexts.ManyFriendsFell, count)],
+    };
 
     /// <summary>Something that was fought for is settled. It is said at once, and here again, however long the fight goes on.</summary>
     public void Announce(string result)
@@ -26,6 +39,13 @@ public sealed class Scroll(BattleController battle)
     /// <summary>Somebody has helped himself to the hero's stores in the middle of the fight.</summary>
     public void NotePlunder(Stock stock, int amount) => spoils?.Plunder(stock, amount);
 
+    /// <summary>Whoever came along is missed when it is over, and the player may have looked elsewhere.</summary>
+    internal void NoteFall(BattleUnit unit)
+    {
+        if (unit is { IsHero: false, Unit.Kind: UnitKind.Person } && unit.Side == battle.HeroSide && battle.Script is { IsApart: false })
+            fallenFriends.Add(unit.Unit.DisplayName);
+    }
+
     /// <summary>What comes in meanwhile was not fought for.</summary>
     public void LeaveOut(Action meanwhile)
     {
@@ -38,11 +58,12 @@ public sealed class Scroll(BattleController battle)
     internal void Begin() => spoils = new Spoils(battle.Realm);
 
     internal Outcome Read(FightEnd end, IEnumerable<string> news, Blow? lastBlow = null) =>
-        new(end, spoils, [.. results.Union(news), .. spoils?.Missing ?? []], lastBlow);
+        new(end, spoils, [.. results.Union(news), .. FallenFriends, .. spoils?.Missing ?? []], lastBlow);
 
     internal void Clear()
     {
         spoils = null;
         results.Clear();
+        fallenFriends.Clear();
     }
 }

@@ -312,6 +312,17 @@ public sealed class PlaceBattleTests
         Assert.Contains(valley.Read, line => line == $"{EventWords.TitleOf(task)}: done.");
     }
 
+    /// <summary>Whoever looked elsewhere misses somebody when it is over.</summary>
+    [Fact]
+    public void TheScrollTellsOfWhoeverCameAlongAndFell()
+    {
+        valley.StartAt(valley.TakeOn(EventIds.ScarecrowThieves).Place!);
+        valley.RunUntil(() => Battle.HeroSide.FieldUnits.Count > 1);
+        var fellow = Battle.HeroSide.FieldUnits.Find(unit => !unit.IsHero)!;
+        valley.FellUntil(() => fellow.IsDown && Battle.IsFieldClear, unit => !unit.IsHero);
+        Assert.Contains(string.Format(BattleTexts.FriendsFell, fellow.Unit.DisplayName), valley.Read);
+    }
+
     [Fact]
     public void NobodyKeepsAPromiseByBeingCarriedIn()
     {
