@@ -273,7 +273,7 @@ internal sealed class AreaServices(BattleController battle)
             $"{VisitTexts.TrainingHours}\n{Training.Promise(Realm.Progress.CurrentPlace)}",
             most,
             hours => Realm.Messages.Broadcast(new OpenTraining(price == Stock.Lore, hours)),
-            hours => Training.PriceOf(Realm, price, hours));
+            hours => Training.PriceOf(Realm, price, hours, battle.HeroUnit!.HeldStyle));
     }
 
     private void OpenCounter(ShopCounter counter) => Realm.Messages.Broadcast(new OpenCounter(counter, battle.Data));

@@ -14,6 +14,9 @@ public sealed class Training : Pastime
     private const int AmbushDice = 300;
     private const int MostGuards = 6;
 
+    /// <summary>Of the hours, those that teach nothing.</summary>
+    private const double IdleShare = .4;
+
     private static readonly FightingStyle[] Weapons =
         [FightingStyle.Maul, FightingStyle.Sabre, FightingStyle.Lance, FightingStyle.Chain, FightingStyle.Fan, FightingStyle.Bow];
 
@@ -57,15 +60,21 @@ public sealed class Training : Pastime
         return $"{HouseTexts.TrainingBrings}{here} {HouseTexts.TrainingWorth}";
     }
 
-    /// <summary>What so many hours come to, and what else may come of them.</summary>
-    public static string PriceOf(Realm realm, Stock price, int hours)
+    /// <summary>What so many hours come to, how likely they are to help with the weapon that he fights with, and what else may come of them.</summary>
+    public static string PriceOf(Realm realm, Stock price, int hours, FightingStyle own)
     {
         var cost = realm.Catalogues.Items.TextOf(new Portion(price, hours * Cost));
-        return IsIntruder(realm) ? $"{cost}, {string.Format(HouseTexts.GuardsMayCome, RiskOf(AmbushDice, hours - 1))}" : cost;
+        if (IsIntruder(realm))
+            cost = $"{cost}, {string.Format(HouseTexts.GuardsMayCome, RiskOf(AmbushDice, hours - 1))}";
+
+        return Weapons.Contains(own) ? $"{cost}\n{string.Format(HouseTexts.ChanceForYours, own.Label().ToLowerInvariant(), 100 * ChanceOf(hours))}" : cost;
     }
 
     /// <summary>A founder trains in other people's yards, until they have found him there once.</summary>
     public static bool IsIntruder(Realm realm) => realm.IsHeroFounder && realm.Scene?.MayBeFoundTraining == true;
+
+    /// <summary>That one weapon gains at least once in so many hours.</summary>
+    private static double ChanceOf(int hours) => 1 - Math.Pow(1 - ((1 - IdleShare) / Weapons.Length), hours);
 
     protected override void SpendHour()
     {
@@ -90,7 +99,7 @@ public sealed class Training : Pastime
         if (Realm.Progress.Bonuses.Total(BonusKind.FreeTraining) <= Realm.Random.NextFloat())
             Realm.Progress.Means.Stamina--;
 
-        if (random.Next(10) < 4)
+        if (random.Next(10) < 10 * IdleShare)
             Tell(Realm.Wording.OneOf(IsReading ? HouseTexts.ReadingIdle : HouseTexts.TrainingIdle));
         else
             Gain();
