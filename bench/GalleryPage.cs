@@ -4,6 +4,7 @@ using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Life;
 using Mistvale.Screens;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -75,7 +76,7 @@ internal sealed record GalleryPage(string Name, Action<MistvaleGame, Action<floa
         InLife("shop-hall", hub => new BookShopLayout(hub, Core.FactionIds.CopperToll)),
         InLife("shop-hall-readings", hub => new BookShopLayout(hub, Core.FactionIds.CopperToll), "Readings"),
         InLife("shop-library", hub => new LibraryLayout(hub, 1)),
-        InLife("how-many", hub => new QuantityPicker(VisitTexts.TrainingHours, 35, _ => { }, hours => Training.PriceOf(hub.Life, Stock.Grain, hours))),
+        InLife("how-many", hub => new QuantityPicker(VisitTexts.TrainingHours, 35, _ => { }, hours => Training.PriceOf(hub.Life, Stock.Grain, hours, FightingStyle.Sabre))),
         InLife("whispers", hub => new WhispersLayout(hub)),
         InLife("sieges", hub => new SiegeDrawLayout(hub)),
         InLife("sieges-drawn", hub => new SiegeDrawLayout(hub), "Draw a seal") with { Seconds = 3 },

@@ -121,7 +121,8 @@ public sealed partial class PromiseTests
             while (!training!.IsOver)
                 training.Step();
 
-            return [grain - test.Stocks.Grain];
+            // Nine hours in ten are idle, or go to another weapon.
+            return [grain - test.Stocks.Grain, 100 - (int)MathF.Round(100 * .9f * .9f * .9f)];
         },
         ["a founder's gift to a seat"] = test =>
         {
