@@ -108,6 +108,9 @@ public sealed class GearLayout : BaseLayout
             refine.WhyNot = bench.RefineRefusal(chosen) ?? Life.MissingFor(GearBench.RefinePrice(chosen));
             breakUp.WhyNot = bench.BreakRefusal(chosen) ?? Life.MissingFor(GearBench.BreakPrice(chosen));
             Describe(chosen, string.Join(" · ", chosen.IsWorn ? [GearScreenTexts.WornNow, RefinesLeft] : (string[])[RefinesLeft]));
+            if (!chosen.IsWorn)
+                ShowChange(chosen);
+
             detail.Add(new Column
             {
                 Fill = Fill.Width,
@@ -135,7 +138,23 @@ public sealed class GearLayout : BaseLayout
         }
     }
 
-    private static Row AmountLine(string what, AmountTag amount) =>
+    /// <summary>Who would be weaker with a finer piece sees it before he puts it on.</summary>
+    private void ShowChange(GearPiece piece)
+    {
+        var hero = Life.Hero;
+        var (power, hitPoints) = hero.WorthWith(piece);
+        detail.Add(
+            new Label(GearScreenTexts.WithItOn, TextStyle.Name) { Margin = new(0, 6, 0, 0) },
+            ChangeLine("value.power", hero.Power, power),
+            ChangeLine("attribute.hit-points", hero.MaxHp, hitPoints),
+            new Label(GearScreenTexts.OnTopOfPower, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
+    }
+
+    private static Row ChangeLine(string id, int now, int then) => AmountLine(Words.Name(id), now == then
+        ? new Label($"{now:N0}")
+        : new Label($"{now:N0} → {then:N0}") { Colour = then > now ? Palette.Blue : Palette.Red });
+
+    private static Row AmountLine(string what, Node amount) =>
         new() { Fill = Fill.Width, Height = 30, Children = [new Label(what) { Fill = Fill.Width }, amount] };
 
     private void Describe(GearPiece piece, string state) => detail.Add(

@@ -62,11 +62,13 @@ public sealed class SkillLayout : BaseLayout
 
     protected override void Refresh()
     {
-        if (Kind == SkillCategory.Special)
-            Life.Progress.Notices[NoticeSlot.Skills] = false;
+        if (Hero == Life.Hero)
+            Life.Progress.Notices[Notices.SlotOf(Kind)] = false;
 
         tabs.Words = [.. Kinds.Select(kind => string.Format(SkillScreenTexts.Tab, SkillWords.NameOf(kind), Hero.Learned[(int)kind].Count))];
-        NewsMark.On(tabs.Children[^1], Hub, NoticeSlot.Skills);
+        foreach (var (tab, kind) in tabs.Children.Zip(Kinds))
+            NewsMark.On(tab, Hub, Notices.SlotOf(kind));
+
         room.Text = string.Format(SkillScreenTexts.Room, Hero.LearnedCount, Hero.SkillCapacity);
 
         // What goes along into fights comes first.

@@ -75,6 +75,16 @@ public sealed partial class Unit
         RefreshGear();
     }
 
+    /// <summary>Its power and hit points, were it to wear a piece in place of the one in its slot.</summary>
+    public (int Power, int MaxHp) WorthWith(GearPiece piece)
+    {
+        var now = GearTotal;
+        GearTotal = new GearBonuses(gear.Where(worn => worn.Slot != piece.Slot).Append(piece));
+        var worth = (Power, MaxHp);
+        GearTotal = now;
+        return worth;
+    }
+
     /// <summary>Adds the worn pieces up again, after one of them was refined.</summary>
     public void RefreshGear() => GearTotal = new GearBonuses(gear);
 }

@@ -31,6 +31,8 @@ public sealed partial class Unit
     /// <summary>Whether one more of a category would go along into a fight at once.</summary>
     public bool HasRoomFor(SkillCategory category) => category < SkillCategory.Special && Equipped[(int)category].Count < SlotsOf(category);
 
+    public bool Carries(Skill skill) => Equipped.Any(list => list.Contains(skill));
+
     public IEnumerable<Skill> AllLearned => Learned.SelectMany(list => list);
 
     public int LearnedCount => Learned.Sum(list => list.Count);

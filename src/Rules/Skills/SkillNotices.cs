@@ -5,8 +5,16 @@ namespace Mistvale.Skills;
 /// <summary>What the player is told when a skill comes, grows or goes, and with it what the skill gives.</summary>
 public static class SkillNotices
 {
-    public static string Learned(Skill skill) =>
-        WithBonuses(string.Format(SkillsTexts.Learned, skill.Name), SkillsTexts.Gained, skill.Bonuses * skill.BonusSets);
+    public static string Learned(Skill skill, bool isCarried) =>
+        $"{WithBonuses(string.Format(SkillsTexts.Learned, skill.Name), SkillsTexts.Gained, skill.Bonuses * skill.BonusSets)}\n{(isCarried ? "" : LeftBehind(skill))}".TrimEnd();
+
+    /// <summary>That no place in a fight was free for it, and where to change that; nothing about what needs none.</summary>
+    public static string LeftBehind(Skill skill) => skill.Category switch
+    {
+        SkillCategory.Special => "",
+        SkillCategory.Action => SkillsTexts.LeftBehind,
+        _ => SkillsTexts.LeftBehindOnTheMap,
+    };
 
     /// <param name="skill">The skill at its new level.</param>
     /// <param name="setsBefore">What <see cref="Skill.BonusSets"/> was until now.</param>

@@ -22,4 +22,9 @@ public enum NoticeSlot
     GearBracer = 16,
     GearPendant = 17,
     Stores = 18,
+
+    /// <summary>A skill has come for which no place in a fight was free; tempers and habits follow in the order of their kinds.</summary>
+    SpareMoves = 19,
+    SpareTempers = 20,
+    SpareHabits = 21,
 }

@@ -1,3 +1,5 @@
+using Mistvale.Skills;
+
 namespace Mistvale.World;
 
 /// <summary>Which news the player has not seen yet.</summary>
@@ -6,6 +8,10 @@ public sealed class Notices
     private readonly SortedSet<NoticeSlot> raised = [];
 
     public event Action<NoticeSlot>? Changed;
+
+    /// <summary>Where it shows that a skill of the kind has come and isn't carried.</summary>
+    public static NoticeSlot SlotOf(SkillCategory category) =>
+        category == SkillCategory.Special ? NoticeSlot.Skills : NoticeSlot.SpareMoves + (int)category;
 
     /// <summary>The raised ones, in their order.</summary>
     public IEnumerable<NoticeSlot> Raised => raised;

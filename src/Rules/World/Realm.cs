@@ -157,12 +157,11 @@ public partial class Realm
             Progress.Lineage.Wisdom = Math.Min(Progress.Lineage.Wisdom + (amount / 10), WisdomPerVigour * Hero.Vigour);
     }
 
-    /// <summary>The hero learns a skill. What is never carried would go unnoticed, so the news says that it came.</summary>
+    /// <summary>The hero learns a skill. What isn't carried at once would go unnoticed, so a badge says that it came.</summary>
     public void Teach(Skill skill)
     {
-        Hero.LearnSkill(skill);
-        if (skill.Category == SkillCategory.Special)
-            Progress.Notices[NoticeSlot.Skills] = true;
+        if (Hero.LearnSkill(skill) && !Hero.Carries(skill))
+            Progress.Notices[Notices.SlotOf(skill.Category)] = true;
 
         Messages.Broadcast(new HeroValuesChanged());
     }

@@ -104,6 +104,37 @@ public sealed class PossessionTests
         Assert.Equal(1, slip.Count);
     }
 
+    /// <summary>A famous piece may be worth less than a plain one, and nobody has to wear it to find out.</summary>
+    [Fact]
+    public void WhatAPieceWouldChangeIsKnownBeforeItIsWorn()
+    {
+        var hero = life.Hero;
+        var famous = new GearPiece { Grade = 4, Stats = [new(GearStat.LanceWard, 25), new(GearStat.Attack, 10)] };
+        hero.Wear(new GearPiece { Stats = [new(GearStat.HitPoints, 400)] });
+        hero.Heal(hero.MaxHp);
+        var now = (hero.Power, hero.Hp);
+
+        var worth = hero.WorthWith(famous);
+
+        Assert.Equal(now, (hero.Power, hero.Hp));
+        hero.Wear(famous);
+        Assert.Equal((hero.Power, hero.MaxHp), worth);
+        Assert.Equal(400, now.Hp - worth.MaxHp);
+    }
+
+    [Fact]
+    public void WhoeverLearnsMoreMovesThanHeCarriesIsTold()
+    {
+        life.Hero.ClearSkills();
+        foreach (var move in life.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action).Take(4).Select(row => life.Catalogues.Skills.MakeSkill(row.Id)))
+        {
+            life.Teach(move);
+            var isLeftBehind = life.Hero.LearnedCount > 3;
+            Assert.Equal(isLeftBehind, life.Progress.Notices[NoticeSlot.SpareMoves]);
+            Assert.Equal(isLeftBehind, SkillNotices.Learned(move, life.Hero.Carries(move)).EndsWith(SkillsTexts.LeftBehind));
+        }
+    }
+
     [Fact]
     public void ABookIsReadToPieces()
     {

@@ -40,15 +40,24 @@ public sealed partial class FactionRegistry
         LostBook.FindNewReader(realm);
 
         var gain = string.Format(FactionTexts.Absorbed, unit.DisplayName, (int)(share * 100));
-        var isFull = hero.LearnedCount >= hero.SkillCapacity;
-        var skill = isFull ? "" : PassOnSkill(unit) is { } passed ? string.Format(FactionTexts.AbsorbedSkill, passed.Name, passed.Level) : "";
-        realm.Prompts.Tip($"{gain} {(isFull ? FactionTexts.AbsorbedInVain : skill)}".TrimEnd(), closed);
+        var skill = hero.LearnedCount >= hero.SkillCapacity ? FactionTexts.AbsorbedInVain : PassOn(unit);
+        realm.Prompts.Tip($"{gain} {skill}".TrimEnd(), closed);
         realm.Messages.Broadcast(new HeroValuesChanged());
         var strength = new TakenStrength(realm);
         if (strength.Taken == strength.Asked && realm.Events.HasEvent(EventIds.WithoutALamp))
             realm.Tell(new News(string.Format(FactionTexts.StrengthSuffices, strength.Taken)) { Badge = NoticeSlot.StoryTasks });
 
         return true;
+    }
+
+    /// <summary>Says which skill came along, and whether it goes into fights.</summary>
+    private string PassOn(Unit unit)
+    {
+        if (PassOnSkill(unit) is not { } passed)
+            return "";
+
+        var came = string.Format(FactionTexts.AbsorbedSkill, passed.Name, passed.Level);
+        return realm.Hero.Carries(passed) ? came : $"{came} {SkillNotices.LeftBehind(passed)}".TrimEnd();
     }
 
     /// <summary>The same person always passes on the same skill.</summary>

@@ -80,7 +80,7 @@ public sealed class HeroPack(Realm realm)
             var skill = realm.Catalogues.Skills.MakeSkill(book.Skill.Id);
             realm.Teach(skill);
             realm.SaveSoon();
-            realm.Mention(SkillNotices.Learned(skill));
+            realm.Mention(SkillNotices.Learned(skill, Hero.Carries(skill)));
             done?.Invoke();
         });
     }

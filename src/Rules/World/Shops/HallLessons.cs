@@ -47,7 +47,7 @@ public sealed class HallLessons(Realm realm, int tier)
         realm.Progress.Stocks.Add(Stock.Merit, -offer.Cost);
         var skill = realm.Catalogues.Skills.MakeSkill(offer.Skill.Id);
         realm.Teach(skill);
-        realm.Mention(SkillNotices.Learned(skill));
+        realm.Mention(SkillNotices.Learned(skill, realm.Hero.Carries(skill)));
         realm.Events.Report(Deed.Learned);
         done?.Invoke();
     }
