@@ -10,7 +10,7 @@ public sealed class ChoiceLayout : QuestionPanel
     private const int LettersAtFoot = 34;
 
     /// <param name="land">What one sees where it leads to; none: it leads nowhere.</param>
-    /// <param name="sign">What stands before each answer of a list.</param>
+    /// <param name="sign">What stands before each answer. Answers with a sign are equals, however few and short.</param>
     public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null, string sign = "")
         : base(chosen)
     {
@@ -27,7 +27,7 @@ public sealed class ChoiceLayout : QuestionPanel
 
         Content.Add(column);
         var shown = Enumerable.Range(0, options.Count).Where(number => options[number] != "").ToList();
-        if (shown.Count <= FewAnswers && shown.Sum(number => options[number].Length) <= LettersAtFoot)
+        if (sign == "" && shown.Count <= FewAnswers && shown.Sum(number => options[number].Length) <= LettersAtFoot)
         {
             // The last one at the right, under the hand: that is the first answer.
             foreach (var number in shown.AsEnumerable().Reverse())

@@ -157,7 +157,7 @@ public sealed class SkillLayout : BaseLayout
         else if (Carried.Count < Unit.SlotsOf(Kind) || Carried.Count == 1)
             CarryAt(Carried.Count < Unit.SlotsOf(Kind) ? Carried.Count : 0);
         else
-            Hub.Show(new ChoiceLayout(SkillScreenTexts.InPlaceOf, "", [.. Carried.Select(skill => skill.Name)], CarryAt));
+            Hub.Show(new ChoiceLayout(SkillScreenTexts.InPlaceOf, "", [.. Carried.Select(skill => skill.Name)], CarryAt, sign: "icons/menu.skills"));
     }
 
     private bool CarryAt(int place)
