@@ -8,6 +8,9 @@ namespace Mistvale.Screens;
 /// <summary>What the hero can do where he stands while nobody fights, and the way out.</summary>
 public sealed class VisitBar : Strip
 {
+    private const float WidthOfUse = 176;
+    private const float WidthWithCount = 246;
+
     private readonly BattleScene scene;
     private readonly Button act;
     private readonly Button everywhere;
@@ -21,10 +24,10 @@ public sealed class VisitBar : Strip
         Padding = new(16, 0);
         Spacing = 12;
         Height = 76;
-        act = new Button("", Act) { Width = 176 };
+        act = new Button("", Act);
         Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.Visit.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Visit.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
-        everywhere = new Button(BattleScreenTexts.Everywhere, () => LookEverywhere(new Spoils(scene.Hub.Life))) { Tip = new HoverTip(BattleScreenTexts.Everywhere, BattleScreenTexts.EverywhereTip) };
+        everywhere = new Button(BattleScreenTexts.Everywhere, () => LookEverywhere(new Spoils(scene.Hub.Life)));
         Add(act, everywhere, wait, Leave);
     }
 
@@ -40,6 +43,10 @@ public sealed class VisitBar : Strip
         act.IsMain = IsAtHouse;
         var things = IsAtHouse ? 0 : scene.Battle.Visit.ThingsLeft;
         everywhere.Visible = things > 1 && act.Visible;
+        if (everywhere.Visible)
+            TellHowLong(scene.Battle.Visit.HoursToFindAll);
+
+        act.Width = things > 0 ? WidthWithCount : WidthOfUse;
         act.Text = things > 0 ? string.Format(BattleScreenTexts.LookFor, words.Use, things) : words.Use;
         act.Tip = new HoverTip(words.Use, things > 0 ? $"{string.Format(BattleScreenTexts.ThingsLeft, things)} {words.Purpose}" : words.Purpose);
     }
@@ -52,6 +59,15 @@ public sealed class VisitBar : Strip
     private BattleArea? WhereToLook => scene.Battle.HeroUnit?.Area is { } here
         ? scene.Battle.Areas.Where(area => (area == here || !area.IsFull) && scene.Battle.Visit.IsWorthSearching(area)).MinBy(here.StepsTo)
         : null;
+
+    /// <summary>Nobody counts the hours of a search that takes days.</summary>
+    private void TellHowLong(int hours)
+    {
+        const int day = GameConstants.TicksPerDay;
+        var time = Calendar.DurationText(hours < day ? hours : (hours + (day / 2)) / day * day);
+        everywhere.Text = string.Format(BattleScreenTexts.EverywhereFor, BattleScreenTexts.Everywhere, time);
+        everywhere.Tip = new HoverTip(BattleScreenTexts.Everywhere, string.Format(BattleScreenTexts.EverywhereTip, time));
+    }
 
     private void Act()
     {

@@ -22,7 +22,7 @@ public abstract class PastimeLayout : HoursLayout
     private readonly Column before = new() { Fill = Fill.Width, Height = 66, TakesPointer = true };
     private readonly Label hours = new("", TextStyle.Name);
     private readonly Label outlook = new("", TextStyle.Second) { MaxLines = 1 };
-    private readonly ProgressBar left = new() { Fill = Fill.Width };
+    private readonly ProgressBar progress = new() { Fill = Fill.Width };
     private readonly NinePatch hour = new(Kit.TitleStroke) { Size = new(260, 12), Pivot = new(0, .5f) };
     private readonly Grid tally = new() { Fill = Fill.Both };
     private readonly Label prospect = new("", TextStyle.Second) { Fill = Fill.Width, Visible = false };
@@ -39,7 +39,7 @@ public abstract class PastimeLayout : HoursLayout
         Scene = Add(new HoursScene(hub, guestOf) { Order = -1 });
         this.pastime = pastime;
         Story.Add(hour, news, before);
-        Sum.Add(new Row { Fill = Fill.Width, Spacing = 14, Children = [hours, outlook] }, left, prospect, tally, Stop);
+        Sum.Add(new Row { Fill = Fill.Width, Spacing = 14, Children = [hours, outlook] }, progress, prospect, tally, Stop);
     }
 
     protected HoursScene Scene { get; }
@@ -62,7 +62,7 @@ public abstract class PastimeLayout : HoursLayout
         var (text, share) = pastime.Outlook;
         hours.Text = pastime.Hours == 0 ? "" : string.Format(PastimeTexts.HoursGone, Calendar.DurationText(pastime.Hours));
         outlook.Text = pastime.IsOver ? "" : text;
-        left.Value = share;
+        progress.Value = share;
         if (pastime.IsOver && Stop.Text != PastimeTexts.Done)
         {
             // Whoever wants to stop it has not seen yet what came of it.

@@ -152,7 +152,7 @@ public sealed class ClosedGameTests : IDisposable
         valley.StartAt(Other, BattleKind.FactionVisit);
         valley.WaitForCommand();
         var insight = new Insight(Life, 3);
-        valley.Player.Decide = (_, _) => insight.Outlook.Share < 0.5 ? 1 : 2;
+        valley.Player.Decide = (_, _) => insight.Outlook.Share > 0.5 ? 1 : 2;
         while (!insight.IsOver)
             insight.Step();
 

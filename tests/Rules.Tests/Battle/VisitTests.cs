@@ -79,6 +79,26 @@ public sealed class VisitTests
     }
 
     [Fact]
+    public void LookingEverywhereTakesAsLongAsWasSaid()
+    {
+        var data = BattleData.Create(valley.Life, PlaceIds.LeaningPines, BattleKind.PlaceVisit);
+        data.Crowd.Clear();
+        data.AddHeroAlone(valley.Life);
+        Battle.Start(data);
+        valley.WaitForCommand();
+        var (hours, begin) = (Battle.Visit.HoursToFindAll, valley.Life.Progress.Calendar.TicksElapsed);
+        var hero = Battle.HeroUnit!;
+        while (Battle.Areas.Where(Battle.Visit.IsWorthSearching).MinBy(hero.Area!.StepsTo) is { } next)
+        {
+            Assert.True(next == hero.Area ? hero.Search() : hero.Jump(hero.ReachableAreas.MinBy(next.StepsTo)!));
+            valley.WaitForCommand();
+        }
+
+        Assert.Equal(0, HiddenThings);
+        Assert.InRange(valley.Life.Progress.Calendar.TicksElapsed - begin, hours * 2 / 3, hours);
+    }
+
+    [Fact]
     public void WhatNoAreaHidesIsNotLookedForForEver()
     {
         var data = BattleData.Create(valley.Life, PlaceIds.NineBridges, BattleKind.PlaceVisit);

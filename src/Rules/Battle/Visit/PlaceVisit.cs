@@ -10,6 +10,9 @@ public sealed class PlaceVisit(BattleController battle)
     /// <summary>In days.</summary>
     private const int LongestWait = 30;
 
+    /// <summary>From a ring over the path to the next one.</summary>
+    private const int StepsInALeap = 2;
+
     private Realm Realm => battle.Realm;
 
     /// <summary>Bystanders on the field.</summary>
@@ -20,6 +23,25 @@ public sealed class PlaceVisit(BattleController battle)
 
     /// <summary>How many things there are still to be found, in all areas.</summary>
     public int ThingsLeft => battle.Areas.Sum(new AreaSearch(battle).CountIn);
+
+    /// <summary>About how long the hero would be busy if he looked everywhere, from ring to ring: an hour for each leap, and for each thing.</summary>
+    public int HoursToFindAll
+    {
+        get
+        {
+            var search = new AreaSearch(battle);
+            var left = battle.Areas.Where(search.IsWorthwhile).ToList();
+            var (hours, here) = (0, battle.HeroUnit?.Area);
+            while (here is not null && left.MinBy(here.StepsTo) is { } next)
+            {
+                hours += ((here.StepsTo(next) + 1) / StepsInALeap) + Math.Max(1, search.CountIn(next));
+                left.Remove(next);
+                here = next;
+            }
+
+            return hours;
+        }
+    }
 
     /// <summary>It is the hero's turn, and nothing keeps him.</summary>
     public bool CanLeave => !battle.IsConcluding && battle.ActingUnit is not null && battle.ActingUnit == battle.HeroUnit;

@@ -40,7 +40,7 @@ public sealed class Insight : Pastime
         get
         {
             var left = Math.Max(0, Complete - progress);
-            return (string.Format(HouseTexts.PracticeLeft, Calendar.DurationText((left + 1) / ProgressPerStep)), (float)left / Complete);
+            return (string.Format(HouseTexts.PracticeLeft, Calendar.DurationText((left + 1) / ProgressPerStep)), 1 - ((float)left / Complete));
         }
     }
 

@@ -24,7 +24,7 @@ public abstract class Pastime(Realm realm)
     /// <summary>Somebody has come upon the hero, and wants a word with him.</summary>
     public bool IsBrokenOff { get; private set; }
 
-    /// <summary>How much is left of whatever it will end with, in words and from 1 to 0.</summary>
+    /// <summary>How near its end is, in words and as a bar: what is done fills it from 0 to 1, and a supply that it uses up empties it.</summary>
     public abstract (string Text, float Share) Outlook { get; }
 
     protected Realm Realm => realm;

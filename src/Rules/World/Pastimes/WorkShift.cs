@@ -29,7 +29,7 @@ public sealed class WorkShift : Pastime
     }
 
     public override (string Text, float Share) Outlook =>
-        (string.Format(EventTexts.WorkLeft, Calendar.DurationText(job.TicksLeft)), (float)job.TicksLeft / row.Ticks);
+        (string.Format(EventTexts.WorkLeft, Calendar.DurationText(job.TicksLeft)), 1 - ((float)job.TicksLeft / row.Ticks));
 
     /// <summary>Why the hero can't begin such a job here; none when he can.</summary>
     public static string? Refusal(Realm realm, TaskRow job) =>
