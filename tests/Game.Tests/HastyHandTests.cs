@@ -141,6 +141,38 @@ public sealed class HastyHandTests
         Assert.IsType<HeroDetailLayout>(game.Game.Stage.Panels.Top);
     }
 
+    /// <summary>Only the settings darken it, and want to be closed first.</summary>
+    [Fact]
+    public void The_strip_beside_a_page_leads_on_and_a_double_click_no_further()
+    {
+        using var game = new HubFixture();
+        game.EnterTown();
+        game.Player.Wait(1);
+        var (house, hero, settings) = (PlaceOf(HubTexts.House), PlaceOf(HubTexts.Hero), PlaceOf(HubTexts.Settings));
+        Assert.IsType<ResourceLayout>(PageAfter(house));
+        Assert.IsType<HeroDetailLayout>(PageAfter(hero));
+
+        game.Game.Stage.Panels.CloseAll();
+        game.Player.Wait(1);
+        Assert.IsType<ResourceLayout>(PageAfter(house));
+        Assert.IsType<SettingsLayout>(PageAfter(settings));
+        Assert.IsType<SettingsLayout>(PageAfter(house));
+
+        Vector2 PlaceOf(string button)
+        {
+            var node = game.Player.Find(button);
+            return node.ToStage(node.Bounds.Centre);
+        }
+
+        Panel PageAfter(Vector2 pressed)
+        {
+            game.Game.Stage.Pointer.MoveTo(pressed);
+            Click(game, times: 2, apart: .3f);
+            game.Player.Wait(1);
+            return Assert.Single(game.Game.Stage.Panels.Open);
+        }
+    }
+
     [Fact]
     public void A_double_click_looks_around_once_and_leaves_a_hero_alone()
     {

@@ -83,6 +83,8 @@ public sealed class Pointer
         stage.Keyboard.ShowsFocus = stage.Keyboard.IsInUse = false;
         pressed?.SetPressed(true);
         pressed?.OnPress(pressed.FromStage(Place));
+        if (under is null && stage.Panels.Top is { HasBeenSeen: true } panel)
+            panel.PressedBeside?.Invoke();
     }
 
     public void Release(PointerButton button = PointerButton.Left)

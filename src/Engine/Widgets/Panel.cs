@@ -133,6 +133,9 @@ public class Panel : Node
     /// <summary>Darkens what lies behind: for questions that must be answered first.</summary>
     public bool DimsBehind { get; set; }
 
+    /// <summary>Runs when somebody presses what the panel leaves in sight.</summary>
+    public Action? PressedBeside { get; set; }
+
     public bool IsOpen { get; private set; }
 
     /// <summary>Runs once it is closed, by whomever.</summary>

@@ -71,7 +71,11 @@ public sealed partial class MainHub : Node
     public bool HasPageComing => isMonthNew || quiet is not null;
 
     public T Show<T>(T panel)
-        where T : Panel => Stage.Panels.Show(panel);
+        where T : Panel
+    {
+        panel.PressedBeside = () => Frame.Menu.TurnFrom(panel);
+        return Stage.Panels.Show(panel);
+    }
 
     /// <summary>A line that rises over everything and fades.</summary>
     public void ShowNotice(string text) => Stage.Notices.Add(new RisingNotice(text));
