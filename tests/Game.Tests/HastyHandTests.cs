@@ -206,6 +206,52 @@ public sealed class HastyHandTests
         Assert.False(game.Hub.IsTalking);
     }
 
+    /// <summary>Whether it has just been put away or has just had its time: Noon Stone lies under its cross.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(1)]
+    public void A_press_on_a_slip_that_is_going_sends_nobody_on_his_way(int clicks)
+    {
+        using var game = new HubFixture();
+        game.Life.Tell(new News("Somebody has moved the mountain."));
+        game.Player.Wait(1);
+        var cross = game.Player.The<NewsSlip>().Walk().OfType<Pressable>().Last();
+        var place = cross.ToStage(cross.Bounds.Centre);
+        var fromMiddle = place - (game.Game.Stage.Size / 2);
+        var stone = game.Life.Map.FindPlace(PlaceIds.NoonStone)!.Point;
+        game.Hub.Map.LookAt(new(stone.X - (int)fromMiddle.X, stone.Y - (int)fromMiddle.Y));
+        game.Player.Wait(1);
+        while (clicks == 1 && game.Life.Progress.Untold.Count > 0)
+            game.Player.Wait(.1f);
+
+        game.Game.Stage.Pointer.MoveTo(place);
+        Click(game, clicks, apart: .15f);
+        Assert.False(game.Life.Map.Traveller.IsWalking);
+
+        game.Player.Wait(1);
+        Click(game, times: 1, apart: .15f);
+        Assert.True(game.Life.Map.Traveller.IsWalking);
+    }
+
+    /// <summary>Somebody has read it, opened a page, and now reaches for the cross.</summary>
+    [Fact]
+    public void A_slip_that_comes_back_into_sight_stays_for_a_while()
+    {
+        const string Text = "Somebody has moved the mountain.";
+        using var game = new HubFixture();
+        game.Life.Tell(new News(Text));
+        game.Player.Wait(8);
+        Assert.True(game.Player.Shows(Text));
+
+        foreach (var page in (Panel[])[new TaskListLayout(game.Hub), new WorkshopLayout(game.Hub, isKitchen: false)])
+        {
+            game.Show(page);
+            page.Close();
+            game.Player.Wait(3);
+            Assert.True(game.Player.Shows(Text));
+        }
+    }
+
     private static void ClickTwice(HubFixture game, string says)
     {
         game.Player.PointAt(says);

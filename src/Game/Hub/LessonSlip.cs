@@ -42,8 +42,8 @@ public sealed class LessonSlip : Slip
     {
         if (shown is { } lesson)
         {
-            // Only time in which it can be read counts.
-            read += Stage.Panels.Top is null ? seconds : 0;
+            // Only time in which it can be read counts, and there is some left when it comes back into sight.
+            read = Stage.Panels.Top is null ? read + seconds : Math.Min(read, SecondsAtMost - SecondsToRead);
             var matters = lesson.Matters(hub);
             if (read > (matters ? SecondsAtMost : SecondsToRead))
                 PutAway();
@@ -72,7 +72,7 @@ public sealed class LessonSlip : Slip
     {
         shown = null;
         calm = -SecondsBetween;
-        Visible = false;
+        FadeOut(() => Visible = false);
     }
 
     private void Show(Lesson lesson)

@@ -6,6 +6,7 @@ namespace Mistvale.Screens;
 public sealed class NewsSlip : Slip
 {
     private const float SecondsAtLeast = 6;
+    private const float SecondsToReach = 4;
     private const float LettersPerSecond = 14;
 
     private readonly MainHub hub;
@@ -30,10 +31,18 @@ public sealed class NewsSlip : Slip
 
     protected override void OnEnter() => FadeIn();
 
+    protected override void OnShow() => LeaveTimeToReach();
+
     /// <summary>Only time in which it can be read counts. Whoever points at it is still reading, but it may have come up under a hand that has just pressed "Leave".</summary>
     protected override void OnFrame(float seconds)
     {
-        if (Stage.Panels.Top is not null || (IsHovered && !Stage.Pointer.RestsAfterPress) || WaitsForMap)
+        if (Stage.Panels.Top is not null)
+        {
+            LeaveTimeToReach();
+            return;
+        }
+
+        if (IsGoing || (IsHovered && !Stage.Pointer.RestsAfterPress) || WaitsForMap)
             return;
 
         left -= seconds;
@@ -41,11 +50,17 @@ public sealed class NewsSlip : Slip
             PutAway();
     }
 
+    /// <summary>Nobody needs it any more.</summary>
+    public void FadeAway() => FadeOut(Remove);
+
     protected override void PutAway()
     {
         hub.Life.Progress.Untold.Remove(News);
-        Remove();
+        FadeAway();
     }
+
+    /// <summary>What comes back into sight doesn't vanish under the hand that reaches for it.</summary>
+    private void LeaveTimeToReach() => left = Math.Max(left, SecondsToReach);
 
     private void Follow()
     {

@@ -5,6 +5,7 @@ public abstract class Slip : Pressable
 {
     private const float Wide = 372;
     private const float TextWide = 268;
+    private const float SecondsToGo = .5f;
 
     private readonly Label text = new("", TextStyle.Second) { Width = TextWide, Colour = Palette.Ink };
 
@@ -22,7 +23,7 @@ public abstract class Slip : Pressable
             [
                 new Picture(icon) { Size = new(28), Tint = Palette.Red },
                 text,
-                new CloseSign(PutAway),
+                new CloseSign(this),
             ],
         });
     }
@@ -33,26 +34,55 @@ public abstract class Slip : Pressable
         set => text.Text = value;
     }
 
+    /// <summary>It is over, and only fades.</summary>
+    protected bool IsGoing { get; private set; }
+
     protected virtual string Chime => "notice";
 
     protected abstract void PutAway();
 
     protected void FadeIn()
     {
+        IsGoing = false;
         Opacity = 0;
         FadeTo(1, .25f);
         PlaySound(Chime);
+    }
+
+    /// <summary>It still takes whatever was meant for it. The map below would send the hero on his way.</summary>
+    protected void FadeOut(Action then)
+    {
+        if (IsGoing)
+            return;
+
+        IsGoing = true;
+        FadeTo(0, SecondsToGo).Then(then);
+    }
+
+    protected override void OnClick()
+    {
+        if (!IsGoing)
+            base.OnClick();
     }
 
     protected override void Draw(Painter painter) => painter.Part(IsHovered ? Kit.RowHover : Kit.Plate, Bounds);
 
     private sealed class CloseSign : Pressable
     {
-        public CloseSign(Action putAway)
+        private readonly Slip slip;
+
+        public CloseSign(Slip slip)
         {
+            this.slip = slip;
             Size = new(26);
             CanFocus = false;
-            Clicked = putAway;
+            Clicked = slip.PutAway;
+        }
+
+        protected override void OnClick()
+        {
+            if (!slip.IsGoing)
+                base.OnClick();
         }
 
         protected override void Draw(Painter painter) => painter.Picture("icons/sign.close", new(4, 4, 18, 18), IsHovered ? Palette.Red : Palette.SoftInk);

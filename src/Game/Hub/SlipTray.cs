@@ -66,7 +66,7 @@ public sealed class SlipTray : Column
         {
             slip.Visible = HasTimeFor(slip.News);
             if (!Untold.Contains(slip.News))
-                slip.Remove();
+                slip.FadeAway();
         }
     }
 
