@@ -125,6 +125,8 @@ public sealed class FirstHourTests : IDisposable
 
             if (Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true })
                 player.Press(BattleScreenTexts.Auto);
+            else if (player.Shows(BattleTexts.FightOn))
+                player.Press(BattleTexts.FightOn);
             else if (Hub is { IsTalking: true, Place.IsPeaceful: false } || game.Stage.Panels.Top is OutcomeLayout)
                 player.PressKey(Keys.Enter);
 
