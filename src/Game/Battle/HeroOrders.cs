@@ -47,7 +47,9 @@ public sealed class HeroOrders(MainHub hub)
         }
 
         Item = item;
-        if (item is Weapon)
+
+        // What somebody has lent him for one fight is forgotten with it.
+        if (item is Weapon && (item == Hero?.BareHand || hub.Life.Hero.Inventory.Bag.Exists(own => own.Id == item.Id)))
             hub.WeaponInHand = item.Id;
 
         Refresh();
