@@ -25,7 +25,7 @@ public sealed class SlipTray : Column
     public LessonSlip Lesson { get; }
 
     /// <summary>The player has news to read, or will have in a moment. What lies there until he leaves doesn't count.</summary>
-    public bool HasNews => Untold.Exists(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news && slip.WaitsForMap));
+    public bool HasNews => Untold.Count > 0 && Untold.Exists(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news && slip.WaitsForMap));
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
@@ -62,6 +62,10 @@ public sealed class SlipTray : Column
     /// </summary>
     private void TakeBack()
     {
+        // The lesson is always there.
+        if (Children.Count < 2)
+            return;
+
         foreach (var slip in Slips)
         {
             slip.Visible = HasTimeFor(slip.News);
