@@ -29,7 +29,7 @@ public sealed class AnswerRow : ListRow
     public static IEnumerable<AnswerRow> RowsOf(DialogueChoice choice) =>
         from answer in choice.Options.Index()
         where answer.Item != ""
-        select new AnswerRow(answer.Item, whyNot: choice.WhyNot(answer.Index)) { Clicked = () => choice.Pick(answer.Index) };
+        select new AnswerRow(answer.Item, whyNot: choice.WhyNot?.Invoke(answer.Index)) { Clicked = () => choice.Pick(answer.Index) };
 
     /// <summary>The keys of every conversation: Enter and Space read on, or give the only answer there is; numbers pick one.</summary>
     public static bool Press(Keys key, Action readOn, IReadOnlyList<Node> answers)

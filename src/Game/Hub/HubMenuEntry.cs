@@ -38,7 +38,7 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>
     [
-        new HubMenuEntry("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { MayBeShut = true }.Tells(hub, NoticeSlot.GearSash, NoticeSlot.GearBracer, NoticeSlot.GearPendant, NoticeSlot.Skills, NoticeSlot.SpareMoves, NoticeSlot.SpareTempers, NoticeSlot.SpareHabits),
+        new HubMenuEntry("menu.hero", HubTexts.Hero, () => hub.ShowUnit(hub.Life.Hero)) { MayBeShut = true }.Tells(hub, [.. Notices.OfGear, .. Notices.OfSkills]),
         new HubMenuEntry("menu.pack", HubTexts.Bag, () => hub.Show(new HeroBagLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
         new HubMenuEntry("menu.tasks", HubTexts.Tasks, () => hub.Show(new TaskListLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.StoryTasks, NoticeSlot.Commissions),
         new HubMenuEntry("menu.estate", HubTexts.House, () => hub.Show(new ResourceLayout(hub))) { MayBeShut = true }.Tells(hub, NoticeSlot.Stores),

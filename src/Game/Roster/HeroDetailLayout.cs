@@ -16,8 +16,8 @@ public sealed class HeroDetailLayout : PersonLayout
         Seal = "menu.hero";
         Footer.Add(
             NewsMark.On(new Button(PersonTexts.Bag, () => hub.Show(new HeroBagLayout(hub))), hub, NoticeSlot.Manuals, NoticeSlot.Consumables),
-            NewsMark.On(new Button(PersonTexts.WornGear, () => hub.Show(new GearLayout(hub))), hub, NoticeSlot.GearSash, NoticeSlot.GearBracer, NoticeSlot.GearPendant),
-            NewsMark.On(new Button(PersonTexts.AllSkills, () => hub.Show(new SkillLayout(hub))), hub, NoticeSlot.Skills, NoticeSlot.SpareMoves, NoticeSlot.SpareTempers, NoticeSlot.SpareHabits));
+            NewsMark.On(new Button(PersonTexts.WornGear, () => hub.Show(new GearLayout(hub))), hub, Notices.OfGear),
+            NewsMark.On(new Button(PersonTexts.AllSkills, () => hub.Show(new SkillLayout(hub))), hub, Notices.OfSkills));
         RefreshOn<HeroChanged>();
         RefreshOn<HeroValuesChanged>();
         RefreshOn<HeroLevelled>();

@@ -10,9 +10,14 @@ public sealed class PlaceShopLayout : ShopLayout
     private readonly TownCounter counter;
 
     public PlaceShopLayout(MainHub hub, Place town, ShopCounter kind)
-        : base(hub, ShopTexts.Buy, new TownCounter(hub.Life, town, kind).Keeper, town.Land, advice: new TownCounter(hub.Life, town, kind).Advice)
+        : this(hub, town, kind, new TownCounter(hub.Life, town, kind))
     {
-        counter = new TownCounter(hub.Life, town, kind);
+    }
+
+    private PlaceShopLayout(MainHub hub, Place town, ShopCounter kind, TownCounter counter)
+        : base(hub, ShopTexts.Buy, counter.Keeper, town.Land, advice: counter.Advice)
+    {
+        this.counter = counter;
         Footer.Add(new Button(ShopTexts.SellYours, () => hub.Show(new SellingLayout(hub, town, kind))) { Order = -1, Tip = new HoverTip(ShopTexts.SellYours, ShopTexts.SellYoursTip) });
         Title = NameOf(kind);
         Seal = kind switch

@@ -195,8 +195,7 @@ public abstract class ShopLayout : BaseLayout
             return ("icons/" + money.Id, money.Name, $"{money.Held:N0} {money.Name.ToLowerInvariant()}");
 
         var price = ware.Price.First();
-        var held = price.Stock is { } stock ? new Portion(stock, Life.Held(price)) : new Portion(price.ItemId!, Life.Held(price));
-        return (Icons.Of(Life, price), Life.NameOf(price), Life.Catalogues.Items.TextOf(held));
+        return (Icons.Of(Life, price), Life.NameOf(price), Life.Catalogues.Items.TextOf(price with { Count = Life.Held(price) }));
     }
 
     /// <summary>"Silver: 300 of 12,480". Of what is missing and lies about somewhere in the valley, a button leads there.</summary>

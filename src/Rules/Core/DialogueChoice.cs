@@ -8,8 +8,8 @@ public class DialogueChoice(IReadOnlyList<string> options) : DialogueEntry
     /// <summary>The answer of whoever would rather go; none: there is no way round this one.</summary>
     public int? Leave { get; init; }
 
-    /// <summary>Why an answer can't be given just now; none where it can. Whoever gives it all the same hears why, too.</summary>
-    public Func<int, string?> WhyNot { get; init; } = _ => null;
+    /// <summary>Why an answer can't be given just now; none where each can. Whoever gives it all the same hears why, too.</summary>
+    public Func<int, string?>? WhyNot { get; init; }
 
     /// <summary>The player picked the option at this index. The choice stays until the queue is resumed.</summary>
     public event Action<int>? Chosen;

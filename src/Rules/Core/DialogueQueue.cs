@@ -49,7 +49,7 @@ public sealed class DialogueQueue
     /// <param name="whyNot">Why an option can't be had just now; none where it can.</param>
     public DialogueChoice AddChoice(IReadOnlyList<string> options, int? leave, Func<int, string?>? whyNot = null)
     {
-        var choice = new DialogueChoice(options) { Leave = leave, WhyNot = whyNot ?? (_ => null) };
+        var choice = new DialogueChoice(options) { Leave = leave, WhyNot = whyNot };
         Add(choice);
         return choice;
     }

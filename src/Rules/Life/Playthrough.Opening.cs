@@ -53,7 +53,7 @@ public sealed partial class Playthrough
     private void ThinkItOver()
     {
         if (!IsInBattle && Dialogue.IsEmpty && Progress.CurrentPlace is { } place && Progress.Contests.Defeats.GetValueOrDefault(place) > 0)
-            new FirstLesson(this).OfferAgain(skipped: () => { }, isUndone: true);
+            new FirstLesson(this).OfferAtTheGate();
     }
 
     /// <summary>Whatever was still to be chosen when the game was closed.</summary>

@@ -9,6 +9,12 @@ public sealed class Notices
 
     public event Action<NoticeSlot>? Changed;
 
+    /// <summary>All that tell of something new to wear.</summary>
+    public static NoticeSlot[] OfGear { get; } = [NoticeSlot.GearSash, NoticeSlot.GearBracer, NoticeSlot.GearPendant];
+
+    /// <summary>All that tell of a skill which isn't carried.</summary>
+    public static NoticeSlot[] OfSkills { get; } = [NoticeSlot.Skills, NoticeSlot.SpareMoves, NoticeSlot.SpareTempers, NoticeSlot.SpareHabits];
+
     /// <summary>Where it shows that a skill of the kind has come and isn't carried.</summary>
     public static NoticeSlot SlotOf(SkillCategory category) =>
         category == SkillCategory.Special ? NoticeSlot.Skills : NoticeSlot.SpareMoves + (int)category;

@@ -41,7 +41,7 @@ public partial class Realm
     /// <summary>Draws that nobody has to be able to repeat. Part of the save.</summary>
     public RandomSource Random { get; }
 
-    /// <summary>How the things are said that are said often, and who asks for what. A new day at the desk begins it anew.</summary>
+    /// <summary>How the things are said that are said often, and who asks for what. It isn't saved: a loaded life begins it anew.</summary>
     public Wording Wording { get; internal set; }
 
     public IPrompts Prompts => prompts;

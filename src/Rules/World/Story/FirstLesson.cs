@@ -22,16 +22,20 @@ public sealed class FirstLesson(Realm realm)
         });
     }
 
-    /// <summary>No when there is nothing to offer.</summary>
+    /// <summary>To whoever has been carried home. No when there is nothing to offer.</summary>
     /// <param name="skipped">What comes next for whoever still knows which end to hold.</param>
-    /// <param name="isUndone">The fight that he lost has not happened.</param>
-    public bool OfferAgain(Action skipped, bool isUndone = false)
+    public bool OfferAgain(Action skipped) => OfferOnceMore(LifeTexts.OddLadleAsksAgain, skipped);
+
+    /// <summary>To whoever stands before the fight that he has lost, and it has not happened.</summary>
+    public void OfferAtTheGate() => OfferOnceMore(LifeTexts.OddLadleAsksAtTheGate, skipped: () => { });
+
+    private bool OfferOnceMore(string question, Action skipped)
     {
         if (!Milestones.LessonSkipped || realm.Hero.Level > LastLevel)
             return false;
 
         Milestones.LessonSkipped = false;
-        Ask(isUndone ? LifeTexts.OddLadleAsksAtTheGate : LifeTexts.OddLadleAsksAgain, skipped);
+        Ask(question, skipped);
         return true;
     }
 
