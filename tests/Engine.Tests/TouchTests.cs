@@ -79,6 +79,24 @@ public class TouchTests
     }
 
     [Fact]
+    public void WhatSlidesBelowAStillHandWaitsUntilItMoves()
+    {
+        var map = new Column { Anchor = Anchor.Centre, Children = [new Button("Duckford") { Tip = "Ducks live here" }] };
+        var player = new StageDriver(map);
+        var pointer = player.Stage.Pointer;
+        pointer.MoveTo((player.Stage.Size / 2) + new Vector2(0, 200));
+        player.Wait(1);
+
+        map.Position = new(0, 200);
+        player.Wait(1);
+        Assert.False(player.Shows("Ducks live here"));
+
+        pointer.MoveTo(pointer.Place + Vector2.One);
+        player.Wait(1);
+        Assert.True(player.Shows("Ducks live here"));
+    }
+
+    [Fact]
     public void AButtonThatIsOffSaysSoByItsSoundAndTellsWhy()
     {
         var sounds = new List<string>();

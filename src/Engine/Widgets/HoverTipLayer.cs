@@ -16,6 +16,8 @@ internal sealed class HoverTipLayer : Node
     private readonly NinePatch box = new(Kit.Tip) { Visible = false, Opacity = 0 };
     private Node? pointedAt;
     private HoverTip? shown;
+    private Vector2 place;
+    private bool isAsked;
     private float rested;
 
     public HoverTipLayer(Stage stage)
@@ -35,12 +37,17 @@ internal sealed class HoverTipLayer : Node
         while (now is { TipNow: null })
             now = now.Parent;
         if (now != pointedAt)
-            (pointedAt, rested) = (now, 0);
+            (pointedAt, rested, isAsked) = (now, 0, false);
+
+        // What slides below a hand that lies still hasn't been asked about.
+        isAsked |= pointer.Place != place;
+        place = pointer.Place;
 
         // Who has pressed here knows what it is, and looks at what came of it; unless it refused.
         if (pointer.RestsAfterPress && now?.TipNow is not { WhyNot: not "" })
             rested = float.NegativeInfinity;
-        rested += seconds;
+        if (isAsked)
+            rested += seconds;
         var tip = rested >= HoverTip.Delay && now?.HasBeenSeen == true ? now.TipNow : null;
         if (tip != shown)
             Show(tip);
