@@ -176,32 +176,35 @@ public sealed class NewsTests
         Assert.False(game.Player.Shows(Alarm));
     }
 
+    /// <summary>Before anything is lost, once, and only while it is so; the builders are one press away.</summary>
     [Fact]
-    public void What_a_full_store_turns_away_is_told_once_and_leads_to_the_house()
+    public void What_the_stores_will_turn_away_is_told_in_time_and_leads_to_the_builders()
     {
         using var game = new HubFixture(life => life.Progress.Stocks.Restore(Stock.Lore, 9000, 1));
-        PassDay();
+        var stocks = game.Life.Progress.Stocks;
+        game.Player.Wait(1);
         Assert.Empty(game.Player.All<NewsSlip>());
 
-        game.Life.Progress.Stocks.Restore(Stock.Silver, 9000, 0);
-        PassDay();
-        var told = string.Format(EventTexts.StoresFull, "silver and lore");
+        stocks.Add(Stock.Grain, stocks.Cap(Stock.Grain) - stocks.Grain - 20);
+        game.Player.Wait(1);
+        var told = string.Format(HouseTexts.StoresFull, $"{game.Life.Events.Income(Stock.Grain) - 20} grain");
+        Assert.True(game.Player.Shows(told) && game.Life.Progress.Notices[NoticeSlot.Stores]);
+
+        stocks.Add(Stock.Grain, -1000);
+        game.Player.Wait(1);
+        Assert.False(game.Player.Shows(told) || game.Life.Progress.Notices[NoticeSlot.Stores]);
+
+        stocks.Add(Stock.Grain, 1000);
+        game.Player.Wait(1);
         game.Player.Press(told);
         game.Player.Wait(.3f);
-        Assert.IsType<ResourceLayout>(game.Game.Stage.Panels.Top);
-        Assert.False(game.Life.Progress.Notices[NoticeSlot.Stores]);
+        game.Player.Press(game.Player.All<Button>().First(button => button.Name == "build Grain"));
+        Assert.Equal(1, stocks.StoreLevel(Stock.Grain));
 
         game.Game.Stage.Panels.CloseAll();
-        PassDay();
-        Assert.False(game.Player.Shows(told));
-
-        void PassDay()
-        {
-            for (var hour = 0; hour < GameConstants.TicksPerDay; hour++)
-                game.Life.AdvanceTick();
-
-            game.Player.Wait(1);
-        }
+        stocks.Add(Stock.Grain, 1000);
+        game.Player.Wait(1);
+        Assert.Empty(game.Player.All<NewsSlip>());
     }
 
     /// <summary>Nobody reads nine lines while he is struck at.</summary>

@@ -50,6 +50,7 @@ public sealed class EstateLayout : BaseLayout
 
     protected override void Refresh()
     {
+        Life.Progress.Notices[NoticeSlot.Stores] = false;
         stores.Clear();
         foreach (var store in Stores)
             stores.Add(new StoreRow(this, store));
@@ -73,7 +74,7 @@ public sealed class EstateLayout : BaseLayout
         ],
     };
 
-    /// <summary>One store: how much it holds now and would hold then, and the button that calls the builders.</summary>
+    /// <summary>One store: what lies there, how much it holds now and would hold then, and the button that calls the builders.</summary>
     private sealed class StoreRow : ListRow
     {
         private readonly Stock store;
@@ -106,7 +107,7 @@ public sealed class EstateLayout : BaseLayout
                                 Spacing = 10,
                                 Children =
                                 [
-                                    new Label(string.Format(EstateTexts.HoldsMore, Words.NameOf(store), cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1 },
+                                    new Label(string.Format(EstateTexts.HoldsMore, Words.NameOf(store), stocks[store], cap, cap + Stocks.RoomPerLevel), TextStyle.Second) { MaxLines = 1, Colour = stocks[store] >= cap ? Palette.Red : null },
                                     new Label(tooSmall is { } small ? string.Format(EstateTexts.GrowFirst, Estate.StoreInWords(small)) : "", TextStyle.Second) { MaxLines = 1, Colour = Palette.Red },
                                 ],
                             },

@@ -11,7 +11,8 @@ public sealed class ResourceLayout : BaseLayout
     private static readonly Stock[] Carried = [.. Enum.GetValues<Stock>().Except(Stored)];
 
     private readonly Column stores = new() { Fill = Fill.Width, Spacing = 6 };
-    private readonly Grid purse = new() { Fill = Fill.Width, Columns = 2, Spacing = new(20, 2), Margin = new(0, 4, 0, 0) };
+    private readonly Grid purse = new() { Fill = Fill.Width, Columns = 2, Spacing = new(12, 4) };
+    private readonly Button buildOn;
 
     public ResourceLayout(MainHub hub)
         : base(hub)
@@ -19,11 +20,12 @@ public sealed class ResourceLayout : BaseLayout
         Format = PanelFormat.Page;
         Title = EstateTexts.Stocks;
         Seal = "menu.estate";
-        Content.Add(new Column { Fill = Fill.Both, Spacing = 12, Children = [stores, purse] });
+        Content.Add(new Column { Fill = Fill.Both, Spacing = 8, Children = [stores, purse] });
+        buildOn = new Button(EstateTexts.BuildOn, () => hub.Show(new EstateLayout(hub)));
         Footer.Add(
             new Button(EstateTexts.Kitchen, () => hub.Show(new WorkshopLayout(hub, isKitchen: true))),
             new Button(EstateTexts.Workshop, () => hub.Show(new WorkshopLayout(hub, isKitchen: false))),
-            new Button(EstateTexts.BuildOn, () => hub.Show(new EstateLayout(hub))));
+            buildOn);
         RefreshOn<StockChanged>();
     }
 
@@ -34,13 +36,14 @@ public sealed class ResourceLayout : BaseLayout
     {
         var stocks = Life.Progress.Stocks;
         Life.Progress.Notices[NoticeSlot.Stores] = false;
+        buildOn.IsMain = Stored.Any(stock => stocks[stock] >= stocks.Cap(stock));
         stores.Clear();
         foreach (var stock in Stored)
             stores.Add(new StockShelf(Life, stock, Life.Events.Income(stock)));
 
         purse.Clear();
         foreach (var stock in Carried)
-            Carry(Words.IdOf(stock), stocks[stock]);
+            Carry(Words.IdOf(stock), stocks[stock], WayToSpend(stock));
 
         Carry("resource.stamina", Life.Progress.Means.Stamina);
 
@@ -49,5 +52,14 @@ public sealed class ResourceLayout : BaseLayout
             Carry("resource.wisdom", Life.Progress.Lineage.Wisdom);
     }
 
-    private void Carry(string id, int held) => purse.Add(new ValueLine(id, held.ToString("N0")));
+    private void Carry(string id, int held, Action? spend = null) => purse.Add(new PurseRow(id, held, spend));
+
+    private Action? WayToSpend(Stock stock) => stock switch
+    {
+        Stock.Merit when Life.Hero.Faction is { } hall && Life.Map.FindPlace(hall) is not null => () => Hub.GoTo(hall),
+        Stock.Jade => () => Hub.Show(new DailyShopLayout(Hub)),
+        Stock.Amber => () => Hub.Show(new GearLayout(Hub)),
+        Stock.Lots => () => Hub.Show(new ProfileDuelLayout(Hub)),
+        _ => null,
+    };
 }

@@ -4,7 +4,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>One store as a shelf with ten places: what lies there, what each day brings, and once it is full what more room takes.</summary>
+/// <summary>One store as a shelf with ten places: what lies there, what it is for and what each day brings.</summary>
 public sealed class StockShelf : Column
 {
     public StockShelf(Realm realm, Stock stock, int income)
@@ -15,10 +15,6 @@ public sealed class StockShelf : Column
         Fill = Fill.Width;
         TakesPointer = true;
         Tip = StockWords.TipOf(stocks, stock);
-        var tooSmall = isFull ? new Estate(realm).TooSmall(stock) : null;
-        var note = tooSmall is { } small ? string.Format(EstateTexts.FullForNow, Estate.StoreInWords(small))
-            : isFull ? EstateTexts.Full
-            : string.Format(EstateTexts.ADay, income);
         Add(
             new Row
             {
@@ -28,9 +24,8 @@ public sealed class StockShelf : Column
                 Children =
                 [
                     new Label(Words.NameOf(stock), TextStyle.Name),
-                    new Label(note, isFull ? TextStyle.Second : TextStyle.Note) { Colour = isFull ? Palette.Red : Palette.SoftInk },
-                    new BuildingPrice(realm, stock) { Visible = isFull && tooSmall is null },
-                    new Node { Fill = Fill.Width },
+                    new Label(Words.Explain(Words.IdOf(stock)), TextStyle.Note) { Fill = Fill.Width, MaxLines = 1, Colour = Palette.SoftInk },
+                    new Label(isFull ? EstateTexts.Full : string.Format(EstateTexts.ADay, income), TextStyle.Second) { Colour = isFull ? Palette.Red : Palette.SoftInk },
                     new Label($"{held:N0} / {cap:N0}", TextStyle.SmallAmount),
                 ],
             },
@@ -40,7 +35,7 @@ public sealed class StockShelf : Column
     private sealed class Shelf : Node
     {
         private const int Places = 10;
-        private const float Thing = 38;
+        private const float Thing = 28;
 
         private readonly string icon;
         private readonly float share;

@@ -19,7 +19,11 @@ public sealed class HubMenu : Strip
             Add(new MenuButton(entry));
 
         var corners = HubCorner.All(hub);
-        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new MoreLayout(hub, HubCorner.All(hub)))) { News = () => corners.Sum(corner => corner.News) }));
+        more = Add(new MenuButton(new("menu.more", HubTexts.More, () => hub.Show(new MoreLayout(hub, HubCorner.All(hub))))
+        {
+            News = () => corners.Sum(corner => corner.News),
+            WhatIsNew = () => string.Join("\n", corners.SelectMany(corner => corner.Doors).Where(door => door.IsShown() && door.News() > 0).Select(door => door.Caption)),
+        }));
     }
 
     /// <summary>The rest waits outside while the hero is inside a place.</summary>

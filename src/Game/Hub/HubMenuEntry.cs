@@ -14,6 +14,9 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
     /// <summary>How much of it is new.</summary>
     public Func<int> News { get; init; } = () => 0;
 
+    /// <summary>The same in words, line by line.</summary>
+    public Func<string> WhatIsNew { get; init; } = () => "";
+
     public string Tip { get; init; } = "";
 
     /// <summary>The same in a few words, where there is room for them.</summary>
@@ -33,7 +36,12 @@ public sealed record HubMenuEntry(string Icon, string Caption, Action Open)
         Always(hub).Concat(HubCorner.All(hub).SelectMany(corner => corner.Doors)).First(entry => entry.Slots.Contains(slot));
 
     /// <summary>The same, with a number while somebody has yet to look at such news. Where nobody gets in yet, nothing new waits.</summary>
-    public HubMenuEntry Tells(MainHub hub, params NoticeSlot[] slots) => this with { Slots = slots, News = () => Waits() is null ? hub.NewsOf(slots) : 0 };
+    public HubMenuEntry Tells(MainHub hub, params NoticeSlot[] slots) => this with
+    {
+        Slots = slots,
+        News = () => Waits() is null ? hub.NewsOf(slots) : 0,
+        WhatIsNew = () => string.Join("\n", slots.Where(slot => hub.Life.Progress.Notices[slot]).Select(NoticeWords.Of).Distinct()),
+    };
 
     /// <summary>The strip at the foot of the screen.</summary>
     public static IReadOnlyList<HubMenuEntry> Always(MainHub hub) =>

@@ -27,6 +27,8 @@ public sealed class MenuButton : Pressable
 
     public override string Says => entry.Caption;
 
+    protected override HoverTip? TipNow => news.Count > 0 && entry.WhatIsNew() is { Length: > 0 } told ? new(entry.Caption, told) : base.TipNow;
+
     protected override void OnFrame(float seconds)
     {
         caption.Colour = IsHovered ? Palette.Red : Palette.Ink;

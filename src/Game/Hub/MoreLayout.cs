@@ -123,7 +123,7 @@ public sealed class MoreLayout : BaseLayout
             var face = entry.Face();
             waits = entry.Waits();
             Height = 60;
-            Tip = new HoverTip(entry.Caption, entry.Tip);
+            Tip = new HoverTip(entry.Caption, entry.News() > 0 ? $"{entry.Tip}\n{entry.WhatIsNew()}".TrimEnd() : entry.Tip);
             Clicked = () =>
             {
                 layout.Close();

@@ -65,7 +65,9 @@ public sealed class NewsSlip : Slip
     private void Follow()
     {
         PutAway();
-        if (News.Badge is { } slot)
+        if (News.Stores is not null)
+            hub.Show(new EstateLayout(hub));
+        else if (News.Badge is { } slot)
             HubMenuEntry.About(hub, slot).Open();
         else if (News.Place is { } place)
             hub.GoTo(place);

@@ -10,6 +10,6 @@ public static class StockWords
     public static HoverTip TipOf(Stocks stocks, Stock stock) => new(
         Words.NameOf(stock),
         stocks[stock] < 0 ? $"{Words.Explain(Words.IdOf(stock))}\n{string.Format(HubTexts.Owed, -stocks[stock])}"
-            : Stocks.IsLimited(stock) ? $"{Words.Explain(Words.IdOf(stock))}\n{string.Format(HubTexts.OfCap, stocks[stock], stocks.Cap(stock))}"
+            : Stocks.IsLimited(stock) ? $"{Words.Explain(Words.IdOf(stock))}\n{string.Format(HubTexts.OfCap, stocks.Cap(stock))}"
             : Words.Explain(Words.IdOf(stock)));
 }

@@ -29,6 +29,7 @@ public sealed class GoalRewardsLayout : BaseLayout
         list = new(entry => new GoalRow(this, entry)) { Fill = Fill.Width, RowHeight = 73 };
         land = new LandView(hub) { Cut = LandCut.Strip };
         Content.Add(tabs, new Column { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 12, Children = [list, landName, land] });
+        tabs.Chosen = Enumerable.Range(0, Groups.Length).FirstOrDefault(group => hub.NewsOf(NoticeSlot.GoalsFirst + group) > 0);
     }
 
     protected override void Refresh()

@@ -33,6 +33,7 @@ public sealed partial class Playthrough : Realm
 
         Hero.Levelled += () => Messages.Broadcast(new HeroLevelled(Hero));
         Messages.Subscribe<HeroLevelled>(_ => new Promotion(this).Consider());
+        Messages.Subscribe<StockChanged>(_ => new Estate(this).Foresee());
         Messages.Subscribe<StartBattle>(request => Battle.Start(request.Battle));
         Messages.Subscribe<BattleEnded>(_ => OnBattleEnded());
         Messages.Subscribe<VisitorsAtTheDoor>(_ => Visitors.OfferChoice());

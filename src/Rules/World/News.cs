@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Mistvale.Core;
 
 namespace Mistvale.World;
 
@@ -28,6 +29,9 @@ public sealed record News(string Text)
 
     /// <summary>What it is about: a task, say. Once that is over, nobody reads of it any more: see <see cref="Realm.Untell"/>.</summary>
     public string? Subject { get; init; }
+
+    /// <summary>The stores that it calls too full. It leads to the builders.</summary>
+    public IReadOnlyList<Stock>? Stores { get; init; }
 
     /// <summary>Who sits where, line by line. A line is true for as long as that is.</summary>
     public IReadOnlyList<Holding>? Holdings { get; init; }

@@ -25,15 +25,15 @@ public sealed class GoalBoardTests
     [Fact]
     public void AGoalIsReachedOnceAndPaidOnceAndStaysPaid()
     {
-        player.Read.Clear();
         Assert.False(life.Goals.Claim(ThirdRank));
         life.Goals.Report(GoalKind.Rank, 3);
         life.Goals.Report(GoalKind.Rank, 3);
-        Assert.Single(player.Read);
+        Predicate<News> isTold = news => news.Badge == NoticeSlot.GoalsFirst;
+        Assert.Single(life.Progress.Untold, isTold);
 
         var (jade, gear) = (life.Progress.Stocks.Jade, life.Progress.Gear.Pieces.Count);
         Assert.True(life.Goals.Claim(ThirdRank));
-        Assert.False(life.Goals.Claim(ThirdRank));
+        Assert.False(life.Goals.Claim(ThirdRank) || life.Progress.Untold.Exists(isTold));
         Assert.Equal((jade + 600, gear + 1), (life.Progress.Stocks.Jade, life.Progress.Gear.Pieces.Count));
         Assert.Equal(2, life.Progress.Gear.Pieces[^1].Grade);
 

@@ -38,7 +38,7 @@ public class NewsOfTheHallTests
             life.Battle.Visit.RequestLeave();
         }
 
-        Assert.Single(player.Read, line => line.Contains("Go straight to the promotion hall?", StringComparison.Ordinal));
+        Assert.Single(player.Read, line => line.Contains("you must beat some people of your own hall", StringComparison.Ordinal));
     }
 
     /// <summary>Whoever is told to wait for the end of the month is thanked then.</summary>

@@ -56,7 +56,7 @@ internal sealed class AreaServices(BattleController battle)
         _ => false,
     };
 
-    /// <summary>The hero has said already that he would like to.</summary>
+    /// <summary>The hero may rise, and need not look for the promotion hall.</summary>
     public void AskToRise()
     {
         if (IsLastStep)

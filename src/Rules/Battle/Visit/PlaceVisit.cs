@@ -131,16 +131,7 @@ public sealed class PlaceVisit(BattleController battle)
 
         battle.Resume();
         if (comesHome && Realm.Dialogue.IsEmpty)
-            new Promotion(Realm).AskAtHome(GoToThePromotionHall);
-    }
-
-    /// <summary>Leaps before the house, and says what he has come for.</summary>
-    private void GoToThePromotionHall()
-    {
-        if (battle.HeroUnit is { } hero && battle.Field.FreeAreaWith(AreaService.PromotionHall) is { } area)
-            hero.FlyTo(area, spot: null, landed: () => { });
-
-        new AreaServices(battle).AskToRise();
+            new Promotion(Realm).AskAtHome(new AreaServices(battle).AskToRise);
     }
 
     /// <summary>The first evening in a new hall. Its talk lets the place go on.</summary>

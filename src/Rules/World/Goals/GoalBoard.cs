@@ -95,8 +95,7 @@ public sealed class GoalBoard
             return;
 
         entry.State = GoalState.Done;
-        realm.Progress.Notices[NoticeOf(entry)] = true;
-        realm.Prompts.Tip(string.Format(GoalTexts.Reached, TitleOf(entry)));
+        realm.Tell(new News(string.Format(GoalTexts.Reached, TitleOf(entry), entry.JadeReward)) { Badge = NoticeOf(entry), Subject = SubjectOf(entry) });
     }
 
     /// <summary>Pays a goal that is done; refuses when there is no room for the gear.</summary>
@@ -112,6 +111,7 @@ public sealed class GoalBoard
         }
 
         entry.State = GoalState.Claimed;
+        realm.Untell(SubjectOf(entry));
         realm.Progress.Notices[NoticeOf(entry)] = Goals.Exists(other => other.State == GoalState.Done && NoticeOf(other) == NoticeOf(entry));
         realm.Progress.Stocks.Add(Stock.Jade, entry.JadeReward);
         var piece = GearFactory.Roll(entry.GearGrade, realm.LifeRandom((Goals.IndexOf(entry) * 5) + 5));
@@ -128,6 +128,8 @@ public sealed class GoalBoard
         GoalKind.MarkedUnit => PlaceIds.MagpieWood,
         _ => null,
     };
+
+    private static string SubjectOf(Goal entry) => $"{entry.Kind}.{entry.Level}";
 
     private static NoticeSlot NoticeOf(Goal entry) => NoticeSlot.GoalsFirst + GroupOf(entry.Kind);
 }

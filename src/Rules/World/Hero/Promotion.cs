@@ -44,14 +44,14 @@ public sealed class Promotion(Realm realm)
         realm.Untell(nameof(Promotion));
     }
 
-    /// <summary>The hero is at home: straight to the promotion hall, or later?</summary>
-    public void AskAtHome(Action goThere)
+    /// <summary>The hero is at home: now, or later?</summary>
+    public void AskAtHome(Action ask)
     {
         var means = realm.Progress.Means;
         if (means.PromotionPrompt != PromotionPrompt.Due || !IsWithinReach)
             return;
 
         means.PromotionPrompt = PromotionPrompt.Hidden;
-        realm.Prompts.Confirm(string.Format(HouseTexts.RiseNow, NextTitle), goThere);
+        ask();
     }
 }

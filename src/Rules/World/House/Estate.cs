@@ -9,7 +9,7 @@ public sealed class Estate(Realm realm)
 {
     private const float ForgeYardShare = 0.3f;
 
-    private static readonly Stock[] HousePaysWith = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
+    private static readonly Stock[] Goods = [Stock.Grain, Stock.Silver, Stock.Iron, Stock.Herbs];
 
     /// <summary>Iron for the next level of a store; for the house, that much of each of the four goods.</summary>
     public int Cost(Stock store)
@@ -25,7 +25,7 @@ public sealed class Estate(Realm realm)
     }
 
     public IReadOnlyCollection<Portion> PriceOf(Stock store) =>
-        [.. (store == Stock.Lore ? HousePaysWith : [Stock.Iron]).Select(stock => new Portion(stock, Cost(store)))];
+        [.. (store == Stock.Lore ? Goods : [Stock.Iron]).Select(stock => new Portion(stock, Cost(store)))];
 
     /// <summary>The store that could not even hold what the builders ask for, and has to grow first.</summary>
     public Stock? TooSmall(Stock store) => PriceOf(store).Where(part => part.Count > Math.Max(realm.Held(part), realm.Progress.Stocks.Cap(part.Stock!.Value))).Select(part => part.Stock).FirstOrDefault();
@@ -34,17 +34,44 @@ public sealed class Estate(Realm realm)
     public string? Refusal(Stock store) =>
         TooSmall(store) is { } small ? string.Format(HouseTexts.GrowFirst, StoreInWords(small), Cost(store)) : realm.MissingFor(PriceOf(store));
 
-    /// <summary>Builds a store, or the house itself, one level higher. Asks first where that takes much.</summary>
+    /// <summary>Builds a store, or the house itself, one level higher. Asks first where that takes much; iron is there to build with.</summary>
     public void Raise(Stock store)
     {
-        if (!PriceOf(store).Any(realm.IsDear))
-        {
+        if (store == Stock.Lore && PriceOf(store).Any(realm.IsDear))
+            realm.Prompts.Confirm(string.Format(HouseTexts.RaiseHouse, Cost(store)), () => Build(store));
+        else
             Build(store);
+    }
+
+    /// <summary>
+    /// Says how much the stores will turn away at the next dusk, once of each, and takes it back when that is no longer so.
+    /// Of lore one has more than fits from the first day on, and learns to spend it.
+    /// </summary>
+    public void Foresee()
+    {
+        var told = realm.Progress.Milestones.StoresFilled;
+        var lost = Goods.Select(stock => new Portion(stock, LostAtDusk(stock))).Where(part => part.Count > 0).ToList();
+        if (lost.Count == 0)
+            realm.Progress.Notices[NoticeSlot.Stores] = false;
+
+        var unread = realm.Progress.Untold.Find(news => news.Stores is not null);
+        var due = lost.Where(part => !told.Contains(part.Stock!.Value) || unread?.Stores!.Contains(part.Stock.Value) == true).ToList();
+        var text = due.Count == 0 ? null : string.Format(HouseTexts.StoresFull, TextList.Join([.. due.Select(realm.Catalogues.Items.TextOf)]));
+        if (text == unread?.Text)
             return;
+
+        if (unread is not null)
+        {
+            realm.Progress.Untold.Remove(unread);
+            told.ExceptWith(unread.Stores!);
         }
 
-        var question = store == Stock.Lore ? HouseTexts.RaiseHouse : HouseTexts.RaiseStore;
-        realm.Prompts.Confirm(string.Format(question, StoreInWords(store), Cost(store)), () => Build(store));
+        if (text is null)
+            return;
+
+        Stock[] stores = [.. due.Select(part => part.Stock!.Value)];
+        told.UnionWith(stores);
+        realm.Tell(new News(text) { Badge = NoticeSlot.Stores, Stores = stores });
     }
 
     /// <summary>"Barn", "Strongbox", "Forge Yard", "Drying Loft", "House".</summary>
@@ -67,6 +94,12 @@ public sealed class Estate(Realm realm)
 
         realm.Progress.Stocks.RaiseStore(store);
         realm.SaveSoon();
-        realm.Prompts.Tip(string.Format(realm.Wording.OneOf(HouseTexts.Built), StoreInWords(store), realm.Progress.Stocks.Cap(store)));
+        realm.Mention(string.Format(HouseTexts.Built, StoreInWords(store), realm.Progress.Stocks.Cap(store)));
+    }
+
+    private int LostAtDusk(Stock stock)
+    {
+        var (stocks, income) = (realm.Progress.Stocks, realm.Events.Income(stock));
+        return Math.Clamp(stocks[stock] + income - stocks.Cap(stock), 0, income);
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class EventBook
             CollectIncome();
 
         RunJobsDown();
+        new Estate(realm).Foresee();
         if (CompanyTask is not null)
             DrawAmbush();
     }
@@ -36,23 +37,8 @@ public sealed partial class EventBook
 
     private void CollectIncome()
     {
-        var stocks = realm.Progress.Stocks;
-        var (told, full) = (realm.Progress.Milestones.StoresFilled, new List<Stock>());
         foreach (var stock in Earned)
-        {
-            var income = Income(stock);
-            if (stocks[stock] + income > stocks.Cap(stock) && !told.Contains(stock))
-                full.Add(stock);
-
-            stocks.Add(stock, income);
-        }
-
-        // A new life has more lore than its house holds, and learns by itself to spend it.
-        if (full.TrueForAll(stock => stock == Stock.Lore))
-            return;
-
-        told.UnionWith(full);
-        realm.Tell(new News(string.Format(EventTexts.StoresFull, TextList.Join([.. full.Order().Select(stock => NameOf((RewardKind)stock))]))) { Badge = NoticeSlot.Stores });
+            realm.Progress.Stocks.Add(stock, Income(stock));
     }
 
     private void RunJobsDown()
