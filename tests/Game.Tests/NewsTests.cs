@@ -52,7 +52,8 @@ public sealed class NewsTests
         // A new level is the hero's own, and waits for nobody.
         life.GrantExperience(Unit.ExpForLevel(life.Hero.Level));
         player.Wait(.2f);
-        Assert.True(player.Shows(string.Format(BattleTexts.LevelReached, life.Hero.Level)));
+        Assert.True(player.Shows(string.Format(PersonTexts.Level, life.Hero.Level)));
+        player.The<LevelSign>();
 
         player.Press(BattleScreenTexts.Leave);
         player.Press(BattleTexts.Leave);

@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Texts;
 
 namespace Mistvale.Player;
 
@@ -96,7 +97,10 @@ public sealed class ScriptedPlayer : IPrompts
     private static List<int> Shown(IReadOnlyList<string> options) =>
         [.. Enumerable.Range(0, options.Count).Where(index => options[index].Length > 0)];
 
-    private static int FirstShown(IReadOnlyList<string> options) => Shown(options).FirstOrDefault();
+    private static int FirstShown(IReadOnlyList<string> options) => Shown(options).Find(index => !EndsAFight(options[index]));
+
+    /// <summary>Whoever has what he came for may go. These players see a fight through, unless told otherwise.</summary>
+    public static bool EndsAFight(string option) => option == BattleTexts.LeaveNow || option.StartsWith(BattleTexts.GoHomeNow, StringComparison.Ordinal);
 
     private void Answer(DialogueQueue dialogue, DialogueChoice choice)
     {

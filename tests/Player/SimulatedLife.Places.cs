@@ -171,7 +171,7 @@ public sealed partial class SimulatedLife
         if (claim >= 0 && life.Battle.IsFieldClear)
             return claim;
 
-        return options.ToList().FindIndex(option => option.Length > 0 && option != TownTaskTexts.DuelLeave);
+        return options.ToList().FindIndex(option => option.Length > 0 && option != TownTaskTexts.DuelLeave && !ScriptedPlayer.EndsAFight(option));
     }
 
     private void Watch(BattleEvent what)

@@ -11,6 +11,7 @@ namespace Mistvale.Screens;
 public sealed class BattleScene : Node
 {
     private const float SameSpot = 12;
+    private const float SecondsForALevel = 1;
 
     private readonly BattleHud hud;
     private readonly Curtain curtain;
@@ -19,6 +20,7 @@ public sealed class BattleScene : Node
     private bool hasOpened;
     private bool isOver;
     private float stepsDue;
+    private double calmUntil;
     private Vector2 struckAt = new(float.NaN);
 
     public BattleScene(MainHub hub)
@@ -153,8 +155,8 @@ public sealed class BattleScene : Node
         if (Stage.Panels.Top is not null || isOver || Opacity < 1)
             return;
 
-        // However fast a fight went, its last blow is seen at the pace of a blow.
-        stepsDue += Battle.IsConcluding ? 1 / Stage.StepSpeed : 1;
+        // However fast a fight goes, a new level and the last blow are seen at the pace of a blow.
+        stepsDue += Battle.IsConcluding || Stage.Time < calmUntil ? 1 / Stage.StepSpeed : 1;
         if (stepsDue < 1)
             return;
 
@@ -193,8 +195,12 @@ public sealed class BattleScene : Node
                 // Whatever is told from now on is about another place.
                 Battle.Happened -= Hear;
                 break;
-            case BattleEvent.TextRisen { Tone: TextTone.Triumph } when Stage.Panels.Top is not null:
+            case BattleEvent.HeroRose when Stage.Panels.Top is not null:
                 // A new level is told over the panel instead.
+                break;
+            case BattleEvent.HeroRose:
+                calmUntil = Stage.Time + SecondsForALevel;
+                Field.Hear(happened);
                 break;
             case BattleEvent.FightDecided decided:
                 ShowOutcome(decided.Outcome);

@@ -24,6 +24,7 @@ public sealed class FieldView : Node
     private readonly ForecastPlate forecast;
     private FigureView? fallenHero;
     private BattleUnit? lastStriker;
+    private LevelSign? level;
     private readonly Dictionary<BattleUnit, FigureView> figures = [];
 
     public FieldView(BattleScene scene)
@@ -85,6 +86,21 @@ public sealed class FieldView : Node
         scene.PointedAt is { } target && scene.Orders.CanUseOn(target) && scene.Orders.Foresee(target) is { } blow
             ? target == unit ? blow.Damage : blow.Others.GetValueOrDefault(unit)
             : 0;
+
+    /// <summary>A line said on the field is still to be read.</summary>
+    public bool IsAnybodySpeaking
+    {
+        get
+        {
+            foreach (var node in air.Children)
+            {
+                if (node is SpeechBubble)
+                    return true;
+            }
+
+            return false;
+        }
+    }
 
     /// <summary>Something is still being told over that head.</summary>
     public bool IsTelling(FigureView figure) => texts.AreOver(figure);
@@ -197,6 +213,12 @@ public sealed class FieldView : Node
             case BattleEvent.EffectShown effect:
                 ShowEffect(effect);
                 break;
+            case BattleEvent.HeroRose rose when Of(rose.Hero) is { } risen:
+                Celebrate(risen);
+                level?.Remove();
+                level = air.Add(new LevelSign(this, risen, rose.Levels));
+                PlaySound("rise");
+                break;
             case BattleEvent.UnitSpoke spoke when Of(spoke.Unit) is { } speaker:
                 air.Add(new SpeechBubble(speaker, spoke.Text, isStill: () => speaker.Unit.IsHero && battle.AwaitsCommand));
                 break;
@@ -269,19 +291,20 @@ public sealed class FieldView : Node
             return;
 
         if (shown.Effect == BattleEffect.Promoted)
-        {
-            floor.Add(new LevelGlow(figure));
-            air.Add(Scraps.Sparks(figure.Chest));
-        }
+            Celebrate(figure);
         else
-        {
             air.Add(new EffectMark(figure, shown.Effect));
-        }
 
         if (EffectMark.WordFor(shown.Effect) is { Length: > 0 } word)
             texts.Show(figure, FloatingText.Line(word, TextTone.Notice));
         if (EffectMark.SoundOf(shown.Effect) is { } sound)
             PlaySound(sound);
+    }
+
+    private void Celebrate(FigureView figure)
+    {
+        floor.Add(new LevelGlow(figure));
+        air.Add(Scraps.Sparks(figure.Chest));
     }
 
     private void Write(BattleUnit unit, string text, TextTone tone) => Show(unit, FloatingText.Line(text, tone));

@@ -11,6 +11,7 @@ public sealed class FightBar : NinePatch
 
     private readonly BattleScene scene;
     private readonly BattleController battle;
+    private readonly Label level = new("", TextStyle.Second);
     private readonly Label health = new("", TextStyle.SmallAmount);
     private readonly ProgressBar healthBar = new() { Fill = Fill.Width };
     private readonly Row items = new() { Spacing = 6, Height = 46 };
@@ -53,7 +54,7 @@ public sealed class FightBar : NinePatch
                     Spacing = 8,
                     Children =
                     [
-                        new Label(hero.DisplayName, TextStyle.Button) { MaxLines = 1, Width = 176 },
+                        new Row { Fill = Fill.Width, Spacing = 8, Children = [new Label(hero.DisplayName, TextStyle.Button) { MaxLines = 1, Fill = Fill.Width }, level] },
                         new Row { Fill = Fill.Width, Spacing = 8, Children = [healthBar, health] },
                         Points,
                     ],
@@ -114,6 +115,7 @@ public sealed class FightBar : NinePatch
             hadTurn = true;
         }
 
+        level.Text = string.Format(PersonTexts.Level, scene.Battle.Hero.Level);
         commands.Visible = isAwaited;
         waiting.Visible = !isAwaited;
         waiting.Refresh();

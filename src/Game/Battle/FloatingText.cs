@@ -39,9 +39,8 @@ public class FloatingText : Node
 
     private Vector2 Way => GoesAlong ? Over!.Feet - feet : Vector2.Zero;
 
-    public static FloatingText Line(string text, TextTone tone) => tone == TextTone.Triumph
-        ? new(58, 2.6f, new Label(text, TextStyle.Shout) { Colour = Palette.Blue, Outline = Palette.LightText, MaxLines = 1 }) { GoesAlong = true, TakesItsTime = true }
-        : new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
+    public static FloatingText Line(string text, TextTone tone) =>
+        new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
 
     /// <summary>A move is used: its name in light letters on a stroke of ink.</summary>
     public static FloatingText Move(string name) => new(38, 1.8f, new InkedName(name));

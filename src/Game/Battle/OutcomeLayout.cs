@@ -96,7 +96,7 @@ public sealed class OutcomeLayout : Panel
 
         scroll.Add(new Grid { Columns = things.Count > 1 ? 2 : 1, Fill = things.Count > 1 ? Fill.Width : Fill.None, Spacing = new(18, 6), Children = things });
         if (spoils.Levels > 0)
-            scroll.Add(new Label(string.Format(BattleScreenTexts.LevelReached, life.Hero.Level), TextStyle.Button) { Colour = Palette.Blue });
+            scroll.Add(new Label(string.Format(BattleScreenTexts.LevelsReached, life.Hero.Level - spoils.Levels, life.Hero.Level), TextStyle.Name) { Colour = Palette.Blue });
 
         if (spoils.Hours > 0)
             scroll.Add(new Label(string.Format(BattleScreenTexts.FightTook, Calendar.DurationText(spoils.Hours)), TextStyle.Second));

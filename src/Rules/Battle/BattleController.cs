@@ -277,13 +277,7 @@ public sealed class BattleController
         Script?.OnMessage(message);
         if (message is TaskAdded)
             new AreaSearch(this).ScatterTaskItems();
-        else if (message is HeroLevelled && HeroUnit is { } hero)
-            ShowLevel(hero);
-    }
-
-    private void ShowLevel(BattleUnit hero)
-    {
-        Tell(new BattleEvent.EffectShown(hero, BattleEffect.Promoted));
-        hero.ShowText(string.Format(BattleTexts.LevelReached, hero.Unit.Level), TextTone.Triumph);
+        else if (message is HeroLevelled risen && HeroUnit is { } hero)
+            Tell(new BattleEvent.HeroRose(hero, risen.Levels));
     }
 }

@@ -55,6 +55,9 @@ public abstract record BattleEvent
 
     public sealed record EffectShown(BattleUnit Unit, BattleEffect Effect) : BattleEvent;
 
+    /// <summary>With this blow the hero has reached another level, or several.</summary>
+    public sealed record HeroRose(BattleUnit Hero, int Levels) : BattleEvent;
+
     /// <summary>The unit says something, for some two seconds.</summary>
     public sealed record UnitSpoke(BattleUnit Unit, string Text) : BattleEvent;
 

@@ -31,11 +31,20 @@ public sealed class Parting(BattleController battle)
         else
             Realm.Dialogue.AddLine(hero.Unit.Id, Realm.Wording.OneOf(BattleTexts.HasWhatHeCameFor));
 
-        // Whoever answers too soon can still go.
         new Menu()
-            .AddLeave(BattleTexts.FightOn)
-            .Add(BattleTexts.GoHomeNow, () => battle.EndBattle(WayOut.Home), when: !Realm.IsHeroOutsider)
-            .Add(BattleTexts.LeaveNow, () => battle.EndBattle(WayOut.Left), when: Realm.IsHeroOutsider)
+            .Add($"{BattleTexts.GoHomeNow}\n{BattleTexts.WhatHomeBrings}", () => Go(WayOut.Home), when: !Realm.IsHeroOutsider)
+            .Add(BattleTexts.LeaveNow, () => Go(WayOut.Left), when: Realm.IsHeroOutsider)
+            .AddLeave($"{BattleTexts.FightOn}\n{BattleTexts.WhatFightingOnBrings}")
             .Offer(Realm.Dialogue);
+    }
+
+    /// <summary>He has won what he came for, and reads so before he goes.</summary>
+    private void Go(WayOut way)
+    {
+        battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(FightEnd.Won, news: [])));
+        battle.Scroll.Clear();
+
+        // Whatever is read now holds the next step back.
+        battle.Clock.After(BattleClock.StepSeconds, () => battle.EndBattle(way));
     }
 }

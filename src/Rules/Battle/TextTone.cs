@@ -9,7 +9,4 @@ public enum TextTone
     Miss,
     Notice,
     Skill,
-
-    /// <summary>One of the moments that one fights for.</summary>
-    Triumph,
 }

@@ -31,7 +31,7 @@ public sealed partial class Playthrough : Realm
         foreach (var piece in progress.Gear.Pieces.Where(piece => piece.IsWorn).ToList())
             Hero.Wear(piece);
 
-        Hero.Levelled += () => Messages.Broadcast(new HeroLevelled(Hero));
+        Hero.Levelled += levels => Messages.Broadcast(new HeroLevelled(Hero, levels));
         Messages.Subscribe<HeroLevelled>(_ => new Promotion(this).Consider());
         Messages.Subscribe<StockChanged>(_ => new Estate(this).Foresee());
         Messages.Subscribe<StartBattle>(request => Battle.Start(request.Battle));

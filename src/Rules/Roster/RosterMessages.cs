@@ -6,7 +6,7 @@ namespace Mistvale.Roster;
 public sealed record HeroChanged(Unit? Hero = null) : Message;
 
 /// <summary>The hero rose by a level or more.</summary>
-public sealed record HeroLevelled(Unit Hero) : Message;
+public sealed record HeroLevelled(Unit Hero, int Levels) : Message;
 
 /// <summary>Skills or remedies changed the hero's values for good.</summary>
 public sealed record HeroValuesChanged() : Message;

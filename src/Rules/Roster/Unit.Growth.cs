@@ -10,8 +10,8 @@ public sealed partial class Unit
 
     private int level = 1;
 
-    /// <summary>It rose by its own effort; the screens tell of it.</summary>
-    public event Action? Levelled;
+    /// <summary>It rose by its own effort, by so many levels; the screens tell of it.</summary>
+    public event Action<int>? Levelled;
 
     /// <summary>1 to 120. Setting it changes nothing else; <see cref="RaiseLevel"/> lets it grow.</summary>
     public int Level
@@ -103,10 +103,11 @@ public sealed partial class Unit
         if (level >= target)
             return;
 
-        Grow(target - level, announce);
+        var levels = target - level;
+        Grow(levels, announce);
         level = target;
         if (announce)
-            Levelled?.Invoke();
+            Levelled?.Invoke(levels);
     }
 
     /// <summary>Grows up to the target and learns what belongs to it.</summary>

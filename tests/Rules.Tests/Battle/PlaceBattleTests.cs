@@ -293,7 +293,7 @@ public sealed class PlaceBattleTests
         valley.StartAt(task.Place!);
         valley.WaitForCommand();
         Battle.SetAuto(true);
-        valley.Player.Decide = (_, options) => goes && options.Contains(BattleTexts.GoHomeNow) ? 1 : 0;
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().FindIndex(option => option.StartsWith(goes ? BattleTexts.GoHomeNow : BattleTexts.FightOn, StringComparison.Ordinal)));
         for (var step = 0; step < 60000 && !TextList.Paragraphs(BattleTexts.HaveWhatWeCameFor).Any(valley.Read.Contains); step++)
         {
             foreach (var foe in Battle.Units.Where(unit => unit.Side == Battle.CrowdSide && !unit.IsDown))
@@ -303,6 +303,7 @@ public sealed class PlaceBattleTests
             valley.Player.Listen(valley.Life.Dialogue);
         }
 
+        Battle.Step();
         Assert.DoesNotContain(task, valley.Life.Events.Active);
         Assert.Equal(goes ? Hero.Faction : task.Place, Battle.Data.PlaceId);
         Assert.NotEqual(goes, Battle.IsFightOpen && Battle.Auto.IsOn);
