@@ -16,7 +16,10 @@ public sealed class GroundNote : Column
     private readonly GuidePointer guide;
     private readonly Label text = new("", TextStyle.Second) { Colour = Palette.Ink, Align = Align.Centre };
     private readonly Label use = new("", TextStyle.Note) { Colour = Palette.Blue, Align = Align.Centre };
+    private BattleArea? pointed;
     private BattleArea? shown;
+    private Vector2 pointer;
+    private bool isAsked;
     private float rested;
 
     public GroundNote(BattleScene scene, GuidePointer guide)
@@ -39,6 +42,9 @@ public sealed class GroundNote : Column
     /// <summary>What has just happened is read first: it goes by, and the ground stays.</summary>
     private bool IsUnderNotice => Stage.Notices.Children.Any(notice => notice.ToStage(Vector2.Zero).Y < ToStage(Bounds.Size).Y);
 
+    /// <summary>Whoever lets the hero fight alone watches, and wants the field to himself.</summary>
+    private bool IsOnlyWatched => !scene.IsPeaceful && scene.Battle.Auto.IsOn;
+
     /// <summary>A newcomer reads both: what he is taught, and why he can't leap there.</summary>
     private float RoomForLesson => !scene.IsPeaceful && scene.Hub.Frame.Tray.Lesson is { IsSpeaking: true } lesson
         ? Math.Max(0, ((Stage.Size.X + Wide) / 2) + BesideLesson - lesson.ToStage(Vector2.Zero).X)
@@ -51,7 +57,8 @@ public sealed class GroundNote : Column
 
     protected override void OnFrame(float seconds)
     {
-        var now = guide.IsSpeaking || IsUnderSigns || IsUnderNotice ? null : scene.PointedGround;
+        NoticeWhoMoved();
+        var now = !isAsked || guide.IsSpeaking || IsUnderSigns || IsUnderNotice || IsOnlyWatched ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;
@@ -68,6 +75,15 @@ public sealed class GroundNote : Column
         Width = Wide - RoomForLesson;
         Position = new(-RoomForLesson / 2, RoomForBanner);
         Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
+    }
+
+    /// <summary>Ground that comes free under a resting pointer was not asked for.</summary>
+    private void NoticeWhoMoved()
+    {
+        var hasMoved = Stage.Pointer.Place != pointer;
+        pointer = Stage.Pointer.Place;
+        isAsked = hasMoved || (isAsked && pointed == scene.PointedGround);
+        pointed = scene.PointedGround;
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);

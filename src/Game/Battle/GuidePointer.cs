@@ -77,6 +77,10 @@ public sealed class GuidePointer : Node
         if (Hint == 3 && scene.IsPeaceful)
             return (Above(leave), BattleScreenTexts.HintLeave);
 
+        // What is said on the field is more important than what one could know.
+        if (Hint == 0 && scene.Field.IsAnybodySpeaking)
+            return default;
+
         if (Hint == 0 && IsNewTo(Bars))
             return ShowBars();
 

@@ -35,7 +35,10 @@ public sealed class LessonSlip : Slip
     private bool IsCalm =>
         hub.Life.Progress.Lineage.RunCount <= 1 && Stage.Panels.Top is null && hub.Journey is null && Stage.Notices.Children.Count == 0 && !tray.HasNews
         && !hub.Life.Progress.Milestones.OpeningStoryPending
-        && (hub.Place is { } place ? place.Orders.IsAwaited : !hub.Life.Map.Traveller.IsWalking);
+        && !IsOutOfPlace && (hub.Place is { } place ? place.Orders.IsAwaited : !hub.Life.Map.Traveller.IsWalking);
+
+    /// <summary>Somebody says something on the field, which is more important; or the hero fights alone, and nothing is to be done.</summary>
+    private bool IsOutOfPlace => hub.Place is { IsPeaceful: false } fight && (fight.Battle.Auto.IsOn || fight.Field.IsAnybodySpeaking);
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
@@ -44,7 +47,7 @@ public sealed class LessonSlip : Slip
         {
             // Only time in which it can be read counts, and there is some left when it comes back into sight.
             read = Stage.Panels.Top is null ? read + seconds : Math.Min(read, SecondsAtMost - SecondsToRead);
-            var matters = lesson.Matters(hub);
+            var matters = lesson.Matters(hub) && !IsOutOfPlace;
             if (read > (matters ? SecondsAtMost : SecondsToRead))
                 PutAway();
             else if (!matters)
