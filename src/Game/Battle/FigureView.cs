@@ -78,7 +78,7 @@ public sealed class FigureView : Pressable
         }
     }
 
-    public Color Side => scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
+    public Color Side => Unit.IsTreasureBearer ? Palette.NeutralSide : scene.Battle.HeroUnit is { } hero && !hero.IsAllyOf(Unit) ? Palette.FoeSide : Palette.OwnSide;
 
     public bool IsGone => isLeaving || !IsOnStage;
 
@@ -225,7 +225,7 @@ public sealed class FigureView : Pressable
         var isActing = scene.Battle.ActingUnit == Unit;
         var ringSize = new Vector2(148, 54) / (1 + (flight.Lift / HalfRingHeight));
         var ring = new Box(new Vector2(Wide / 2, BodyHeight) - (ringSize / 2), ringSize);
-        var colour = isTarget ? Side == Palette.OwnSide ? Rings.Help : Rings.Target : isActing ? Rings.Acting : Side;
+        var colour = isTarget && !Unit.IsTreasureBearer ? Side == Palette.OwnSide ? Rings.Help : Rings.Target : isActing ? Rings.Acting : Side;
         if (scene.Field.ShowsBanners)
             painter.Picture(Rings.Fill, ring, Banner * .85f);
         else

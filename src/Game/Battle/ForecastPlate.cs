@@ -46,7 +46,7 @@ public sealed class ForecastPlate : Column
             if (!isReached)
                 Refuse(shown.Way);
             else if (blow is not null)
-                Write(blow, unit!.Hp);
+                Write(blow, unit!);
             else
                 Write(unit!, remedy!);
         }
@@ -69,12 +69,13 @@ public sealed class ForecastPlate : Column
         Explain(way, "");
     }
 
-    private void Write(BlowForecast blow, int hp)
+    private void Write(BlowForecast blow, BattleUnit unit)
     {
+        var hp = unit.Hp;
         first.Text = blow.IsEnough ? string.Format(BattleScreenTexts.ForecastOfTheEnd, blow.Chance)
             : blow.Damage >= hp ? string.Format(BattleScreenTexts.MayBeTheEnd, blow.Chance)
             : string.Format(BattleScreenTexts.Forecast, blow.Chance, BlowForecast.About(blow.Damage));
-        Explain(WordsFor(blow), BesidesOf(blow, hp));
+        Explain(WordsFor(blow), unit.IsTreasureBearer ? AboutTheJar(blow, hp) : BesidesOf(blow, hp));
     }
 
     private void Write(BattleUnit unit, Remedy remedy)
@@ -144,6 +145,11 @@ public sealed class ForecastPlate : Column
         };
         return string.Join(' ', parts.OfType<string>());
     }
+
+    /// <summary>It looks like one more foe, and takes longer than all of them.</summary>
+    private static string AboutTheJar(BlowForecast forecast, int hp) => hp > 2 * forecast.Damage
+        ? string.Format(BattleScreenTexts.JarTakesLong, hp / Math.Max(1, forecast.Damage))
+        : BattleScreenTexts.Jar;
 
     /// <summary>Some strike back, and a few of them do so as they fall.</summary>
     private string? AnswerTo(BlowForecast forecast) => forecast.Answer switch

@@ -78,7 +78,7 @@ public sealed class UnitPlate : Node
         painter.Part(Kit.BarFrame, bar);
         var health = Math.Clamp(unit.HpRatio, 0, 1);
         DrawPart(painter, bar, health, Math.Max(health, shownHealth), Palette.Gold);
-        DrawPart(painter, bar, 0, health, figure.Side == Palette.OwnSide ? Palette.Jade : Palette.Red);
+        DrawPart(painter, bar, 0, health, unit.IsTreasureBearer ? figure.Side : figure.Side == Palette.OwnSide ? Palette.Jade : Palette.Red);
         if (lossAhead > 0)
             DrawPart(painter, bar, Math.Max(0, health - lossAhead), health, Palette.LightText * (.55f + (.35f * MathF.Sin((float)Stage.Time * 6))));
 
