@@ -16,6 +16,9 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <summary>What those are worth who come at once, if they are the strongest.</summary>
     public int Together { get; init; }
 
+    /// <summary>What those are worth who come along with the hero.</summary>
+    public int Company { get; init; }
+
     public static Opposition Of(IReadOnlyCollection<Unit> people, int atOnce) =>
         new(people.Max(unit => unit.Power), people.Count, Math.Min(atOnce, people.Count))
         {
@@ -44,15 +47,16 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <param name="told">How many there are, where it stands beside this already.</param>
     public string Against(Realm realm, int told = 0)
     {
-        var own = realm.Hero.Power < Strongest ? $"[red]{realm.Hero.Power:N0}[/]" : $"{realm.Hero.Power:N0}";
+        var own = realm.Hero.Power + Company < Strongest ? $"[red]{realm.Hero.Power:N0}[/]" : $"{realm.Hero.Power:N0}";
         var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, own);
         var numbers = Count > 1 && Count == told ? string.Format(OppositionTexts.UpTo, AtOnce) : Numbers;
-        return string.Join(' ', new[] { worth, BlowAt(realm), numbers, TogetherAgainst(realm) }.Where(part => part != ""));
+        var company = Company > 0 ? string.Format(OppositionTexts.Company, Company) : "";
+        return string.Join(' ', new[] { worth, company, BlowAt(realm), numbers, TogetherAgainst(realm) }.Where(part => part != ""));
     }
 
     /// <summary>Whoever is a match for each of them may not be one for all.</summary>
     private string TogetherAgainst(Realm realm) =>
-        AtOnce > 1 && Together > realm.Hero.Power ? string.Format(OppositionTexts.WorthTogether, Together) : "";
+        AtOnce > 1 && Together > realm.Hero.Power + Company ? string.Format(OppositionTexts.WorthTogether, Together) : "";
 
     /// <summary>Who may fall before his first turn hears that as well.</summary>
     private string BlowAt(Realm realm)

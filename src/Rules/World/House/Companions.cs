@@ -33,6 +33,9 @@ public sealed class Companions(Realm realm)
 
     public int PowerOfSeniors => MakeSenior().Power;
 
+    /// <summary>What all who fight along are worth together.</summary>
+    public int PowerInFights => Retinue.JoinBattles ? Gather().Sum(friend => friend.Power) : 0;
+
     /// <summary>Why nobody stays with the hero yet; none when somebody may.</summary>
     public string? Refusal => Places > 0 ? null : HouseTexts.NoCompanions;
 

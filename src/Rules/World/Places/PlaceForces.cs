@@ -19,7 +19,7 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
 
             Opposition?[] sides = [Crowd, .. Rivals.Select(FromFaction)];
             var those = sides.OfType<Opposition>().ToList();
-            return those.Count == 0 ? null : those.Aggregate((some, others) => some + others);
+            return those.Count == 0 ? null : those.Aggregate((some, others) => some + others) with { Company = new Companions(realm).PowerInFights };
         }
     }
 
