@@ -20,7 +20,7 @@ public sealed class DailyShopTests
         Assert.Equal(jade + 15, game.Life.Progress.Stocks.Jade);
         game.Player.Press("Go on");
         game.Player.Press("Sit for jade");
-        Assert.True(game.Player.Shows("The bench is taken"));
+        Assert.True(game.Player.Shows("You can do that again in"));
 
         // One Enter closes the note. One too many buys nothing.
         for (var press = 0; press < 3; press++)

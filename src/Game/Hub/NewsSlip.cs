@@ -1,3 +1,4 @@
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Screens;
@@ -17,8 +18,8 @@ public sealed class NewsSlip : Slip
     {
         this.hub = hub;
         News = news;
-        Text = news.Text;
-        left = (SecondsAtLeast + (news.Text.Length / LettersPerSecond)) * (news.IsAlarm ? 2 : 1);
+        Text = news.Holdings is null ? news.Text : $"{MapTexts.OtherHalls}\n{news.Text}";
+        left = (SecondsAtLeast + (Text.Length / LettersPerSecond)) * (news.IsAlarm ? 2 : 1);
         Clicked = Follow;
     }
 

@@ -229,7 +229,7 @@ public sealed partial class PromiseTests
         count++;
     }
 
-    [GeneratedRegex(@"power of (?<worth>[\d,]+), and you .*?\.( On flat ground a plain blow of theirs takes about (?<blow>[\d,]+) of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( On flat ground a plain blow of theirs takes about (?<blow>[\d,]+) of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
     private static partial Regex Promise();
 
     [GeneratedRegex(@"\d[\d,]*\b")]

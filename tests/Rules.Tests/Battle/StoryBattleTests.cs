@@ -105,6 +105,22 @@ public sealed class StoryBattleTests
         Assert.False(Battle.IsWon);
     }
 
+    [Theory]
+    [InlineData(EventIds.SafePassage)]
+    [InlineData(EventIds.RankBout)]
+    [InlineData(EventIds.LastStand)]
+    public void WhoeverHasHeardHowStrongTheyAreMayComeAnotherTime(string step)
+    {
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(PlaceFightTexts.Leave));
+        var task = Begin(step);
+        Assert.True(Battle.HasEnded);
+        Assert.Equal(Life.Hero.MaxHp, Life.Hero.Hp);
+
+        valley.Player.Decide = (_, _) => 0;
+        valley.StartAt(task.Place!, BattleKind.PlaceVisit);
+        valley.FellUntil(() => !Life.Events.Active.Contains(task), unit => unit.Side == Battle.CrowdSide);
+    }
+
     /// <summary>What a task pays stands in the word of thanks, and not once more among the spoils.</summary>
     [Fact]
     public void NoTaskIsPaidTwiceOnTheSheet()

@@ -37,8 +37,8 @@ public sealed class LastStandScript(BattleController battle, GameEvent task) : T
             Hosts.AddToReserve(recruit);
         }
 
-        Talk((IsAgain ? TownTaskTexts.StandAgain : Opening()) + Strengths(LastStand.OppositionIn(Realm, Task)), guard, () => Battle.Resume(), Realm.Progress.Calendar.Greeting);
-        Realm.Dialogue.Show();
+        Talk((IsAgain ? TownTaskTexts.StandAgain : Opening()) + Strengths(LastStand.OppositionIn(Realm, Task)), guard, null, Realm.Progress.Calendar.Greeting);
+        AskToBegin(() => Battle.Resume());
         return true;
     }
 

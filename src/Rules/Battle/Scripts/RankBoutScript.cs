@@ -15,8 +15,6 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     private const int LastLifeOfShortBouts = 6;
     private const int Friendship = 20000;
 
-    private const int Leave = 1;
-
     /// <summary>What is left of somebody who forgets all that a hall has taught.</summary>
     private static readonly CoreStats Unlearned = new(5000, 500, 500, 500, 500);
 
@@ -33,8 +31,11 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
     {
         opponent = RankBout.OpponentOf(Realm, Task);
         Talk((IsAgain ? TownTaskTexts.DuelAgain : TownTaskTexts.DuelOpening) + Strengths(Opposition.Of([opponent], 1)), opponent);
-        Realm.Dialogue.AddChoice(TownTaskTexts.DuelFight, RankBout.MayLeaveHall(Realm) ? TownTaskTexts.DuelLeave : "").Chosen += OnChosen;
-        Realm.Dialogue.Show();
+        new Menu()
+            .Add(TownTaskTexts.DuelFight, Accept)
+            .AddOpen(TownTaskTexts.DuelLeave, AskToLeave, when: RankBout.MayLeaveHall(Realm))
+            .Add(PlaceFightTexts.Leave, GoAway)
+            .Offer(Realm.Dialogue);
         return true;
     }
 
@@ -94,22 +95,15 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
     private bool MayHandOn => Realm.Progress.Lineage.RunCount <= LastLifeOfShortBouts;
 
-    private void OnChosen(int answer)
+    private void Accept()
     {
-        if (answer == Leave)
-        {
-            AskToLeave();
-            return;
-        }
-
         Hosts.FactionName = FactionIds.Outcasts;
         Hosts.AddToReserve(opponent);
         Talk(TownTaskTexts.DuelAccepted, opponent, () => Battle.Resume(), Rounds);
-        Realm.Dialogue.Resume();
     }
 
     /// <summary>Until the answer is yes, the choice stays.</summary>
-    private void AskToLeave()
+    private bool AskToLeave()
     {
         var question = string.Format(
             TownTaskTexts.LeaveQuestion,
@@ -123,6 +117,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
             Talk(TownTaskTexts.LeaveTalk, opponent, LeaveFaction);
             Realm.Dialogue.Resume();
         });
+        return false;
     }
 
     private void LeaveFaction()

@@ -24,9 +24,8 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         Realm.Dialogue.AddTalk(
             string.Format(IsAgain ? TownTaskTexts.EscortAgain : TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction))
                 + Strengths(Opposition.Of(foes, SafePassage.AtOnce)),
-            new Cast { { "foe", foes[0].Id }, { "unit", carrier.Id } },
-            Join);
-        Realm.Dialogue.Show();
+            new Cast { { "foe", foes[0].Id }, { "unit", carrier.Id } });
+        AskToBegin(Join);
         return true;
     }
 

@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -39,10 +40,18 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
     /// <summary>One more line of a talk: who stands there, and what the hero is worth beside them.</summary>
     protected string Strengths(Opposition foes) => $"\ntale: {foes.Against(Realm)}";
 
+    /// <summary>Whoever has just heard how strong they are may still think better of it.</summary>
+    protected void AskToBegin(Action begin) => new Menu()
+        .Add(TownTaskTexts.Begin, begin)
+        .Add(PlaceFightTexts.Leave, GoAway)
+        .Offer(Realm.Dialogue);
+
+    protected void GoAway() => Battle.EndBattle(WayOut.Left);
+
     protected void GrantLesson(Unit beaten)
     {
         var lesson = new BeatenFoe(Battle).ExperienceFor(beaten);
         Realm.GrantExperience(lesson);
-        Battle.Log(string.Format(Texts.BattleTexts.Lesson, lesson));
+        Battle.Log(string.Format(BattleTexts.Lesson, lesson));
     }
 }

@@ -23,7 +23,7 @@ public sealed class Training : Pastime
     private readonly Stock price;
     private readonly RandomSource random;
     private int steps;
-    private bool hasLearnt;
+    private bool hasTrained;
 
     private Training(Realm realm, Stock price)
         : base(realm)
@@ -95,6 +95,7 @@ public sealed class Training : Pastime
         }
 
         PassHour();
+        hasTrained = true;
         Count(IsReading ? "resource.lore" : "resource.grain", -Cost);
         if (Realm.Progress.Bonuses.Total(BonusKind.FreeTraining) <= Realm.Random.NextFloat())
             Realm.Progress.Means.Stamina--;
@@ -108,7 +109,7 @@ public sealed class Training : Pastime
     /// <summary>Whoever has asked for it is told afterwards, and not between two blows.</summary>
     protected override void OnOver()
     {
-        if (hasLearnt)
+        if (hasTrained)
             Realm.Events.Report(Deed.Trained);
     }
 
@@ -130,7 +131,6 @@ public sealed class Training : Pastime
         Realm.Hero.TrainMastery(weapon, amount);
         Count(weapon.WordId(), amount);
         Tell(Realm.Wording.OneOf(HouseTexts.TrainingGains), weapon.Label(), amount);
-        hasLearnt = true;
     }
 
     /// <summary>Three halls know their own weapon so well that one learns it twice as fast.</summary>

@@ -117,7 +117,7 @@ public sealed partial class EventBook
     {
         var text = string.Format(EventTexts.Done, EventWords.TitleOf(task), paid);
         if (Words.TryGet(task, "done") is { } done)
-            text = $"{done}\n\n{text}";
+            text = $"{text}\n\n{done}";
 
         string? advice = null;
         if (task.IsStory)

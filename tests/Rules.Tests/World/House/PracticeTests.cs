@@ -47,7 +47,7 @@ public class PracticeTests
             var hour = Training.Begin(life, hours: 1)!;
             hour.Step();
             Assert.True(hour.IsOver);
-            Assert.Equal(Sum(life.Hero.Masteries) == before, life.Events.Active.Contains(task));
+            Assert.DoesNotContain(task, life.Events.Active);
         }
 
         Assert.InRange(Sum(life.Hero.Masteries) - before, 20, 40);
