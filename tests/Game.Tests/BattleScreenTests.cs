@@ -1,4 +1,5 @@
 using Mistvale.Battle;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.Skills;
@@ -96,7 +97,6 @@ public sealed class BattleScreenTests
         Assert.Null(game.Hub.Place);
     }
 
-    /// <summary>Badly hurt, he hands his turn back by himself, and "End turn" stands where "Take over" was.</summary>
     /// <summary>The last one may lie at home by now, or nobody remembers it.</summary>
     [Theory]
     [InlineData("item.fence-maul", SkillId.LateFee, "item.masons-maul")]
@@ -120,6 +120,25 @@ public sealed class BattleScreenTests
         Assert.Equal(drawn, game.Hub.Place!.Orders.Item!.Id);
     }
 
+    /// <summary>It stays in hand after a sip, and the next fight begins with his own.</summary>
+    [Fact]
+    public void What_somebody_is_lent_for_one_fight_is_forgotten_with_it()
+    {
+        using var game = new HubFixture(life => life.Progress.CurrentPlace = PlaceIds.MagpieWood);
+        var own = game.Hub.WeaponInHand = new BareHand().Id;
+        BattleData.StartBattle(game.Life, PlaceIds.MagpieWood, BattleKind.MarkedUnit);
+        game.ReadUntil(() => game.Hub.Place is not null && !game.Hub.IsTalking);
+        Until(game, () => game.Hub.Place!.Orders.IsAwaited);
+        var (hero, orders) = (game.Life.Battle.HeroUnit!, game.Hub.Place!.Orders);
+        hero.Carried.Add(game.Life.Catalogues.Items.Make("item.onion-broth")!);
+        var lent = hero.Carried.OfType<Weapon>().First();
+        orders.Take(lent);
+        orders.Take(hero.Carried.OfType<Remedy>().First());
+        orders.PutRemedyAway();
+        Assert.Equal(((Item)lent, own), (orders.Item, game.Hub.WeaponInHand));
+    }
+
+    /// <summary>Badly hurt, he hands his turn back by himself, and "End turn" stands where "Take over" was.</summary>
     [Fact]
     public void Whoever_was_about_to_take_over_ends_no_turn()
     {

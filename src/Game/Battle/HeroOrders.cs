@@ -20,6 +20,9 @@ public sealed class HeroOrders(MainHub hub)
     private Action? wish;
     private (BattleUnit? Unit, BlowForecast? Blow) foreseen;
 
+    /// <summary>What he took up last, in here or before.</summary>
+    private string? weaponInHand = hub.WeaponInHand;
+
     /// <summary>The player has the word: it is the hero's turn, and nothing of it is under way.</summary>
     public bool IsAwaited => battle.AwaitsCommand && !hub.IsTalking;
 
@@ -47,10 +50,14 @@ public sealed class HeroOrders(MainHub hub)
         }
 
         Item = item;
+        if (item is Weapon)
+        {
+            weaponInHand = item.Id;
 
-        // What somebody has lent him for one fight is forgotten with it.
-        if (item is Weapon && (item == Hero?.BareHand || hub.Life.Hero.Inventory.Bag.Exists(own => own.Id == item.Id)))
-            hub.WeaponInHand = item.Id;
+            // What somebody has lent him for one fight is forgotten with it. The party's bag is there the next time, too.
+            if (hub.Journey is not null || Hero?.Carried == Hero?.Unit.Inventory.Bag)
+                hub.WeaponInHand = item.Id;
+        }
 
         Refresh();
     }
@@ -220,10 +227,10 @@ public sealed class HeroOrders(MainHub hub)
     /// <summary>The last one, or else one of its kind: whoever puts his old maul away has a better one. Without either, one that his moves are for.</summary>
     private Item? UsualWeapon()
     {
-        if (Hero is not { } hero || hub.WeaponInHand == hero.BareHand.Id)
+        if (Hero is not { } hero || weaponInHand == hero.BareHand.Id)
             return Hero?.BareHand;
 
-        var last = hub.WeaponInHand is { } id ? hub.Life.Catalogues.Items.Find(id) as Weapon : null;
+        var last = weaponInHand is { } id ? hub.Life.Catalogues.Items.Find(id) as Weapon : null;
         var weapons = hero.Carried.OfType<Weapon>().ToList();
         return weapons.Find(weapon => weapon.Id == last?.Id)
             ?? weapons.Find(weapon => weapon.Style == last?.Style)
