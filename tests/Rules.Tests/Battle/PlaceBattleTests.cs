@@ -311,6 +311,12 @@ public sealed class PlaceBattleTests
             valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.IsHero);
 
         Assert.Contains(valley.Read, line => line == $"{EventWords.TitleOf(task)}: done.");
+        if (!goes)
+            return;
+
+        // He reads how it ended before anybody greets him.
+        var greeting = valley.Read.FindIndex(TextList.Paragraphs(EventTexts.WelcomeHome).Contains);
+        Assert.InRange(valley.Read.FindIndex(line => line.Contains($"{EventWords.TitleOf(task)}: done. You get", StringComparison.Ordinal)), 0, greeting);
     }
 
     /// <summary>Whoever looked elsewhere misses somebody when it is over.</summary>

@@ -91,10 +91,10 @@ public sealed partial class EventBook(Realm realm)
     /// </summary>
     public void WelcomeHome(IEventGiver? giver)
     {
-        if (StoryEvent is { IsReturnHome: true })
-            realm.Prompts.Tip(realm.Wording.OneOf(realm.IsHeroLeader ? EventTexts.WelcomeLeaderHome : EventTexts.WelcomeHome), () => TellNext(giver));
-        else
+        if (StoryEvent is not { IsReturnHome: true } wayHome)
             TellNext(giver);
+        else if (!TellEndingBefore(wayHome, () => WelcomeHome(giver)))
+            realm.Prompts.Tip(realm.Wording.OneOf(realm.IsHeroLeader ? EventTexts.WelcomeLeaderHome : EventTexts.WelcomeHome), () => TellNext(giver));
     }
 
     /// <summary>
@@ -108,16 +108,8 @@ public sealed partial class EventBook(Realm realm)
         if (wayHome is { IsReturnHome: false } || (wayHome is null && step is null))
             return;
 
-        // Whoever was carried in had no hand free to read how the last one ended.
-        if (wayHome?.After is { } done && realm.Progress.Untold.Find(news => news.Subject == done) is { } ending)
-        {
-            realm.Prompts.Tip(ending.Text, () =>
-            {
-                realm.Progress.Untold.Remove(ending);
-                TellNext(giver);
-            });
+        if (wayHome is not null && TellEndingBefore(wayHome, () => TellNext(giver)))
             return;
-        }
 
         if (step is null)
             LostBook.ReportIfDue(realm);
@@ -132,6 +124,20 @@ public sealed partial class EventBook(Realm realm)
 
         Build(step, giver);
         realm.Dialogue.Show();
+    }
+
+    /// <summary>Whoever comes home straight from a fight had no hand free to read how the last step ended. No when he has read it.</summary>
+    private bool TellEndingBefore(GameEvent wayHome, Action next)
+    {
+        if (wayHome.After is not { } done || realm.Progress.Untold.Find(news => news.Subject == done) is not { } ending)
+            return false;
+
+        realm.Prompts.Tip(ending.Text, () =>
+        {
+            realm.Progress.Untold.Remove(ending);
+            next();
+        });
+        return true;
     }
 
     /// <summary>Whoever has left the halls has done what he left them for. The rest is up to him.</summary>
