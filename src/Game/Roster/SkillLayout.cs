@@ -62,12 +62,9 @@ public sealed class SkillLayout : BaseLayout
 
     protected override void Refresh()
     {
-        if (Hero == Life.Hero)
-            Life.Progress.Notices[Notices.SlotOf(Kind)] = false;
-
         tabs.Words = [.. Kinds.Select(kind => string.Format(SkillScreenTexts.Tab, SkillWords.NameOf(kind), Hero.Learned[(int)kind].Count))];
-        foreach (var (tab, kind) in tabs.Children.Zip(Kinds))
-            NewsMark.On(tab, Hub, Notices.SlotOf(kind));
+        if (Hero == Life.Hero)
+            MarkNews();
 
         room.Text = string.Format(SkillScreenTexts.Room, Hero.LearnedCount, Hero.SkillCapacity);
 
@@ -80,6 +77,14 @@ public sealed class SkillLayout : BaseLayout
         list.WhenEmpty = Kind == SkillCategory.Special ? SkillScreenTexts.NoLearnings : PersonTexts.EmptySlotTip;
         list.Items = shown;
         ShowDetail();
+    }
+
+    /// <summary>They are all about him, and none of them about his friends on the road.</summary>
+    private void MarkNews()
+    {
+        Life.Progress.Notices[Notices.SlotOf(Kind)] = false;
+        foreach (var (tab, kind) in tabs.Children.Zip(Kinds))
+            NewsMark.On(tab, Hub, Notices.SlotOf(kind));
     }
 
     private void ChangeKind()
