@@ -42,7 +42,7 @@ public sealed class Scroll(BattleController battle)
     /// <summary>Whoever came along is missed when it is over, and the player may have looked elsewhere.</summary>
     internal void NoteFall(BattleUnit unit)
     {
-        if (unit is { IsHero: false, Unit.Kind: UnitKind.Person } && unit.Side == battle.HeroSide && battle.Script is { IsApart: false })
+        if (unit is { IsHero: false, Unit.Kind: UnitKind.Person } && unit.SideTag == battle.HeroSide.SideTag && battle.Script is { IsApart: false })
             fallenFriends.Add(unit.Unit.DisplayName);
     }
 

@@ -30,6 +30,7 @@ public sealed class ContestTests
         valley.FellUntil(() => Battle.HasEnded, unit => !unit.IsHero);
 
         Assert.Contains(valley.Read, line => line.StartsWith("Leaders’ Bench: you came first."));
+        Assert.DoesNotContain(valley.Read, line => line.Contains("of your people fell", StringComparison.Ordinal));
         Assert.True(standing.BasePower - power >= 7 * 5 * 11);
         Assert.True(valley.Life.Progress.Stocks.Silver - silver >= 6300);
         Assert.Single([Contests.DuelSeriesHeld, Contests.FreeForAllHeld, Contests.MarkedUnitHeld], held => held);

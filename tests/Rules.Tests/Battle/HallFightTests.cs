@@ -93,6 +93,9 @@ public sealed class HallFightTests
         Assert.Equal(1, valley.Life.Hero.HpRatio);
         Assert.Contains(valley.Log, line => line.Contains($"{(int)(0.3f * fellow.Power):N0}"));
         Assert.Equal(left - 1, duties.Count);
+
+        // He has beaten him, and doesn't miss him.
+        Assert.DoesNotContain(string.Format(BattleTexts.FriendsFell, fellow.DisplayName), valley.Read);
     }
 
     [Fact]
