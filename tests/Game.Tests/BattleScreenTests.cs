@@ -257,6 +257,17 @@ public sealed class BattleScreenTests
         Assert.True(game.Player.Shows(BattleScreenTexts.TooFarToLeap));
     }
 
+    /// <summary>Every few of them, one who comes in has something to say; and nobody is told anything else meanwhile.</summary>
+    [Fact]
+    public void A_crowd_has_something_to_say()
+    {
+        using var game = Fight();
+        game.Life.Progress.Milestones.LessonsHeard.Remove(nameof(LessonTexts.Fight));
+        game.Player.Press(BattleScreenTexts.Auto);
+        Until(game, () => game.Player.All<SpeechBubble>().Count > 0);
+        Assert.False(game.Hub.Frame.Tray.Lesson.IsSpeaking);
+    }
+
     [Fact]
     public void What_the_ground_does_lies_on_no_other_notice()
     {

@@ -22,6 +22,7 @@ public sealed class FieldView : Node
     private readonly Node air = new() { Fill = Fill.Both };
     private readonly FloatingTexts texts;
     private readonly ForecastPlate forecast;
+    private readonly CrowdTalk crowd;
     private FigureView? fallenHero;
     private BattleUnit? lastStriker;
     private LevelSign? level;
@@ -35,6 +36,7 @@ public sealed class FieldView : Node
         Size = new(1280, 720);
         texts = new FloatingTexts(this);
         forecast = new ForecastPlate(scene);
+        crowd = new CrowdTalk(scene, Say);
         Add(new FieldPaths(battle.Areas), floor, people, plates, signs, air, texts, forecast);
         foreach (var area in battle.Areas)
         {
@@ -164,6 +166,7 @@ public sealed class FieldView : Node
         {
             case BattleEvent.UnitEntered entered:
                 Enter(entered.Unit)?.DropIn(entered.IsAnimated);
+                crowd.Greet(entered.Unit);
                 break;
             case BattleEvent.HeroCalled:
                 PlaySound("alarm");
@@ -219,8 +222,8 @@ public sealed class FieldView : Node
                 level = air.Add(new LevelSign(this, risen, rose.Levels));
                 PlaySound("rise");
                 break;
-            case BattleEvent.UnitSpoke spoke when Of(spoke.Unit) is { } speaker:
-                air.Add(new SpeechBubble(speaker, spoke.Text, isStill: () => speaker.Unit.IsHero && battle.AwaitsCommand));
+            case BattleEvent.UnitSpoke spoke:
+                Say(spoke.Unit, spoke.Text);
                 break;
             case BattleEvent.Found found when battle.HeroUnit is { } finder:
                 Show(finder, new FoundThing(scene.Hub.Life, found.What));
@@ -305,6 +308,12 @@ public sealed class FieldView : Node
     {
         floor.Add(new LevelGlow(figure));
         air.Add(Scraps.Sparks(figure.Chest));
+    }
+
+    private void Say(BattleUnit unit, string text)
+    {
+        if (Of(unit) is { } speaker)
+            air.Add(new SpeechBubble(speaker, text, isStill: () => unit.IsHero && battle.AwaitsCommand));
     }
 
     private void Write(BattleUnit unit, string text, TextTone tone) => Show(unit, FloatingText.Line(text, tone));

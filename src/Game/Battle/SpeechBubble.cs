@@ -24,9 +24,19 @@ public sealed class SpeechBubble : Node
         FadeTo(1, .12f).Then().Wait(seconds).Then(FadeOnceAnswered);
     }
 
-    protected override void OnFrame(float passed) => Position = new(
-        Math.Clamp(speaker.Top.X - (Bounds.Width / 2), 8, 1272 - Bounds.Width),
-        Math.Max(70, speaker.Top.Y - Bounds.Height - 12));
+    protected override void OnFrame(float passed)
+    {
+        // Whoever has fallen has said enough.
+        if (speaker.IsGone)
+        {
+            Remove();
+            return;
+        }
+
+        Position = new(
+            Math.Clamp(speaker.Top.X - (Bounds.Width / 2), 8, 1272 - Bounds.Width),
+            Math.Max(70, speaker.Top.Y - Bounds.Height - 12));
+    }
 
     private void FadeOnceAnswered()
     {
