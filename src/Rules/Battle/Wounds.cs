@@ -22,6 +22,6 @@ internal sealed class Wounds(Realm realm)
         realm.Hero.HealFraction(1);
         realm.Untell(nameof(Wounds));
         if (healing > FreeHealing && realm.Progress.Stocks.TakeOnCredit(Stock.Herbs, healing / 3) is > 0 and var herbs)
-            realm.Tell(new News($"{string.Format(BattleTexts.WoundsDressed, realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, herbs)))} {OwedFor(realm.Progress.Stocks.Herbs)}".TrimEnd()) { Subject = nameof(Wounds) });
+            realm.Tell(new News($"{string.Format(realm.Wording.OneOf(BattleTexts.WoundsDressed), realm.Catalogues.Items.TextOf(new Portion(Stock.Herbs, herbs)))} {OwedFor(realm.Progress.Stocks.Herbs)}".TrimEnd()) { Subject = nameof(Wounds) });
     }
 }
