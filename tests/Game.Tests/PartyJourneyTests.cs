@@ -56,6 +56,11 @@ public sealed class PartyJourneyTests
         player.Wait(1);
         Assert.Equal(first.Id, game.Life.Battle.HeroUnit!.Unit.Id);
         Assert.False(game.Hub.Journey!.Visible);
+        party.Team.Inventory.AddById(game.Life.Catalogues.Items, "item.masons-maul");
+
+        // What he takes from the party's bag is in his hand in the next fight, too.
+        game.Hub.Place!.Orders.Take(party.Team.Inventory.Find("item.masons-maul")!);
+        Assert.Equal("item.masons-maul", game.Hub.WeaponInHand);
         player.Press(BattleScreenTexts.Auto);
         for (var i = 0; i < 200 && game.Hub.Place is not null; i++)
             player.Wait(1);

@@ -19,12 +19,20 @@ public sealed class Scroll(BattleController battle)
     /// <summary>Somebody stands against the hero, or has until now.</summary>
     public bool IsBegun => spoils is not null;
 
-    private IEnumerable<string> FallenFriends => fallenFriends.Count switch
+    /// <summary>Those of whom nothing else is said.</summary>
+    private IEnumerable<string> FallenFriends
     {
-        0 => [],
-        <= MostNames => [string.Format(BattleTexts.FriendsFell, TextList.Join(fallenFriends))],
-        var count => [string.Format(BattleTexts.ManyFriendsFell, count)],
-    };
+        get
+        {
+            var names = fallenFriends.FindAll(name => !results.Exists(result => result.Contains(name, StringComparison.Ordinal)));
+            return names.Count switch
+            {
+                0 => [],
+                <= MostNames => [string.Format(BattleTexts.FriendsFell, TextList.Join(names))],
+                var count => [string.Format(BattleTexts.ManyFriendsFell, count)],
+            };
+        }
+    }
 
     /// <summary>Something that was fought for is settled. It is said at once, and here again, however long the fight goes on.</summary>
     public void Announce(string result)

@@ -362,7 +362,12 @@ public sealed class PlaceBattleTests
         // One cart across the road is enough.
         Assert.False(valley.Life.Scene!.AdmitsBand(FactionIds.Outcasts));
 
-        valley.FellUntil(() => valley.Life.Events.CompanyTask is null, unit => unit.Unit.TemplateId == "unit.tam-bargain");
+        var guest = Battle.HeroSide.Reserve[1];
+        valley.FellUntil(() => valley.Life.Events.CompanyTask is null, unit => unit.Unit == guest);
+
+        // The scroll says once that he fell.
+        valley.FellUntil(() => Battle.IsWon, unit => unit.Side == Battle.Sides[^1]);
+        Assert.DoesNotContain(string.Format(BattleTexts.FriendsFell, guest.DisplayName), valley.Read);
     }
 
     [Fact]
