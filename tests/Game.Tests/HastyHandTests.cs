@@ -148,21 +148,20 @@ public sealed class HastyHandTests
         using var game = new HubFixture();
         game.EnterTown();
         game.Player.Wait(1);
-        var (house, hero, settings) = (PlaceOf(HubTexts.House), PlaceOf(HubTexts.Hero), PlaceOf(HubTexts.Settings));
-        Assert.IsType<ResourceLayout>(PageAfter(house));
-        Assert.IsType<HeroDetailLayout>(PageAfter(hero));
+        var (house, settings) = (PlaceOf(game.Player.Find(HubTexts.House)), PlaceOf(game.Player.Find(HubTexts.Settings)));
+        foreach (var hero in (Vector2[])[PlaceOf(game.Player.Find(HubTexts.Hero)), PlaceOf(game.Player.The<HeroPlate>())])
+        {
+            Assert.IsType<ResourceLayout>(PageAfter(house));
+            Assert.IsType<HeroDetailLayout>(PageAfter(hero));
+            game.Game.Stage.Panels.CloseAll();
+            game.Player.Wait(1);
+        }
 
-        game.Game.Stage.Panels.CloseAll();
-        game.Player.Wait(1);
         Assert.IsType<ResourceLayout>(PageAfter(house));
         Assert.IsType<SettingsLayout>(PageAfter(settings));
         Assert.IsType<SettingsLayout>(PageAfter(house));
 
-        Vector2 PlaceOf(string button)
-        {
-            var node = game.Player.Find(button);
-            return node.ToStage(node.Bounds.Centre);
-        }
+        static Vector2 PlaceOf(Node button) => button.ToStage(button.Bounds.Centre);
 
         Panel PageAfter(Vector2 pressed)
         {

@@ -29,19 +29,21 @@ public sealed class HubMenu : Strip
     /// <summary>The rest waits outside while the hero is inside a place.</summary>
     protected override void OnFrame(float seconds) => more.Visible = hub.Place is null;
 
-    /// <summary>A page at the right leaves the strip in sight: whoever presses something else there is done with the page.</summary>
+    /// <summary>A page at the right leaves the strip and the hero's face in sight: whoever presses something else there is done with the page.</summary>
     public void TurnFrom(Panel page)
     {
         if (page is not { Format: PanelFormat.Page, CanClose: true, DimsBehind: false } || Stage.Panels.Open.Count > 1 || hub.IsTalking)
             return;
 
         var place = Stage.Pointer.Place;
-        if (Children.OfType<MenuButton>().FirstOrDefault(button => button.IsShown && button.Bounds.Contains(button.FromStage(place))) is not { } other || other.Says == page.Says)
+        if (hub.Frame.Bars.Walk().OfType<Pressable>().FirstOrDefault(IsMeant) is not { } other || other.Says == page.Says)
             return;
 
         page.Close();
         if (Stage.Panels.Top is null)
             other.Press();
+
+        bool IsMeant(Pressable button) => button is MenuButton or HeroPlate && button.IsShown && button.Bounds.Contains(button.FromStage(place));
     }
 
     /// <summary>Comes up again after a visit.</summary>
