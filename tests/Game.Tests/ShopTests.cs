@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Screens;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -105,6 +106,32 @@ public sealed class ShopTests
         game.Player.Press(offers[2].Skill.Name);
         game.Player.Press("Learn it");
         Assert.True(game.Life.Hero.Knows(offers[2].Skill.Id));
+    }
+
+    /// <summary>A lesson may end a step of the story. That is told at once, and the shelf waits for whoever wants to learn more.</summary>
+    [Fact]
+    public void Whoever_ends_a_step_of_the_story_by_a_lesson_may_take_another()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.Stocks.Add(Stock.Merit, 100000);
+            life.Hero.Level = 50;
+            life.Events.AddEvent(new GameEvent { Id = "story.report-home", Count = 1 });
+        });
+        var shelf = new LibraryLayout(game.Hub, 1);
+        var lessons = new HallLessons(game.Life, 1);
+        var offers = lessons.Offers.Where(offer => lessons.Refusal(offer) is null && lessons.Doubt(offer) is null).ToList();
+        game.Show(shelf);
+        Assert.False(game.Player.Shows(ShopTexts.GoOn));
+        game.Player.Press(offers[0].Skill.Name);
+        game.Player.Press("Learn it");
+        game.ReadUntil(() => game.Game.Stage.Panels.Top == shelf);
+
+        game.Player.Press(offers[1].Skill.Name);
+        game.Player.Press("Learn it");
+        Assert.True(game.Life.Hero.Knows(offers[1].Skill.Id));
+        game.Player.Press(ShopTexts.GoOn);
+        Assert.False(shelf.IsOpen);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Mistvale.Battle;
+using Mistvale.Items;
+using Mistvale.Skills;
 using Mistvale.Texts;
 
 namespace Mistvale.Screens;
@@ -59,7 +61,7 @@ public sealed class GuidePointer : Node
         strip.Position = new(
             Math.Clamp(point.X - (strip.Area.Width / 2), 12, Math.Max(12, Bounds.Width - strip.Area.Width - 12)),
             point.Y - ArrowHigh - 20 - strip.Area.Height);
-        if (words == BattleScreenTexts.HintMove)
+        if (Hint == 4 && words == HintOf(scene.Battle.HeroUnit!.Moves[0]))
             PointFromTheRight(bar.FirstMove, bob);
     }
 
@@ -97,7 +99,7 @@ public sealed class GuidePointer : Node
             return (Above(bar.EndTurn), BattleScreenTexts.HintEndTurn);
 
         if (Hint == 4)
-            return (Above(bar.FirstMove), BattleScreenTexts.HintMove);
+            return (Above(bar.FirstMove), HintOf(hero.Moves[0]));
 
         if (Hint == 5)
             return (Above(bar.SecondItem), BattleScreenTexts.HintWeapon);
@@ -109,6 +111,13 @@ public sealed class GuidePointer : Node
             return (Above(figure), BattleScreenTexts.HintStrike);
 
         return (Above(hero.ReachableAreas.MinBy(foe.Area!.StepsTo)!), BattleScreenTexts.HintLeapCloser);
+    }
+
+    /// <summary>Not every move goes with what lies in the hand first.</summary>
+    private static string HintOf(ActionSkill move)
+    {
+        var weapon = move.Bearer.Carried.OfType<Weapon>().FirstOrDefault(weapon => move.Fits(weapon.Style)) ?? move.Bearer.BareHand;
+        return string.Format(BattleScreenTexts.HintMove, weapon.Style.Label().ToLowerInvariant());
     }
 
     /// <summary>Heirs know it from their parents.</summary>

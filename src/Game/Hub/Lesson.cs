@@ -20,12 +20,14 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
         InFight(nameof(LessonTexts.Auto), LessonTexts.Auto, hub => !hub.Life.Battle.Auto.IsOn && hub.Life.Battle.RoundOfFight >= RoundsUntilAuto && !IsHurt(hub)),
         new(nameof(LessonTexts.Who), LessonTexts.Who, hub => hub.Place is not null && !hub.Life.Progress.Milestones.UnitInfoSeen && HasFought(hub)),
         InPeace(nameof(LessonTexts.Home), LessonTexts.Home, IsAtHome),
+        OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
+
+        // Before he spends it all on the training ground.
+        new(nameof(LessonTexts.Lore), LessonTexts.Lore, hub => hub.Place is null or { IsPeaceful: true } && HasRaisedNone(hub) && CanRaiseSkill(hub)),
         InPeace(nameof(LessonTexts.Yard), LessonTexts.Yard, IsAtHome),
         InPeace(nameof(LessonTexts.Search), LessonTexts.Search, hub => IsInTheWild(hub) && hub.Life.Battle.Visit.ThingsLeft > 0),
-        OnMap(nameof(LessonTexts.Map), LessonTexts.Map, _ => true),
         OnMap(nameof(LessonTexts.Tasks), LessonTexts.Tasks, hub => hub.Life.Progress.Tasks.Active.Count > 0),
         OnMap(nameof(LessonTexts.Book), LessonTexts.Book, hub => hub.Life.Hero.Inventory.SkillBooks.OfType<SkillBook>().Any(book => CanLearn(hub.Life, book))),
-        OnMap(nameof(LessonTexts.Lore), LessonTexts.Lore, CanRaiseSkill),
         OnMap(nameof(LessonTexts.Companions), LessonTexts.Companions, hub => new Companions(hub.Life) is { Waiting: > 0, PlacesTaken: 0 }),
         OnMap(nameof(LessonTexts.Gear), LessonTexts.Gear, hub => hub.NewsOf(NoticeSlot.Gear) > 0),
         OnMap(nameof(LessonTexts.Weapons), LessonTexts.Weapons, hub => HasFought(hub) && hub.Life.Hero.Inventory.Store.Exists(item => item is Weapon)),
@@ -56,11 +58,13 @@ public sealed record Lesson(string Id, string Text, Func<MainHub, bool> Matters)
     private static bool CanLearn(Playthrough life, SkillBook book) =>
         new HeroPack(life).LearnRefusal(book) is null && life.MissingFor(HeroPack.PriceOf(book)) is null;
 
+    private static bool HasRaisedNone(MainHub hub) => hub.Life.Hero.AllLearned.All(skill => skill.Level == 1);
+
     private static bool CanRaiseSkill(MainHub hub)
     {
         var skills = new HeroSkills(hub.Life);
         return hub.Life.Hero.Equipped.Any(slot => slot.Exists(skill =>
-            skills.RaiseRefusal(skill) is null && hub.Life.MissingFor(skills.PriceOf(skill)) is null));
+            skills.NotInHand(skill) is null && skills.RaiseRefusal(skill) is null && hub.Life.MissingFor(skills.PriceOf(skill)) is null));
     }
 
     private static bool HasRipePlace(MainHub hub) =>

@@ -8,6 +8,9 @@ namespace Mistvale.Screens;
 /// <param name="Format">How the number is written.</param>
 public sealed record Strength(string Id, float Value, string Format = "+{0:N0}")
 {
+    /// <summary>Where its picture has another name than the word.</summary>
+    public string Icon { get; init; } = Id;
+
     public string Amount => string.Format(Format, Value);
 
     /// <summary>"Attack +105".</summary>

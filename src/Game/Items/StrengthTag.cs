@@ -17,9 +17,9 @@ public sealed class StrengthTag : Row
             return;
         }
 
-        var icon = "icons/" + strength.Id;
+        var icon = "icons/" + strength.Icon;
         Add(
-            new Picture(icon) { Size = new(18), Tint = Icons.TintOf(icon) },
+            new Picture(icon) { Size = new(18), Tint = Icons.TintOf(icon), Tip = strength.Text },
             new Label(strength.Amount, TextStyle.SmallAmount) { MaxLines = 1, Colour = isBetter ? Palette.Jade : null });
     }
 }

@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Items;
 
 namespace Mistvale.Screens;
@@ -59,5 +60,8 @@ public class ThingTile : ListRow
     /// <summary>What isn't there yet throws none.</summary>
     protected override void OnFrame(float seconds) => shadow.Opacity = Stage.Services.Pictures.IsSettled(icon) ? 1 : 0;
 
-    protected override HoverTip? TipNow => IsChosen || IsWide || note == "" ? null : new HoverTip(name, note);
+    protected override HoverTip? TipNow => Untold is { Length: > 0 } more ? new HoverTip(name, more) : null;
+
+    /// <summary>The note where nobody can read it yet, and otherwise the hard words in it.</summary>
+    private string Untold => IsWide ? string.Join('\n', Words.AilmentsIn(note)) : IsChosen ? "" : note;
 }

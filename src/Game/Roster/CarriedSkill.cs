@@ -19,6 +19,7 @@ public sealed class CarriedSkill : ListRow
             : new HoverTip(skill.Name, $"{SkillWords.KindOf(skill)}\n{skill.Description}\n{PersonTexts.PressToChange}");
 
         var idle = skill is null ? null : new HeroSkills(hub.Life).WeaponMissingFor(skill);
+        var gist = skill is not null && new HeroSkills(hub.Life).NotInHand(skill) is { } misfit ? $"{misfit} {skill.Gist}" : skill?.Gist;
         Height = 0;
         var row = new Row { Fill = Fill.Width, Padding = new(8, 3, 8, 4), Spacing = 10 };
         row.Add(
@@ -38,7 +39,7 @@ public sealed class CarriedSkill : ListRow
                             new Label(string.Format(PersonTexts.SkillLevel, skill?.Level), TextStyle.Second) { Visible = skill is not null },
                         ],
                     },
-                    new Label(idle ?? skill?.Gist ?? PersonTexts.EmptySlot, TextStyle.Second) { Fill = Fill.Width, Colour = idle is not null ? Palette.Red : skill is null ? null : Palette.Ink },
+                    new Label(idle ?? gist ?? (category == SkillCategory.Action ? PersonTexts.EmptySlot : $"{PersonTexts.EmptySlot}. {PersonTexts.HabitTip}"), TextStyle.Second) { Fill = Fill.Width, Colour = idle is not null ? Palette.Red : skill is null ? null : Palette.Ink },
                 ],
             });
         if (skill is not null)

@@ -122,9 +122,11 @@ public sealed class SkillLayout : BaseLayout
         carry.Visible &= !Carried.Contains(chosen) || (slot < Carried.Count && Carried.IndexOf(chosen) != slot);
         raise.WhyNot = refusal ?? Life.MissingFor(price);
 
+        var use = CanRaise ? SkillWords.UseFor(Life, chosen, isRising: !chosen.IsMastered) : "";
         detail.Add(
             new Label(chosen.Name, TextStyle.Speaker) { Fill = Fill.Width },
             new Label(string.Format(SkillScreenTexts.LevelOf, SkillWords.KindAndLevel(Kind, chosen), GameConstants.MaxSkillLevel), TextStyle.Second),
+            new Label(use) { Fill = Fill.Width, Visible = use != "" },
             new Label(CanRaise ? SkillWords.DescriptionOf(chosen) : SkillWords.RuleOnTheRoad(chosen)) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
         if (!CanRaise)
             return;

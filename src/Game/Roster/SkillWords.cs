@@ -1,8 +1,10 @@
 using System.Text.RegularExpressions;
 using Mistvale.Items;
+using Mistvale.Life;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -13,9 +15,9 @@ public static partial class SkillWords
     public static string KindAndLevel(SkillCategory category, Skill? skill) =>
         skill is null ? category.Label() : string.Format(PersonTexts.KindAndLevel, KindOf(skill), skill.Level);
 
-    /// <summary>"Sabre move", "Temper".</summary>
+    /// <summary>"Sabre move", "Temper"; "Move" alone where no weapon is asked for.</summary>
     public static string KindOf(Skill skill) =>
-        skill.Category == SkillCategory.Action ? string.Format(PersonTexts.MoveOf, skill.Style.Label()) : skill.Category.Label();
+        skill is { Category: SkillCategory.Action, Style: not (FightingStyle.Hand or FightingStyle.Palm) } ? string.Format(PersonTexts.MoveOf, skill.Style.Label()) : skill.Category.Label();
 
     /// <summary>How fine it is, in the words that are used for things, each in its colour.</summary>
     public static string GradeOf(Skill skill) => skill.Grade switch
@@ -43,6 +45,24 @@ public static partial class SkillWords
 
     /// <summary>What it does, with the numbers of the next level in blue.</summary>
     public static string DescriptionOf(Skill skill) => NextNumber().Replace(SkillDescription.OnTheWayTo(skill.Level + 1, skill), "[blue]$0[/]");
+
+    /// <summary>What would come of it in the hero's fights, in his own numbers, and in blue what the next level makes of them.</summary>
+    public static string UseFor(Playthrough life, Skill skill, bool isRising = false)
+    {
+        if (skill.Category == SkillCategory.Special)
+            return "";
+        if (skill.Category != SkillCategory.Action)
+            return string.Format(SkillScreenTexts.WorksByItself, skill.Category.Label().ToLowerInvariant());
+
+        var skills = new HeroSkills(life);
+        if (skills.WeaponMissingFor(skill) is not null || life.Try(skill) is not { } trial)
+            return "";
+
+        var next = isRising ? life.Try(new Skill(skill.Row, skill.Level + 1))! : trial;
+        var damage = next.Damage == trial.Damage ? $"{trial.Damage:N0}" : $"{trial.Damage:N0} [blue]→ {next.Damage:N0}[/]";
+        var not = skills.NotInHand(skill) is { } misfit ? $"[red]{misfit}[/] " : "";
+        return not + string.Format(SkillScreenTexts.Use, trial.Weapon.Style.Label().ToLowerInvariant(), damage, trial.PlainDamage, trial.BlowsToFill);
+    }
 
     /// <summary>What it does for one person: most only fight with what they know.</summary>
     public static string RuleFor(Unit owner, Skill skill) => owner.GainsBySkills ? skill.Description : SkillDescription.InAFight(skill);

@@ -1,5 +1,6 @@
 using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -13,6 +14,8 @@ public sealed class LibraryLayout : ShopLayout
     /// <summary>What is learnt stays where it lies until the panel is closed, so that nothing else comes under the hand.</summary>
     private readonly IReadOnlyList<SkillOffer> offers;
 
+    private readonly Button goOn;
+
     public LibraryLayout(MainHub hub, int tier)
         : base(hub, ShopTexts.Learn, "unit.teacher-chalk", CourtOf(hub), isTold: true)
     {
@@ -20,33 +23,48 @@ public sealed class LibraryLayout : ShopLayout
         offers = lessons.Offers;
         Seal = "menu.library";
         Title = ShopTexts.Library;
+        goOn = Footer.Add(new Button(ShopTexts.GoOn, Close) { Order = -1, Visible = false });
         RefreshOn<HeroValuesChanged>();
     }
 
     protected override IReadOnlyList<Ware> Wares => [.. offers.Select(WareOf)];
 
-    /// <summary>Where the story waited for a lesson, somebody has something to say now.</summary>
+    /// <summary>Where the story waited for a lesson, somebody has something to say as soon as the hero has learnt enough.</summary>
     private void Learn(SkillOffer offer)
     {
         var story = Life.Events.StoryEvent;
         lessons.Learn(offer, () =>
         {
             PlaySound("learn");
-            if (Life.Events.StoryEvent != story)
-                Close();
+            goOn.Visible |= Life.Events.StoryEvent != story;
         });
     }
 
-    private Ware WareOf(SkillOffer offer) => new(
-        SkillWords.IconOf(offer.Skill),
-        offer.Skill.Name,
-        offer.Skill.Gist,
-        () => new ItemSheet(SkillWords.IconOf(offer.Skill), offer.Skill.Name, string.Format(BagTexts.BookFromLevel, SkillWords.GradeOf(offer.Skill), SkillWords.KindOf(offer.Skill), offer.RequiredLevel), offer.Skill.Description),
-        [HallLessons.PriceOf(offer)],
-        lessons.Refusal(offer),
-        () => Learn(offer))
+    private Ware WareOf(SkillOffer offer)
     {
-        Doubt = lessons.Doubt(offer),
-        Remark = SkillWords.KindOf(offer.Skill),
-    };
+        var misfit = new HeroSkills(Life).NotInHand(offer.Skill);
+        return new(
+            SkillWords.IconOf(offer.Skill),
+            offer.Skill.Name,
+            offer.Skill.Gist,
+            () => SheetOf(offer.Skill),
+            [HallLessons.PriceOf(offer)],
+            lessons.Refusal(offer),
+            () => Learn(offer))
+        {
+            Doubt = lessons.Doubt(offer),
+            Remark = SkillWords.KindOf(offer.Skill),
+            Misfit = misfit,
+            Strength = misfit is null && Life.Hero.PowerGainedBy(offer.Skill) is > 0 and var gain ? new("value.power", gain) { Icon = "menu.battle" } : null,
+        };
+    }
+
+    /// <summary>First what would come of it, which can be compared, and then the rule.</summary>
+    private ItemSheet SheetOf(Skill skill)
+    {
+        var kind = string.Format(BagTexts.BookFromLevel, SkillWords.GradeOf(skill), SkillWords.KindOf(skill), skill.RequiredLevel);
+        var sheet = new ItemSheet(SkillWords.IconOf(skill), skill.Name, kind, SkillWords.UseFor(Life, skill));
+        sheet.Add(new Label(skill.Description) { Fill = Fill.Width });
+        return sheet;
+    }
 }

@@ -177,10 +177,10 @@ public abstract class ShopLayout : BaseLayout
     /// <summary>What it costs, how strong it is, how many one has. It is pale while it can't be had.</summary>
     private ThingTile MakeTile(Ware ware)
     {
-        var count = ware.Remark != "" ? ware.Remark : ware.Held > 0 ? string.Format(ShopTexts.Have, ware.Held) : "";
+        var count = ware.Misfit ?? (ware.Remark != "" ? ware.Remark : ware.Held > 0 ? string.Format(ShopTexts.Have, ware.Held) : "");
         var cost = ware.Purse is { } purse ? new PriceTag(purse) : new PriceTag(Life, ware.Price.First());
         cost.Height = 21;
-        return new(ware.Icon, ware.Name, ware.Note, isPale: ware.WhyNot is not null, cost, new StrengthTag(ware.Strength, ware.IsBetter), new Label(count, TextStyle.Note) { Visible = count != "", Colour = Palette.SoftInk, TextScale = .9f })
+        return new(ware.Icon, ware.Name, ware.Note, isPale: ware.WhyNot is not null, cost, new StrengthTag(ware.Strength, ware.IsBetter), new Label(count, TextStyle.Note) { Visible = count != "", Colour = ware.Misfit is null ? Palette.SoftInk : Palette.Red, TextScale = .9f })
         {
             Clicked = () => Choose(ware),
             IsChosen = ware.Key.Equals(chosen),

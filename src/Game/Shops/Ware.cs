@@ -24,6 +24,9 @@ public sealed record Ware(
     /// <summary>What speaks against it, though it can be had. It stands there in red, and nothing of the kind lies open before it is pressed.</summary>
     public string? Doubt { get; init; }
 
+    /// <summary>Stands in red under the price, in place of all that would speak for it.</summary>
+    public string? Misfit { get; init; }
+
     /// <summary>Tells apart what has the same name.</summary>
     public object Key { get => field ?? Name; init; }
 

@@ -52,9 +52,8 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
 
     protected BattleUnit Target => Action.Target;
 
-    /// <summary>It can be used with this style of weapon; palm arts go with any that is held.</summary>
-    public bool Fits(FightingStyle style) =>
-        Skill.Style == style || (style.IsCloseKind() && Skill.Style is FightingStyle.Hand or FightingStyle.Palm);
+    /// <summary>It can be used with this style of weapon.</summary>
+    public bool Fits(FightingStyle style) => Skill.GoesWith(style);
 
     public void AddCharge(float amount)
     {

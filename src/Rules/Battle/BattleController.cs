@@ -233,10 +233,11 @@ public sealed class BattleController
         Realm.Visitors.RefreshBanner();
     }
 
-    /// <summary>Somebody thinks of a fight that there isn't. What runs knows nothing of it.</summary>
+    /// <summary>Somebody thinks of a fight that there isn't. What runs knows nothing of it, and the hero is as he was.</summary>
     internal T OnAnEmptyField<T>(Func<T> think)
     {
-        var running = fight;
+        var (running, dice, hero) = (fight, Realm.Random.State, Realm.Hero);
+        var (health, gift) = (hero.Hp, (hero.FactionTrait?.ChargesLeft, hero.FactionTrait?.Accumulated));
         fight = new Fight(this);
         try
         {
@@ -245,6 +246,10 @@ public sealed class BattleController
         finally
         {
             fight = running;
+            Realm.Random.State = dice;
+            hero.Hp = health;
+            if (hero.FactionTrait is { } trait)
+                (trait.ChargesLeft, trait.Accumulated) = (gift.ChargesLeft!.Value, gift.Accumulated!.Value);
         }
     }
 

@@ -33,6 +33,9 @@ public sealed partial class BattleUnit
         _ => true,
     };
 
+    /// <summary>Plain blows that it takes until an empty move is ready.</summary>
+    internal int BlowsToFill(ActionSkill move) => (int)MathF.Ceiling((float)move.ChargeNeeded / ChargeGain(1));
+
     /// <summary>Remembers all that a blow can change about the unit. The answer makes it as it was.</summary>
     internal Action Remember()
     {

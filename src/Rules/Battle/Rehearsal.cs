@@ -47,7 +47,8 @@ internal sealed class Rehearsal
     /// <param name="target">Whom it is meant for.</param>
     /// <param name="dice">How luck has it.</param>
     /// <param name="lands">Whether it finds whoever it is aimed at.</param>
-    public static Rehearsal Of(BattleUnit attacker, Weapon weapon, ActionSkill move, BattleUnit target, RandomSource dice, bool lands = true)
+    /// <param name="isWhole">All of its strikes, and each finds the target unhurt.</param>
+    public static Rehearsal Of(BattleUnit attacker, Weapon weapon, ActionSkill move, BattleUnit target, RandomSource dice, bool lands = true, bool isWhole = false)
     {
         var battle = attacker.Battle;
         var rehearsal = new Rehearsal(target, dice, lands);
@@ -56,7 +57,7 @@ internal sealed class Rehearsal
         try
         {
             attacker.Weapon = weapon;
-            rehearsal.Play(UnitAction.Of(move.Skill.Style == FightingStyle.Palm ? FightingStyle.Palm : weapon.Style, attacker)!, move);
+            rehearsal.Play(UnitAction.Of(move.Skill.Style == FightingStyle.Palm ? FightingStyle.Palm : weapon.Style, attacker)!, move, isWhole);
         }
         finally
         {
@@ -90,12 +91,19 @@ internal sealed class Rehearsal
         return lands;
     }
 
-    private void Play(UnitAction action, ActionSkill move)
+    private void Play(UnitAction action, ActionSkill move, bool isWhole)
     {
         action.Begin(move, target);
         (Strikes, Promise) = (move.MostStrikes, action.Promise);
+        if (isWhole && move.HitsPerTarget > 0)
+            target.HitTally = 1;
+
         action.StrikeOnce();
         IsCritical = action.IsCritical;
+        while (isWhole && action.StrikeAgain(target))
+        {
+        }
+
         action.GiveBack();
     }
 }

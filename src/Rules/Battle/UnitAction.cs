@@ -141,6 +141,18 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
         Move.Strike();
     }
 
+    /// <summary>The next strike of the chain, on somebody who gets his breath back between two. No when it is over.</summary>
+    internal bool StrikeAgain(BattleUnit unit)
+    {
+        unit.Unit.Hp = unit.MaxHp;
+        if (!GoesOn())
+            return false;
+
+        Arrive();
+        StrikeAndCount();
+        return true;
+    }
+
     /// <summary>One fixed step of the clock.</summary>
     internal abstract void Tick();
 

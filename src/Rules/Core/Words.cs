@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Mistvale.Core;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace Mistvale.Core;
 public static class Words
 {
     private static readonly TableTexts Texts = new("Words");
+
+    /// <summary>Letters that tell one ailment from the others, whatever follows them.</summary>
+    private const int Stem = 4;
 
     private static readonly string[] Ailments = ["status.hobble", "status.poison", "status.weakness", "status.daze", "status.exposure", "status.frenzy"];
 
@@ -23,7 +28,7 @@ public static class Words
 
     public static string Explain(string id) => Texts.Get(id, "explanation");
 
-    /// <summary>What each of the ailments is that a text names: "Hobble: Is healed less."</summary>
+    /// <summary>What each of the ailments is that a text names, also by the way: "Hobble: Is healed less." for whoever is left hobbling.</summary>
     public static IEnumerable<string> AilmentsIn(string text) =>
-        Ailments.Where(id => text.Contains(Name(id), StringComparison.Ordinal)).Select(id => $"{Name(id)}: {Explain(id)}");
+        Ailments.Where(id => Regex.IsMatch(text, $@"\b{Name(id)[..Stem]}(?!er|est)", RegexOptions.IgnoreCase)).Select(id => $"{Name(id)}: {Explain(id)}");
 }

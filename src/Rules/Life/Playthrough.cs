@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Journey;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Life;
@@ -54,6 +55,9 @@ public sealed partial class Playthrough : Realm
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;
 
     public override int CostOfABlow(Unit stranger) => BlowForecast.About(new Stranger(Battle, stranger).CostOfABlow());
+
+    /// <summary>What a move would be good for in the hero's own hand; none where nothing that he carries goes with it.</summary>
+    public MoveTrial? Try(Skill move) => MoveTrial.Of(Battle, move);
 
     public override void AdvanceTick()
     {

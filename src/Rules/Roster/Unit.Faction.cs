@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Skills;
 
 namespace Mistvale.Roster;
 
@@ -83,6 +84,16 @@ public sealed partial class Unit
         var worth = (Power, MaxHp);
         GearTotal = now;
         return worth;
+    }
+
+    /// <summary>How much power it would gain by learning a skill, and by carrying it where a place is free.</summary>
+    public int PowerGainedBy(Skill skill)
+    {
+        var before = Power;
+        LearnSkill(skill);
+        var after = Power;
+        ForgetSkill(skill);
+        return after - before;
     }
 
     /// <summary>Adds the worn pieces up again, after one of them was refined.</summary>

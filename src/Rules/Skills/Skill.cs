@@ -64,6 +64,10 @@ public sealed class Skill(SkillRow row, int level = 1)
         _ => "lamp",
     };
 
+    /// <summary>A move that can be used with this style of weapon; palm arts go with any that is held.</summary>
+    public bool GoesWith(FightingStyle weapon) =>
+        Style == weapon || (weapon.IsCloseKind() && Style is FightingStyle.Hand or FightingStyle.Palm);
+
     /// <summary>The lore that the next level costs.</summary>
     /// <param name="discount">The share that the hero's bonuses take off, 0 to 1.</param>
     public int UpgradeCost(float discount = 0)

@@ -31,7 +31,8 @@ public static class SkillDescription
         if (isForGood && Gains(skill) is { } gains)
             text.Append('\n').Append(gains);
 
-        return string.Join('\n', [$"{text}", .. Words.AilmentsIn($"{text}")]);
+        var isPerfect = $"{text}".Contains("perfect", StringComparison.Ordinal);
+        return string.Join('\n', [$"{text}", .. Words.AilmentsIn($"{text}"), .. isPerfect ? [SkillsTexts.PerfectBlow] : (string[])[]]);
     }
 
     /// <summary>What it goes with, how well it aims, and how often at the same foe.</summary>

@@ -49,6 +49,12 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             ? null
             : string.Format(SkillsTexts.NoWeaponFor, skill.Style.Label().ToLowerInvariant());
 
+    /// <summary>Says that a move doesn't go with what lies in the hand first, whatever else is in the bag; none where it does.</summary>
+    public string? NotInHand(Skill skill) =>
+        skill.Category == SkillCategory.Action && Hero.Inventory.Bag.OfType<Weapon>().FirstOrDefault(weapon => weapon is not ThrownWeapon) is { } first && !skill.GoesWith(first.Style)
+            ? string.Format(SkillsTexts.NotInHand, first.Style.Label().ToLowerInvariant())
+            : null;
+
     /// <summary>Asks for the price and takes the skill further: as many levels at once as the lore lasts for. A breakthrough stands alone.</summary>
     public void Raise(Skill skill)
     {

@@ -1,0 +1,41 @@
+using Mistvale.Battle;
+using Mistvale.Skills;
+
+namespace Mistvale.Tests.Battle;
+
+public sealed class MoveTrialTests
+{
+    [Fact]
+    public void EveryMoveCanBeTriedAndNobodyNotices()
+    {
+        var field = new TestField();
+        string[] weapons = ["item.hedge-bow", "item.duckford-sabre", "item.fence-maul", "item.bean-lance", "item.well-chain", "item.straw-fan"];
+        field.Hero.Carried.AddRange(weapons.Select(field.Weapon));
+        field.Realm.Hero.Hp = 1000;
+        var (dice, units) = (field.Realm.Random.State, field.Battle.Units.ToArray());
+        foreach (var row in TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action && row.Style != FightingStyle.Dart))
+        {
+            var trial = MoveTrial.Of(field.Battle, new Skill(row))!;
+            Assert.True(trial.Damage < 28 * trial.PlainDamage && trial.BlowsToFill > 0, row.TextId);
+        }
+
+        Assert.Equal(1000, field.Realm.Hero.Hp);
+        Assert.Equal(dice, field.Realm.Random.State);
+        Assert.Equal(units, field.Battle.Units);
+    }
+
+    /// <summary>Whoever only has a bow learns nothing about blows that he can't strike.</summary>
+    [Fact]
+    public void AllStrikesOfAMoveCountWithTheFirstWeaponThatGoesWithIt()
+    {
+        var field = new TestField();
+        field.Hero.Carried.Add(field.Weapon("item.hedge-bow"));
+        var move = TestWorld.Catalogues.Skills.MakeSkill(SkillId.ShutTheGate);
+        Assert.Null(MoveTrial.Of(field.Battle, move));
+
+        field.Hero.Carried.Add(field.Weapon("item.duckford-sabre"));
+        var trial = MoveTrial.Of(field.Battle, move)!;
+        Assert.Equal(FightingStyle.Sabre, trial.Weapon.Style);
+        Assert.True(trial.Damage > 2 * trial.PlainDamage);
+    }
+}
