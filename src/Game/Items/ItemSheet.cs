@@ -1,4 +1,5 @@
 using Mistvale.Items;
+using Mistvale.Life;
 using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -42,6 +43,7 @@ public sealed class ItemSheet : Column
         Add(
             new Row
             {
+                Order = -2,
                 Fill = Fill.Width,
                 Spacing = 16,
                 Children =
@@ -57,13 +59,16 @@ public sealed class ItemSheet : Column
             new Label(description) { Fill = Fill.Width, Visible = description != "" });
     }
 
-    /// <summary>Says of a material what the house makes of it. An oil has said it already, and whatever goes into nothing is still a present.</summary>
-    public void TellPurpose(Realm realm)
+    /// <summary>Says of a book what would come of it in a fight, and of a material what the house makes of it. An oil has said it already, and whatever goes into nothing is still a present.</summary>
+    public void TellPurpose(Playthrough life)
     {
-        if (item is null or SkillBook or MenuConsumable or { IsCarried: true } || realm.Catalogues.Skills.Rows.Any(row => new Skill(row).BreakthroughOil == item.Id))
+        if (item is SkillBook { Skill: { Row.IsReading: false, Category: not SkillCategory.Special } skill })
+            Add(new Label(SkillWords.UseFor(life, skill)) { Order = -1, Fill = Fill.Width });
+
+        if (item is null or SkillBook or MenuConsumable or { IsCarried: true } || life.Catalogues.Skills.Rows.Any(row => new Skill(row).BreakthroughOil == item.Id))
             return;
 
-        var goods = string.Join(", ", new Workshop(realm).MadeFrom(item).Select(good => good.Name));
+        var goods = string.Join(", ", new Workshop(life).MadeFrom(item).Select(good => good.Name));
         Add(new Label(goods == "" ? BagTexts.ForPresents : string.Format(BagTexts.GoesInto, goods), TextStyle.Second) { Fill = Fill.Width });
     }
 

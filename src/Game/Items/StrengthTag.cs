@@ -17,9 +17,10 @@ public sealed class StrengthTag : Row
             return;
         }
 
+        Tip = strength.Text;
         var icon = "icons/" + strength.Icon;
         Add(
-            new Picture(icon) { Size = new(18), Tint = Icons.TintOf(icon), Tip = strength.Text },
+            new Picture(icon) { Size = new(18), Tint = Icons.TintOf(icon) },
             new Label(strength.Amount, TextStyle.SmallAmount) { MaxLines = 1, Colour = isBetter ? Palette.Jade : null });
     }
 }

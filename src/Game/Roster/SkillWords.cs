@@ -55,7 +55,9 @@ public static partial class SkillWords
             return string.Format(SkillScreenTexts.WorksByItself, skill.Category.Label().ToLowerInvariant());
 
         var skills = new HeroSkills(life);
-        if (skills.WeaponMissingFor(skill) is not null || life.Try(skill) is not { } trial)
+        if (skills.WeaponMissingFor(skill) is { } missing)
+            return $"[red]{missing}[/]";
+        if (life.Try(skill) is not { } trial)
             return "";
 
         var next = isRising ? life.Try(new Skill(skill.Row, skill.Level + 1))! : trial;

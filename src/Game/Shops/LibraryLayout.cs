@@ -37,6 +37,8 @@ public sealed class LibraryLayout : ShopLayout
         {
             PlaySound("learn");
             goOn.Visible |= Life.Events.StoryEvent != story;
+            if (goOn.Visible && offers.All(other => lessons.Refusal(other) is not null))
+                Close();
         });
     }
 
@@ -63,7 +65,7 @@ public sealed class LibraryLayout : ShopLayout
     private ItemSheet SheetOf(Skill skill)
     {
         var kind = string.Format(BagTexts.BookFromLevel, SkillWords.GradeOf(skill), SkillWords.KindOf(skill), skill.RequiredLevel);
-        var sheet = new ItemSheet(SkillWords.IconOf(skill), skill.Name, kind, SkillWords.UseFor(Life, skill));
+        var sheet = new ItemSheet(SkillWords.IconOf(skill), skill.Name, kind, new HeroSkills(Life).WeaponMissingFor(skill) is null ? SkillWords.UseFor(Life, skill) : "");
         sheet.Add(new Label(skill.Description) { Fill = Fill.Width });
         return sheet;
     }

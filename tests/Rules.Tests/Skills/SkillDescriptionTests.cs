@@ -21,6 +21,7 @@ public class SkillDescriptionTests
             Accuracy −25. No foe is struck more than 3 times.
             Always: Attack +10, Sabre +8%. The same again at levels 7 and 13.
             Daze: Hurts itself and may walk off; its golden bars fill slowly.
+            Perfect: struck by luck, with far more damage.
             """,
             skills.MakeSkill(SkillId.HeadFullOfFigures).Description);
         Assert.Contains("between −47% and +45%", skills.MakeSkill(SkillId.HotAndCold).Description);
