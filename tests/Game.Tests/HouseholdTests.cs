@@ -180,7 +180,6 @@ public sealed class HouseholdTests
         game.Player.Press("Goals");
 
         PressFirst(game, "Collect");
-        game.Player.Press("Go on");
 
         Assert.Equal(jade + 200, game.Life.Progress.Stocks.Jade);
         Assert.DoesNotContain(game.Player.All<Button>(), button => button.Says == "Collect" && button.IsEnabled);

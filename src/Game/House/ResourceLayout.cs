@@ -12,7 +12,6 @@ public sealed class ResourceLayout : BaseLayout
 
     private readonly Column stores = new() { Fill = Fill.Width, Spacing = 6 };
     private readonly Grid purse = new() { Fill = Fill.Width, Columns = 2, Spacing = new(12, 4) };
-    private readonly Button buildOn;
 
     public ResourceLayout(MainHub hub)
         : base(hub)
@@ -21,11 +20,10 @@ public sealed class ResourceLayout : BaseLayout
         Title = EstateTexts.Stocks;
         Seal = "menu.estate";
         Content.Add(new Column { Fill = Fill.Both, Spacing = 8, Children = [stores, purse] });
-        buildOn = new Button(EstateTexts.BuildOn, () => hub.Show(new EstateLayout(hub)));
         Footer.Add(
             new Button(EstateTexts.Kitchen, () => hub.Show(new WorkshopLayout(hub, isKitchen: true))),
             new Button(EstateTexts.Workshop, () => hub.Show(new WorkshopLayout(hub, isKitchen: false))),
-            buildOn);
+            NewsMark.On(new Button(EstateTexts.BuildOn, () => hub.Show(new EstateLayout(hub))), hub, NoticeSlot.Stores));
         RefreshOn<StockChanged>();
     }
 
@@ -35,8 +33,6 @@ public sealed class ResourceLayout : BaseLayout
     protected override void Refresh()
     {
         var stocks = Life.Progress.Stocks;
-        Life.Progress.Notices[NoticeSlot.Stores] = false;
-        buildOn.IsMain = Stored.Any(stock => stocks[stock] >= stocks.Cap(stock));
         stores.Clear();
         foreach (var stock in Stored)
             stores.Add(new StockShelf(Life, stock, Life.Events.Income(stock)));

@@ -35,7 +35,7 @@ public sealed class StockShelf : Column
     private sealed class Shelf : Node
     {
         private const int Places = 10;
-        private const float Thing = 28;
+        private const float Thing = 32;
 
         private readonly string icon;
         private readonly float share;

@@ -48,7 +48,7 @@ public sealed class FactionRanking(Realm realm)
 
         realm.Progress.Notices[NoticeSlot.RankingReward] = false;
         realm.SaveSoon();
-        realm.Prompts.Tip(string.Format(HouseTexts.RankingReward, Reward));
+        realm.Mention(string.Format(HouseTexts.RankingReward, Reward));
     }
 
     public bool IsOpen(string faction, FactionArchive archive)

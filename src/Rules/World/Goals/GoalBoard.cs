@@ -116,7 +116,7 @@ public sealed class GoalBoard
         realm.Progress.Stocks.Add(Stock.Jade, entry.JadeReward);
         var piece = GearFactory.Roll(entry.GearGrade, realm.LifeRandom((Goals.IndexOf(entry) * 5) + 5));
         realm.Progress.AddGear(piece);
-        realm.Prompts.Tip(string.Format(GoalTexts.Claimed, entry.JadeReward, piece.Title));
+        realm.Mention(string.Format(GoalTexts.Claimed, entry.JadeReward, piece.Title));
         realm.SaveSoon();
         return true;
     }

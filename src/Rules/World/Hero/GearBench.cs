@@ -99,7 +99,7 @@ public sealed class GearBench(Realm realm)
             Rack.Pieces.Remove(piece);
             realm.Progress.Stocks.Add(Stock.Amber, price.Count);
             Changed();
-            realm.Prompts.Tip(string.Format(PackTexts.BrokenUp, price.Count));
+            realm.Mention(string.Format(PackTexts.BrokenUp, price.Count));
             done?.Invoke();
         });
     }
