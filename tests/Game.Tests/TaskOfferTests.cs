@@ -91,7 +91,7 @@ public sealed class TaskOfferTests
     }
 
     [Theory]
-    [InlineData(true, "After the soup, then.")]
+    [InlineData(true, "Then we fight, after the soup.")]
     [InlineData(false, "Fight", "Wait")]
     public void Enter_gives_the_only_answer_there_is(bool isAnswered, params string[] answers)
     {

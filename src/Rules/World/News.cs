@@ -25,7 +25,7 @@ public sealed record News(string Text)
     public string? Advice { get; init; }
 
     [JsonIgnore]
-    public string InFull => $"{Text} {Advice}".TrimEnd();
+    public string InFull => $"{Text}\n\n{Advice}".TrimEnd();
 
     /// <summary>What it is about: a task, say. Once that is over, nobody reads of it any more: see <see cref="Realm.Untell"/>.</summary>
     public string? Subject { get; init; }

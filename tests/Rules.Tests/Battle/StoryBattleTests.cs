@@ -111,7 +111,7 @@ public sealed class StoryBattleTests
     [InlineData(EventIds.LastStand)]
     public void WhoeverHasHeardHowStrongTheyAreMayComeAnotherTime(string step)
     {
-        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(PlaceFightTexts.Leave));
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(TownTaskTexts.NotNow));
         var task = Begin(step);
         Assert.True(Battle.HasEnded);
         Assert.Equal(Life.Hero.MaxHp, Life.Hero.Hp);

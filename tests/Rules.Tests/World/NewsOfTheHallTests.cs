@@ -81,7 +81,7 @@ public class NewsOfTheHallTests
     public void InvitationsThatComeByThemselvesAreToldAndLeadOnlyWhereTheHeroHasNotBeen()
     {
         var task = life.Events.Build(EventIds.ThreeInvitations, fileDirectly: true)!;
-        Assert.Contains("There are three of them", Assert.Single(News).Text);
+        Assert.Contains("invited to three contests", Assert.Single(News).Text);
         Assert.True(life.Progress.Notices[NoticeSlot.StoryTasks]);
 
         life.Progress.Contests.FreeForAllHeld = true;

@@ -34,7 +34,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         new Menu()
             .Add(TownTaskTexts.DuelFight, Accept)
             .AddOpen(TownTaskTexts.DuelLeave, AskToLeave, when: RankBout.MayLeaveHall(Realm))
-            .Add(PlaceFightTexts.Leave, GoAway)
+            .Add(TownTaskTexts.NotNow, GoAway)
             .Offer(Realm.Dialogue);
         return true;
     }

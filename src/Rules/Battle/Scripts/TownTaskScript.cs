@@ -43,7 +43,7 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
     /// <summary>Whoever has just heard how strong they are may still think better of it.</summary>
     protected void AskToBegin(Action begin) => new Menu()
         .Add(TownTaskTexts.Begin, begin)
-        .Add(PlaceFightTexts.Leave, GoAway)
+        .Add(TownTaskTexts.NotNow, GoAway)
         .Offer(Realm.Dialogue);
 
     protected void GoAway() => Battle.EndBattle(WayOut.Left);
