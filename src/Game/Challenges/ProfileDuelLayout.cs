@@ -103,7 +103,7 @@ public sealed class ProfileDuelLayout : BaseLayout
     protected override void Refresh()
     {
         shown = Duels.Guest;
-        lots.Text = AmountTag.TextOf(Stock.Lots, Life.Progress.Stocks.Lots);
+        lots.Text = $"{Life.Progress.Stocks.Lots:N0}";
         find.IsMain = shown is null;
         find.Text = shown is null ? ChallengeTexts.DuelFind : ChallengeTexts.DuelFindAnother;
         marks.Clear();
@@ -171,7 +171,7 @@ public sealed class ProfileDuelLayout : BaseLayout
             [
                 new Picture(isClaimed ? "icons/sign.tick" : "icons/sign.star") { Size = new(20), Tint = isClaimed ? Palette.Jade : isReached ? Palette.Red : Palette.FaintInk },
                 new Label(string.Format(ChallengeTexts.DuelMark, $"{threshold:N0}")) { Fill = Fill.Width, Colour = isReached ? null : Palette.SoftInk },
-                new AmountTag(Stock.Lots, mark + 1) { Width = 76 },
+                new AmountTag(Icons.Of(Stock.Lots), $"{mark + 1}", Words.NameOf(Stock.Lots)) { Width = 76 },
                 isReached && !isClaimed
                     ? new Button(ChallengeTexts.DuelClaim, () => Claim(mark)) { Width = 92, Height = 36 }
                     : new Label(isClaimed ? ChallengeTexts.DuelClaimed : ChallengeTexts.DuelNotYet, TextStyle.Note)
