@@ -283,6 +283,20 @@ public sealed class PlaceBattleTests
         Assert.Equal(Hero.Faction, Battle.Data.PlaceId);
     }
 
+    /// <summary>A fight is weighed with everybody who will stand in it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverComesAlongCounts(bool comes)
+    {
+        valley.Life.Progress.Retinue.Juniors = 2;
+        valley.Life.Progress.Retinue.JoinBattles = comes;
+        var foes = new PlaceMenu(valley.Life, valley.Life.Map.FindPlace("site.scarecrow-field")!).Opposition!;
+        var company = 2 * new Companions(valley.Life).PowerOfJuniors;
+        Assert.Equal(comes ? company : 0, foes.Company);
+        Assert.Equal(comes, foes.Against(valley.Life).Contains($"{company:N0}", StringComparison.Ordinal));
+    }
+
     /// <summary>He may go home with what he came for, or fight on as he did. Whatever happens after that, the scroll says that it is done.</summary>
     [Theory]
     [InlineData(true)]
