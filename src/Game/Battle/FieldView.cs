@@ -219,7 +219,7 @@ public sealed class FieldView : Node
             case BattleEvent.HeroRose rose when Of(rose.Hero) is { } risen:
                 Celebrate(risen);
                 level?.Remove();
-                level = air.Add(new LevelSign(this, risen, rose.Levels));
+                level = Add(new LevelSign(this, risen, rose.Levels));
                 PlaySound("rise");
                 break;
             case BattleEvent.UnitSpoke spoke:

@@ -44,7 +44,7 @@ public sealed class ForecastPlate : Column
         {
             shown = now;
             if (!isReached)
-                Refuse(shown.Way);
+                Refuse(shown.Way, unit!);
             else if (blow is not null)
                 Write(blow, unit!);
             else
@@ -63,10 +63,10 @@ public sealed class ForecastPlate : Column
         : scene.Orders.IsLongWay ? BattleScreenTexts.LeapTwice
         : BattleScreenTexts.LeapCloser;
 
-    private void Refuse(string way)
+    private void Refuse(string way, BattleUnit unit)
     {
         first.Text = BattleScreenTexts.TooFar;
-        Explain(way, "");
+        Explain(way, unit.IsTreasureBearer ? BattleScreenTexts.Jar : "");
     }
 
     private void Write(BlowForecast blow, BattleUnit unit)
