@@ -154,7 +154,8 @@ internal sealed class AreaServices(BattleController battle)
     {
         Realm.Dialogue.AddLine(null, battle.Data.PlaceId switch
         {
-            _ when IsHome => string.Format(VisitTexts.OwnHall, Realm.Factions.FreeLibrarySlots),
+            _ when IsHome && Hero.Rank == 0 => VisitTexts.OwnHall,
+            _ when IsHome => $"{VisitTexts.OwnHall} {string.Format(VisitTexts.RoomOnTheShelves, Realm.Factions.FreeLibrarySlots)}",
             PlaceIds.SnuffedHall => VisitTexts.HallOfTheUnlit,
             _ => VisitTexts.ForeignHall,
         });
