@@ -9,7 +9,7 @@ public sealed class DailyShopTests
         var jade = game.Life.Progress.Stocks.Jade;
         game.Player.Press("More");
         game.Player.Press("Jade shop");
-        game.Player.Press("Sit for jade");
+        game.Player.Press("Wait for jade");
         game.Player.Press("Yes");
         Assert.Equal(jade, game.Life.Progress.Stocks.Jade);
 
@@ -19,7 +19,7 @@ public sealed class DailyShopTests
         game.Player.Wait(3);
         Assert.Equal(jade + 15, game.Life.Progress.Stocks.Jade);
         game.Player.Press("Go on");
-        game.Player.Press("Sit for jade");
+        game.Player.Press("Wait for jade");
         Assert.True(game.Player.Shows("You can do that again in"));
 
         // One Enter closes the note. One too many buys nothing.

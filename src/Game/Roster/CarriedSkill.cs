@@ -39,7 +39,7 @@ public sealed class CarriedSkill : ListRow
                             new Label(string.Format(PersonTexts.SkillLevel, skill?.Level), TextStyle.Second) { Visible = skill is not null },
                         ],
                     },
-                    new Label(idle ?? gist ?? (category == SkillCategory.Action ? PersonTexts.EmptySlot : $"{PersonTexts.EmptySlot}. {PersonTexts.HabitTip}"), TextStyle.Second) { Fill = Fill.Width, Colour = idle is not null ? Palette.Red : skill is null ? null : Palette.Ink },
+                    new Label(idle ?? gist ?? $"{PersonTexts.EmptySlot}. {(category == SkillCategory.Action ? PersonTexts.EmptySlotTip : PersonTexts.HabitTip)}", TextStyle.Second) { Fill = Fill.Width, Colour = idle is not null ? Palette.Red : skill is null ? null : Palette.Ink },
                 ],
             });
         if (skill is not null)

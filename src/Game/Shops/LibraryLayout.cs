@@ -45,6 +45,7 @@ public sealed class LibraryLayout : ShopLayout
     private Ware WareOf(SkillOffer offer)
     {
         var misfit = new HeroSkills(Life).NotInHand(offer.Skill);
+        var kind = SkillWords.KindOf(offer.Skill);
         return new(
             SkillWords.IconOf(offer.Skill),
             offer.Skill.Name,
@@ -55,7 +56,7 @@ public sealed class LibraryLayout : ShopLayout
             () => Learn(offer))
         {
             Doubt = lessons.Doubt(offer),
-            Remark = SkillWords.KindOf(offer.Skill),
+            Remark = Life.Hero.Level < offer.RequiredLevel ? string.Format(ShopTexts.FromLevel, kind, offer.RequiredLevel) : kind,
             Misfit = misfit,
             Strength = misfit is null && Life.Hero.PowerGainedBy(offer.Skill) is > 0 and var gain ? new("value.power", gain) { Icon = "menu.battle" } : null,
         };

@@ -97,7 +97,7 @@ public abstract class ShopLayout : BaseLayout
     {
         Tabs.Visible = Tabs.Children.Count > 0;
         list.Things = Wares;
-        purse.Count(list.Things.Select(MoneyFor).DistinctBy(money => money.Name));
+        purse.Count(list.Things.Select(MoneyFor).DistinctBy(money => money.Tip.Heading));
 
         // What was just taken may be gone. What comes next the player says himself, and not his second click.
         Choose(Chosen ?? (hasTaken ? null : list.Things.FirstOrDefault(ware => ware is { WhyNot: null, Doubt: null }) ?? list.Things.FirstOrDefault(ware => ware.Doubt is null)));
@@ -189,13 +189,14 @@ public abstract class ShopLayout : BaseLayout
     }
 
     /// <summary>What the ware is paid with, or what is paid for it, and how much of that there is.</summary>
-    private (string Icon, string Name, string Held) MoneyFor(Ware ware)
+    private (string Icon, HoverTip Tip, string Held) MoneyFor(Ware ware)
     {
         if (ware.Purse is { } money)
             return ("icons/" + money.Id, money.Name, $"{money.Held:N0} {money.Name.ToLowerInvariant()}");
 
         var price = ware.Price.First();
-        return (Icons.Of(Life, price), Life.NameOf(price), Life.Catalogues.Items.TextOf(price with { Count = Life.Held(price) }));
+        var tip = price.Stock is { } stock ? StockWords.TipOf(Life.Progress.Stocks, stock) : Life.NameOf(price);
+        return (Icons.Of(Life, price), tip, Life.Catalogues.Items.TextOf(price with { Count = Life.Held(price) }));
     }
 
     /// <summary>"Silver: 300 of 12,480". Of what is missing and lies about somewhere in the valley, a button leads there.</summary>
@@ -262,12 +263,12 @@ public abstract class ShopLayout : BaseLayout
             Spacing = 14;
         }
 
-        public void Count(IEnumerable<(string Icon, string Name, string Held)> money)
+        public void Count(IEnumerable<(string Icon, HoverTip Tip, string Held)> money)
         {
             Clear();
             Add(new Label(ShopTexts.YouHave, TextStyle.Second));
-            foreach (var (icon, name, held) in money)
-                Add(new AmountTag(icon, held, name));
+            foreach (var (icon, tip, held) in money)
+                Add(new AmountTag(icon, held, tip.Heading) { Tip = tip });
 
             Visible = Children.Count > 1;
         }

@@ -71,6 +71,15 @@ public sealed partial class Unit
         return Hp;
     }
 
+    /// <summary>Lets it gain something that may raise its maximum. Whoever was unhurt still is.</summary>
+    public void Gain(Action change)
+    {
+        var isUnhurt = Hp == MaxHp;
+        change();
+        if (isUnhurt)
+            Hp = MaxHp;
+    }
+
     /// <summary>Rested, and ready to use once more what its faction taught it.</summary>
     public void ResetForBattle()
     {

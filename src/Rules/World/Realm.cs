@@ -160,7 +160,9 @@ public partial class Realm
     /// <summary>The hero learns a skill. What isn't carried at once would go unnoticed, so a badge says that it came.</summary>
     public void Teach(Skill skill)
     {
-        if (Hero.LearnSkill(skill) && !Hero.Carries(skill))
+        var isNew = false;
+        Hero.Gain(() => isNew = Hero.LearnSkill(skill));
+        if (isNew && !Hero.Carries(skill))
             Progress.Notices[Notices.SlotOf(skill.Category)] = true;
 
         Messages.Broadcast(new HeroValuesChanged());

@@ -45,6 +45,19 @@ public class UnitVitalsTests
         Assert.False(sash.IsWorn);
     }
 
+    [Theory]
+    [InlineData(1000, 1100)]
+    [InlineData(970, 970)]
+    public void WhoeverIsUnhurtIsNotWoundedByNewGear(int hp, int expected)
+    {
+        var unit = People.Somebody(maxHp: 1000);
+        unit.Hp = hp;
+
+        unit.Gain(() => unit.Wear(Piece(GearSlot.Sash, (GearStat.HitPointsPercent, 10))));
+
+        Assert.Equal(expected, unit.Hp);
+    }
+
     private static GearPiece Piece(GearSlot slot, params (GearStat Stat, int Amount)[] stats) =>
         new() { Slot = slot, Stats = [.. stats.Select(stat => new GearBonus(stat.Stat, stat.Amount))] };
 }

@@ -24,7 +24,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     /// <summary>Somebody is still up a tree here.</summary>
     private GameEvent? Rescue => StoryHere is { Id: EventIds.LostJunior } task ? task : null;
 
-    private bool IsFirstFight => StoryHere is { Id: EventIds.ScarecrowThieves } && Realm.Progress.Lineage.RunCount <= 1;
+    private bool IsFirstFight => Realm.Events.IsFirstFightAt(Battle.Data.PlaceId);
 
     private GameEvent? StoryHere => Realm.Events.StoryEvent is { } task && task.Place == Battle.Data.PlaceId ? task : null;
 

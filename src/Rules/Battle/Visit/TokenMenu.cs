@@ -43,7 +43,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
             .Add(VisitTexts.Friendship, AskForFriendship, when: IsSomebody && Unit.Gender != Hero.Gender && !Realm.Factions.Friends.Contains(Unit))
             .Add(VisitTexts.Gift, Give, when: IsSomebody)
             .Add(VisitTexts.Invite, () => new Invitation(Realm, token).Offer(), when: IsSomebody && !IsFellow)
-            .Add(VisitTexts.Expel, () => new Invitation(Realm, token).Withdraw(), when: IsSomebody && IsFellow)
+            .Add(VisitTexts.Expel, () => new Invitation(Realm, token).Withdraw(), when: IsSomebody && IsFellow && Hero.Rank > 0)
             .AddOpen(VisitTexts.Details, ShowDetails)
             .AddLeave(VisitTexts.Leave)
             .Offer(Realm.Dialogue);

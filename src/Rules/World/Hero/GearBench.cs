@@ -39,7 +39,7 @@ public sealed class GearBench(Realm realm)
         if (realm.Refuses(WearRefusal(piece)))
             return false;
 
-        realm.Hero.Wear(piece);
+        realm.Hero.Gain(() => realm.Hero.Wear(piece));
         Changed();
         return true;
     }
@@ -68,7 +68,7 @@ public sealed class GearBench(Realm realm)
                     return;
 
                 var gains = Enumerable.Range(0, times).Select(_ => piece.Refine()).ToList();
-                realm.Hero.RefreshGear();
+                realm.Hero.Gain(realm.Hero.RefreshGear);
                 Changed();
                 var sums = string.Join(", ", gains.GroupBy(gain => gain.Stat, gain => gain.Amount).Select(gain => new GearBonus(gain.Key, gain.Sum()).Description));
                 realm.Mention(times == 1 ? sums : string.Format(PackTexts.RefinedOften, times, sums));

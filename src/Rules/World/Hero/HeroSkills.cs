@@ -154,7 +154,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
     {
         var (level, sets) = (skill.Level, skill.BonusSets);
         while (skill.Level < level + levels && !realm.Refuses(RaiseRefusal(skill)) && realm.Pay(PriceOf(skill)))
-            Hero.RaiseSkill(skill);
+            Hero.Gain(() => Hero.RaiseSkill(skill));
 
         if (skill.Level == level)
             return;

@@ -21,6 +21,10 @@ public sealed partial class EventBook(Realm realm)
     /// <summary>The running step of the story.</summary>
     public GameEvent? StoryEvent => Log.Active.Find(task => task.IsStory);
 
+    /// <summary>A newcomer meets the first foes of his life there.</summary>
+    public bool IsFirstFightAt(string place) =>
+        StoryEvent is { Id: EventIds.ScarecrowThieves } task && task.Place == place && realm.Progress.Lineage.RunCount <= 1;
+
     /// <summary>The hero has promised somebody to take him along, who draws ambushes.</summary>
     public GameEvent? CompanyTask => FindEvent(EventIds.Company);
 
