@@ -62,13 +62,14 @@ public sealed class WaysOfLifeTests
 
     /// <summary>He took his time before he came home for the first lesson of the story. A beginner can learn one thing in this hall.</summary>
     [Theory]
-    [InlineData(1, 7)]
-    [InlineData(40, 0)]
-    public void WhoKnowsAllThatHeIsReadyForHasLearnedEnough(int level, int left)
+    [InlineData(1, false, 7)]
+    [InlineData(40, false, 0)]
+    [InlineData(40, true, 1)]
+    public void WhoKnowsAllThatHeIsReadyForHasLearnedEnough(int level, bool keepsToHisWeapon, int left)
     {
         Life.Hero.LevelUpTo(level);
         var lesson = valley.TakeOn("story.report-home");
-        foreach (var offer in new HallLessons(Life, 1).Offers.Where(offer => offer.RequiredLevel <= level))
+        foreach (var offer in new HallLessons(Life, 1).Offers.Where(offer => offer.RequiredLevel <= level && !(keepsToHisWeapon && new HeroSkills(Life).NotInHand(offer.Skill) is not null)))
             Life.Hero.LearnSkill(offer.Skill);
 
         Assert.Equal(left, new HallLessons(Life, 1).Offers.Count);
