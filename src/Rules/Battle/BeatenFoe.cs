@@ -76,9 +76,10 @@ internal sealed class BeatenFoe(BattleController battle)
     {
         var item = Realm.Catalogues.Items.Find(id)!;
         battle.Tell(new BattleEvent.Found(new Portion(id, 1)));
+        var task = Realm.Events.TaskFor(id, battle.Data.PlaceId);
         if (Realm.Events.OfferItem(battle.Data.PlaceId, id, 1) < 1)
         {
-            battle.Log(string.Format(BattleTexts.FoundForATask, item.Name));
+            battle.Log(string.Format(BattleTexts.FoundForATask, item.Name, EventWords.TitleOf(task!)));
             return;
         }
 

@@ -78,15 +78,16 @@ internal sealed class AreaSearch(BattleController battle)
     }
 
     /// <summary>Nobody looks for what a finished task has left here.</summary>
-    private IEnumerable<string> LostIn(BattleArea area) => area.TaskItems.Where(id => Realm.Events.IsWanted(id, battle.Data.PlaceId));
+    private IEnumerable<string> LostIn(BattleArea area) => area.TaskItems.Where(id => Realm.Events.TaskFor(id, battle.Data.PlaceId) is not null);
 
     /// <summary>Somebody has asked for it, and has it now.</summary>
     private bool WasWanted(string id)
     {
+        var task = Realm.Events.TaskFor(id, battle.Data.PlaceId);
         if (Realm.Events.OfferItem(battle.Data.PlaceId, id, 1) > 0)
             return false;
 
-        battle.Log(string.Format(BattleTexts.FoundForATask, Realm.Catalogues.Items.Find(id)!.Name));
+        battle.Log(string.Format(BattleTexts.FoundForATask, Realm.Catalogues.Items.Find(id)!.Name, EventWords.TitleOf(task!)));
         return true;
     }
 
