@@ -9,11 +9,11 @@ public sealed class MoveTrialTests
     public void EveryMoveCanBeTriedAndNobodyNotices()
     {
         var field = new TestField();
-        string[] weapons = ["item.hedge-bow", "item.duckford-sabre", "item.fence-maul", "item.bean-lance", "item.well-chain", "item.straw-fan"];
+        string[] weapons = ["item.hedge-bow", "item.duckford-sabre", "item.fence-maul", "item.bean-lance", "item.well-chain", "item.straw-fan", "item.smoke-eggs"];
         field.Hero.Carried.AddRange(weapons.Select(field.Weapon));
         field.Realm.Hero.Hp = 1000;
-        var (dice, units) = (field.Realm.Random.State, field.Battle.Units.ToArray());
-        foreach (var row in TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action && row.Style != FightingStyle.Dart))
+        var (dice, units, bag) = (field.Realm.Random.State, field.Battle.Units.ToArray(), string.Join(", ", field.Hero.Carried));
+        foreach (var row in TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action))
         {
             var trial = MoveTrial.Of(field.Battle, new Skill(row))!;
             Assert.True(trial.Damage < 28 * trial.PlainDamage && trial.BlowsToFill > 0, row.TextId);
@@ -22,6 +22,7 @@ public sealed class MoveTrialTests
         Assert.Equal(1000, field.Realm.Hero.Hp);
         Assert.Equal(dice, field.Realm.Random.State);
         Assert.Equal(units, field.Battle.Units);
+        Assert.Equal(bag, string.Join(", ", field.Hero.Carried));
     }
 
     /// <summary>Whoever only has a bow learns nothing about blows that he can't strike.</summary>
