@@ -69,12 +69,12 @@ public sealed class PanelStack
         panel.TellClosed();
     }
 
-    /// <summary>Nothing is seen below the leading panel: no sheet lies on a sheet.</summary>
+    /// <summary>Nothing is seen below the leading panel, and of the notes above it only the last: no sheet lies on a sheet.</summary>
     private void ShowWhatIsRead()
     {
         var first = open.FindLastIndex(panel => panel.Format != PanelFormat.Note);
         for (var i = 0; i < open.Count; i++)
-            ((Sheet)open[i].Parent!).IsCovered = i < first;
+            ((Sheet)open[i].Parent!).IsCovered = i < first || (i > first && i < open.Count - 1);
     }
 
     // Whoever hears clicks and keys has changed.

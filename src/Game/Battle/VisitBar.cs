@@ -39,8 +39,8 @@ public sealed class VisitBar : Strip
         act.Visible = IsAtHouse || WhereToLook is not null;
         wait.Visible = scene.Battle.Visit.CanWait;
 
-        // Red is what leads on, and not a look behind the barrels.
-        act.IsMain = IsAtHouse;
+        // Red is what leads on, and neither a look behind the barrels nor another house than the one where somebody waits.
+        act.IsMain = IsAtHouse && (scene.Battle.Visit.IsWanted(Service) || !scene.Battle.Areas.Any(area => scene.Battle.Visit.IsWanted(area.Service)));
         var things = IsAtHouse ? 0 : scene.Battle.Visit.ThingsLeft;
         everywhere.Visible = things > 1 && act.Visible;
         if (everywhere.Visible)
