@@ -16,8 +16,8 @@ public sealed class DailyShopLayout : ShopLayout
         stall = new DailyShopCounter(hub.Life, hub.Game.Lives);
         Seal = "menu.exchange";
         Title = ShopTexts.DailyShop;
-        restock = new Button(ShopTexts.Restock, () => stall.Restock(ChosenGood!)) { Order = -1 };
-        Footer.Add(new Button(ShopTexts.Sit, stall.OfferReward) { Order = -2, Tip = ShopTexts.SitTip }, restock);
+        restock = new Button(ShopTexts.Restock, () => stall.Restock(ChosenGood!)) { Order = -2 };
+        Footer.Add(new Button(ShopTexts.Sit, stall.OfferReward) { Order = -1, Tip = ShopTexts.SitTip }, restock);
     }
 
     protected override IReadOnlyList<Ware> Wares => [.. stall.Goods.Select(WareOf)];

@@ -104,7 +104,7 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
 
     /// <summary>Asks, and fills one shelf again for lots.</summary>
     public void Restock(DailyGood good) =>
-        life.Prompts.Confirm(string.Format(HouseTexts.RestockQuestion, good.Restock, Stocks.Lots), () =>
+        life.Prompts.Confirm(string.Format(HouseTexts.RestockQuestion, good.Restock, Stocks.Lots, NameOf(good)), () =>
         {
             if (!life.Pay(new Portion(Stock.Lots, good.Restock)))
                 return;

@@ -44,7 +44,7 @@ public sealed class Estate(Realm realm)
     }
 
     /// <summary>
-    /// Says how much the stores will turn away at the next dusk, once of each, and takes it back when that is no longer so.
+    /// Says once how much the stores will turn away at the next dusk, and takes it back when that is no longer so. Of each further store a badge tells.
     /// Of lore one has more than fits from the first day on, and learns to spend it.
     /// </summary>
     public void Foresee()
@@ -69,9 +69,14 @@ public sealed class Estate(Realm realm)
         if (text is null)
             return;
 
+        // Whoever has read it once knows what the badge means.
         Stock[] stores = [.. due.Select(part => part.Stock!.Value)];
+        if (told.Count == 0)
+            realm.Tell(new News(text) { Badge = NoticeSlot.Stores, Stores = stores });
+        else
+            realm.Progress.Notices[NoticeSlot.Stores] = true;
+
         told.UnionWith(stores);
-        realm.Tell(new News(text) { Badge = NoticeSlot.Stores, Stores = stores });
     }
 
     /// <summary>"Barn", "Strongbox", "Forge Yard", "Drying Loft", "House".</summary>
