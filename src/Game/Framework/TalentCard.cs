@@ -51,10 +51,5 @@ public sealed class TalentCard : ListRow
 
     public override string Says => BonusWords.NameOf(kind);
 
-    private string NameFor(int most, int chosen) => (most, chosen) switch
-    {
-        (1, _) => Says,
-        (_, 0) => string.Format(TalentScreenTexts.SeveralOf, Says, most),
-        _ => string.Format(TalentScreenTexts.ChosenTimes, Says, chosen, most),
-    };
+    private string NameFor(int most, int chosen) => most == 1 ? Says : string.Format(TalentScreenTexts.ChosenTimes, Says, chosen, most);
 }

@@ -34,7 +34,8 @@ public partial class Realm
         if (unit.Faction is null || (unit == Hero && Progress.Milestones.OpeningStoryPending))
             return "";
 
-        var title = FactionCatalogue.RankTitle(unit.Faction, unit.Rank);
+        // Whoever fills a crowd bears a title as his name.
+        var title = Factions.IsOrdinary(unit) ? "" : FactionCatalogue.RankTitle(unit.Faction, unit.Rank);
         var faction = FactionCatalogue.NameOf(unit.Faction);
         return title == "" ? faction : string.Format(FactionTexts.RankOfFaction, title, faction);
     }

@@ -166,6 +166,23 @@ public sealed class EventBookTests
     }
 
     [Fact]
+    public void ATaskSaysHowManyItAsksFor()
+    {
+        string[] words = ["", "", "two", "three", "four", "five", "six"];
+        var life = Seasoned();
+        foreach (var row in Tasks.Select(task => life.Catalogues.Events.RowOf(task.Data)).OfType<TaskRow>())
+        {
+            TaskForm[] forms = [row, .. row.Forms];
+            for (var i = 0; i < forms.Length; i++)
+            {
+                int[] counts = [row.Count, .. (forms[i].Foes ?? []).Values, .. (forms[i].Items ?? []).Values];
+                if (counts.Max() is > 1 and var most)
+                    Assert.Contains(words[most], life.Events.Words.Describe(new GameEvent { Id = row.Id, Variant = i }));
+            }
+        }
+    }
+
+    [Fact]
     public void FindsAndFallsServeTheNewestTaskFirst()
     {
         var life = Seasoned();
@@ -177,6 +194,8 @@ public sealed class EventBookTests
         Assert.Equal(0, life.Events.OfferItem(PlaceIds.ScarecrowField, "item.goat-bell", 5));
         Assert.Equal([older], life.Events.Active);
         Assert.Equal(1, older.ItemsToBring!["item.goat-bell"]);
+        var kept = Reload(life).Events;
+        Assert.Equal(["Find 1 more: Goat Bell"], kept.Words.StillToDo(Assert.Single(kept.Active)));
 
         Assert.Equal(1, life.Events.OfferItem(PlaceIds.EelStairs, "item.goat-bell", 2));
         Assert.Empty(life.Events.Active);

@@ -28,6 +28,12 @@ public class FactionTests
         Assert.Equal([1300, 1460, 1640, 1840, 2060, 2300, 2560], life.Progress.Standings.Select(standing => standing.BasePower).Order());
     }
 
+    /// <summary>A Clay Treader isn't called a Lump beside it.</summary>
+    [Fact]
+    public void WhoeverIsNamedAfterARankBearsNoOther() => Assert.All(
+        FactionIds.Main,
+        hall => Assert.Equal(FactionCatalogue.NameOf(hall), life.RoleOf(Factions.MakeOrdinaryMember(hall))));
+
     [Fact]
     public void NobodyPaysForTheNamesOfAHallThatTheUnlitHaveEmptied()
     {

@@ -55,6 +55,9 @@ public sealed partial class FactionRegistry(Realm realm)
     public string MemberTemplateOf(string faction) =>
         realm.Catalogues.Factions[faction].MemberTemplate ?? realm.Catalogues.Factions[AnybodysTemplate].MemberTemplate!;
 
+    /// <summary>One of those without a name of their own, as a Clay Treader.</summary>
+    public bool IsOrdinary(Unit unit) => unit.Rank == 0 && realm.Catalogues.Factions.Rows.Any(row => row.MemberTemplate == unit.TemplateId);
+
     /// <summary>A new ordinary member, in no list yet.</summary>
     public Unit MakeOrdinaryMember(string faction) => realm.Units.CreateOneOf(MemberTemplateOf(faction), faction);
 

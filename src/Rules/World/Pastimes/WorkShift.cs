@@ -142,7 +142,8 @@ public sealed class WorkShift : Pastime
             Tell(EventTexts.OnTheSlate, Realm.Catalogues.Items.TextOf(new Portion(stock, -left)));
     }
 
-    private static string WordOf(WorkGain gain) => gain switch
+    /// <summary>The id of the word for it.</summary>
+    public static string WordOf(WorkGain gain) => gain switch
     {
         WorkGain.Attack => "attribute.attack",
         WorkGain.Defence => "attribute.defence",

@@ -122,9 +122,14 @@ public sealed partial class EventBook
             return amount;
 
         if (missing > amount)
+        {
             wanted[what] = missing - amount;
+            task.IsBegun = true;
+        }
         else
+        {
             wanted.Remove(what);
+        }
 
         CheckCompletion(task);
         return Math.Max(0, amount - missing);

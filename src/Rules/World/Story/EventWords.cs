@@ -73,9 +73,9 @@ public sealed class EventWords(Realm realm)
     /// <summary>What is still to be done, line by line; empty when the description says it all.</summary>
     public IReadOnlyList<string> StillToDo(GameEvent task) =>
     [
-        .. (task.UnitsToBeat ?? []).Select(foe => string.Format(EventTexts.StillToBeat, foe.Value, NameOf(foe.Key))),
+        .. (task.UnitsToBeat ?? []).Select(foe => string.Format(task.IsBegun ? EventTexts.MoreToBeat : EventTexts.StillToBeat, foe.Value, NameOf(foe.Key))),
         .. task.FactionsToBeat.Select(faction => string.Format(EventTexts.StillToDriveOut, FactionCatalogue.NameOf(faction))),
-        .. (task.ItemsToBring ?? []).Select(item => string.Format(EventTexts.StillToFind, item.Value, realm.Catalogues.Items.Find(item.Key)?.Name)),
+        .. (task.ItemsToBring ?? []).Select(item => string.Format(task.IsBegun ? EventTexts.MoreToFind : EventTexts.StillToFind, item.Value, realm.Catalogues.Items.Find(item.Key)?.Name)),
         .. task.Count > 0 && realm.Events.DeedOf(task) is { } deed ? [DeedText(deed, task.Count)] : Array.Empty<string>(),
         .. HowFar(task) is { } count ? [count] : Array.Empty<string>(),
     ];
@@ -216,11 +216,16 @@ public sealed class EventWords(Realm realm)
     }
 
     /// <summary>Of jobs: {0} what it pays, {1} how long it takes.</summary>
-    private object[] TermsOf(GameEvent job) =>
-    [
-        realm.Events.RewardText(job), WorkTime(job.TicksLeft),
-        realm.Catalogues.Events.RowOf(job.Id)?.Luck?.Costs is { } stock ? EventBook.NameOf(stock) : "",
-    ];
+    private object[] TermsOf(GameEvent job)
+    {
+        var luck = realm.Catalogues.Events.RowOf(job.Id)?.Luck;
+        return
+        [
+            realm.Events.RewardText(job), WorkTime(job.TicksLeft),
+            luck?.Costs is { } stock ? EventBook.NameOf(stock) : "",
+            luck is null ? "" : Words.Name(WorkShift.WordOf(luck.Gain)),
+        ];
+    }
 
     private static string WorkTime(int ticks) => ticks switch
     {

@@ -43,6 +43,9 @@ public sealed class GameEvent
 
     public Dictionary<string, int>? ItemsToBring { get; set; }
 
+    /// <summary>Some of several of a kind are found or beaten.</summary>
+    public bool IsBegun { get; set; }
+
     /// <summary>Factions whose sides must all be beaten at the place.</summary>
     public List<string> FactionsToBeat { get; set; } = [];
 
