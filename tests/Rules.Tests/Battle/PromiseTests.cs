@@ -19,6 +19,7 @@ public sealed partial class PromiseTests
     private int hardest;
     private int atOnce;
     private int count;
+    private int friends;
 
     private bool IsOver => Battle.HasEnded || Battle.IsWon;
 
@@ -50,13 +51,13 @@ public sealed partial class PromiseTests
             test.StartAfterReading(test.Life.Events.UninvitedGuestTask!.Place!, BattleKind.FactionTask);
         },
         ["the Bounty Barn"] = test => test.Open(PlaceIds.BountyBarn),
-        ["Noon Stone"] = test => test.StartAfterReading(PlaceIds.NoonStone, BattleKind.DuelSeries),
-        ["Anvil Fair"] = test => test.StartAfterReading(PlaceIds.AnvilFair, BattleKind.FreeForAll),
-        ["Magpie Wood"] = test => test.StartAfterReading(PlaceIds.MagpieWood, BattleKind.MarkedUnit),
+        ["Noon Stone"] = test => test.CompeteAfterReading(PlaceIds.NoonStone, BattleKind.DuelSeries),
+        ["Anvil Fair"] = test => test.CompeteAfterReading(PlaceIds.AnvilFair, BattleKind.FreeForAll),
+        ["Magpie Wood"] = test => test.CompeteAfterReading(PlaceIds.MagpieWood, BattleKind.MarkedUnit),
         ["Noon Stone as a founder"] = test =>
         {
             test.valley.Join(FactionIds.Founded, 3);
-            test.StartAfterReading(PlaceIds.NoonStone, BattleKind.DuelSeries);
+            test.CompeteAfterReading(PlaceIds.NoonStone, BattleKind.DuelSeries);
         },
         ["a step"] = test => test.Climb(7),
         ["the door behind the steps"] = test => test.Climb(Gauntlet.Steps),
@@ -185,9 +186,15 @@ public sealed partial class PromiseTests
     public void WhoeverIsToldComes(string invitation)
     {
         Life.Hero.Rank = 2;
+        Life.Progress.Retinue.Juniors = 2;
         Battle.Happened += told =>
         {
-            if (told is BattleEvent.UnitEntered { Unit: { IsHero: false, Unit.IsObject: false } entered } && Battle.HeroUnit is { } hero && !hero.IsAllyOf(entered))
+            if (told is not BattleEvent.UnitEntered { Unit: { IsHero: false, Unit.IsObject: false } entered } || Battle.HeroUnit is not { } hero)
+                return;
+
+            if (hero.IsAllyOf(entered))
+                friends += entered.Unit.Power;
+            else
                 Note(entered);
         };
         Invitations[invitation](this);
@@ -206,6 +213,7 @@ public sealed partial class PromiseTests
             Assert.InRange(hardest, 0.5f * Number(promise, "blow"), 1.7f * Number(promise, "blow"));
 
         Assert.InRange(strongest, 0.7f * worth, worth);
+        Assert.Equal(promise.Groups["company"].Success, friends > 0);
         Assert.InRange(atOnce, some / 2, some);
 
         // Some fights are over when the one who matters has fallen.
@@ -229,7 +237,7 @@ public sealed partial class PromiseTests
         count++;
     }
 
-    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( On flat ground a plain blow of theirs takes about (?<blow>[\d,]+) of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( On flat ground a plain blow of theirs takes about (?<blow>[\d,]+) of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
     private static partial Regex Promise();
 
     [GeneratedRegex(@"\d[\d,]*\b")]
@@ -266,6 +274,13 @@ public sealed partial class PromiseTests
     {
         ReadCard(place);
         valley.StartAt(place, kind);
+    }
+
+    /// <summary>Whoever competes does so alone.</summary>
+    private void CompeteAfterReading(string place, BattleKind kind)
+    {
+        Life.Progress.Retinue.JoinBattles = false;
+        StartAfterReading(place, kind);
     }
 
     private void Open(string place)

@@ -39,7 +39,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
     /// <summary>Whoever comes along says so first.</summary>
     public override void OnResume()
     {
-        if (companion is not null || FindCompanion() is not { } fellow)
+        if (companion is not null || Realm.Events.GuestAt(Battle.Data.PlaceId) is not { } fellow)
             return;
 
         companion = fellow;
@@ -52,8 +52,6 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         }, fellow.DisplayName);
         Realm.Dialogue.Show();
     }
-
-    private Unit? FindCompanion() => IsFirstFight ? Realm.Factions.MakeOrdinaryMember(Realm.Hero.Faction!) : Realm.FindPerson(Rescue?.UnitId);
 
     /// <summary>Whoever has what he came for sees the fight through, and then goes ahead.</summary>
     public override void OnDeploy()

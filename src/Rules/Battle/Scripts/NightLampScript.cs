@@ -23,7 +23,7 @@ public sealed class NightLampScript(BattleController battle) : SnuffedHallScript
     /// <summary>Nobody stays in an empty house.</summary>
     public override bool EndsWithVictory => true;
 
-    public static Opposition OppositionIn(Realm realm) => Opposition.Of([MakeMaster(realm), .. Hall(realm)], AtOnce);
+    public static Opposition OppositionIn(Realm realm) => Opposition.Of([MakeMaster(realm), .. Hall(realm)], AtOnce).MetInCompany(realm, realm.Factions.Ancestors);
 
     public override void OnDeploy()
     {

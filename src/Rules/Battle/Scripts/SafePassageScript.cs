@@ -18,12 +18,12 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
     public override bool OnStart(BattleData data)
     {
         var foeFaction = Task.FoeFaction!;
-        carrier = Realm.Factions.FindUnit(Task.UnitId) ?? Realm.Events.Fellow(2);
+        carrier = SafePassage.CarrierOf(Realm, Task);
         foes.AddRange(SafePassage.FoesOf(Realm, Task));
 
         Realm.Dialogue.AddTalk(
             string.Format(IsAgain ? TownTaskTexts.EscortAgain : TownTaskTexts.EscortOpening, carrier.DisplayName, FactionCatalogue.NameOf(foeFaction))
-                + Strengths(Opposition.Of(foes, SafePassage.AtOnce)),
+                + Strengths(Opposition.Of(foes, SafePassage.AtOnce).MetInCompany(Realm, [carrier])),
             new Cast { { "foe", foes[0].Id }, { "unit", carrier.Id } });
         AskToBegin(Join);
         return true;

@@ -36,6 +36,9 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         Together = some.Together + others.Together,
     };
 
+    /// <summary>The same, where the hero brings whoever stays with him, and others may join them.</summary>
+    public Opposition MetInCompany(Realm realm, params IEnumerable<Unit> guests) => this with { Company = new Companions(realm).PowerWith(guests) };
+
     /// <summary>How many there are, in words; empty for one alone.</summary>
     public string Numbers => Count == 1 ? "" : string.Format(
         AtOnce == 1 ? OppositionTexts.OneByOne : AtOnce == Count ? OppositionTexts.Together : OppositionTexts.SoManyAtOnce,

@@ -33,8 +33,9 @@ public sealed class Companions(Realm realm)
 
     public int PowerOfSeniors => MakeSenior().Power;
 
-    /// <summary>What all who fight along are worth together.</summary>
-    public int PowerInFights => Retinue.JoinBattles ? Gather().Sum(friend => friend.Power) : 0;
+    /// <summary>What all who fight along are worth together, with those who join them there.</summary>
+    public int PowerWith(IEnumerable<Unit> guests) =>
+        (Retinue.JoinBattles ? Gather() : []).Union(guests).Sum(friend => friend.Power);
 
     /// <summary>Why nobody stays with the hero yet; none when somebody may.</summary>
     public string? Refusal => Places > 0 ? null : HouseTexts.NoCompanions;

@@ -19,12 +19,14 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
 
             Opposition?[] sides = [Crowd, .. Rivals.Select(FromFaction)];
             var those = sides.OfType<Opposition>().ToList();
-            return those.Count == 0 ? null : those.Aggregate((some, others) => some + others) with { Company = new Companions(realm).PowerInFights };
+            return those.Count == 0 ? null : those.Aggregate((some, others) => some + others).MetInCompany(realm, Guests);
         }
     }
 
     /// <summary>Rank of the one who leads the others. Even the lowest of the Unlit is taken seriously.</summary>
     private int LeaderRank => realm.IsHeroOutcast ? Math.Max(2, realm.Hero.Rank) : realm.Hero.Rank;
+
+    private IEnumerable<Unit> Guests => realm.Events.GuestAt(state.Id) is { } guest ? [guest] : [];
 
     private bool IsOurs => realm.Territory.IsOwnedByPlayer(state.Id);
 

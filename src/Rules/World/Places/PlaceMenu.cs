@@ -84,9 +84,9 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         PlaceKind.Town => null,
         PlaceKind.Bounty => WantedFaces.OppositionOf(realm),
         PlaceKind.Contest => new ContestBench(realm, place.Id).Opposition,
-        PlaceKind.Seat when realm.Factions.IsPlayerFaction(place.Id) => State.Siege == SiegeState.Running ? FactionBattleData.BesiegersOf(realm) : null,
-        PlaceKind.Seat when IsExpected => Opposition.Of([UninvitedGuest.MakeGuest(realm), .. UninvitedGuest.HostsOf(realm, place.Id)], UninvitedGuest.AtOnce),
-        PlaceKind.Seat => AssaultText() == "" ? null : FactionBattleData.DefendersOf(realm, place.Id),
+        PlaceKind.Seat when realm.Factions.IsPlayerFaction(place.Id) => State.Siege == SiegeState.Running ? FactionBattleData.BesiegersOf(realm).MetInCompany(realm, realm.Factions.Ancestors) : null,
+        PlaceKind.Seat when IsExpected => Opposition.Of([UninvitedGuest.MakeGuest(realm), .. UninvitedGuest.HostsOf(realm, place.Id)], UninvitedGuest.AtOnce).MetInCompany(realm),
+        PlaceKind.Seat => AssaultText() == "" ? null : FactionBattleData.DefendersOf(realm, place.Id).MetInCompany(realm, realm.Factions.Ancestors),
         _ => new PlaceForces(realm, State).Opposition,
     };
 

@@ -25,6 +25,12 @@ public sealed partial class EventBook(Realm realm)
     public bool IsFirstFightAt(string place) =>
         StoryEvent is { Id: EventIds.ScarecrowThieves } task && task.Place == place && realm.Progress.Lineage.RunCount <= 1;
 
+    /// <summary>Who else joins the hero in a fight there: an older hand in his first one, and whoever lost a junior and comes to fetch him.</summary>
+    public Unit? GuestAt(string place) =>
+        IsFirstFightAt(place) ? realm.Factions.MakeOrdinaryMember(realm.Hero.Faction!)
+        : StoryEvent is { Id: EventIds.LostJunior } task && task.Place == place ? realm.FindPerson(task.UnitId)
+        : null;
+
     /// <summary>The hero has promised somebody to take him along, who draws ambushes.</summary>
     public GameEvent? CompanyTask => FindEvent(EventIds.Company);
 

@@ -94,7 +94,7 @@ public sealed class Visitors(Realm realm)
             return;
         }
 
-        var question = $"{string.Format(VisitorTexts.Question, AnnouncedVisit.TitleOf(visit.Id), DismissalPrice)}\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).Against(realm)}";
+        var question = $"{string.Format(VisitorTexts.Question, AnnouncedVisit.TitleOf(visit.Id), DismissalPrice)}\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).MetInCompany(realm).Against(realm)}";
         visit.IsAtTheDoor = true;
         string[] answers = [VisitorTexts.Fight, VisitorTexts.Pay, VisitorTexts.HaveThemTalkedTo];
         realm.Prompts.Choose(question, answers, answer => Answer(visit, answer));

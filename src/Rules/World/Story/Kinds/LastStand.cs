@@ -35,7 +35,7 @@ public sealed class LastStand : EventKind
     public static Opposition OppositionIn(Realm realm, GameEvent task)
     {
         var strong = Opposition.Of([MakeGuard(realm, task), .. new Whispers(realm).Followers], AtOnce);
-        return strong with { Count = strong.Count + Recruits, AtOnce = AtOnce };
+        return (strong with { Count = strong.Count + Recruits, AtOnce = AtOnce }).MetInCompany(realm);
     }
 
     /// <summary>Nobody guards a lamp that burns.</summary>

@@ -13,7 +13,11 @@ public sealed class SafePassage : EventKind
     public static List<Unit> FoesOf(Realm realm, GameEvent task) =>
         [.. realm.Factions.PickOfRank(task.FoeFaction!, 2, 1), .. realm.Factions.MembersUpToRank(task.FoeFaction!, 1, 1)];
 
-    public override string WarningFor(Realm realm, GameEvent task) => Opposition.Of(FoesOf(realm, task), AtOnce).Against(realm);
+    /// <summary>Who carries it, and fights for it beside the hero.</summary>
+    public static Unit CarrierOf(Realm realm, GameEvent task) => realm.Factions.FindUnit(task.UnitId) ?? realm.Events.Fellow(2);
+
+    public override string WarningFor(Realm realm, GameEvent task) =>
+        Opposition.Of(FoesOf(realm, task), AtOnce).MetInCompany(realm, [CarrierOf(realm, task)]).Against(realm);
 
     public override void Build(EventBuild build)
     {
