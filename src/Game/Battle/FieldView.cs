@@ -229,6 +229,9 @@ public sealed class FieldView : Node
                 Show(finder, new FoundThing(scene.Hub.Life, found.What));
                 PlaySound("treasure");
                 break;
+            case BattleEvent.Stolen stolen:
+                Show(stolen.Thief, new StolenThing(scene.Hub.Life, stolen.What));
+                break;
             case BattleEvent.LastBlowFell { IsWon: true }:
                 Of(lastStriker)?.HoldBlow();
                 break;

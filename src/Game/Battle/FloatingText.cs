@@ -32,7 +32,7 @@ public class FloatingText : Node
     internal Box Covers => atRest with { X = atRest.X + Way.X, Y = atRest.Y + Way.Y };
 
     /// <summary>It has nothing to do with the blow that was struck, and is read to its end.</summary>
-    protected bool TakesItsTime { get; init; }
+    internal bool TakesItsTime { get; private protected init; }
 
     /// <summary>It is about the person, and not about the place where it happened.</summary>
     protected bool GoesAlong { get; init; }

@@ -38,7 +38,7 @@ public sealed class FloatingTexts : Node
             return;
 
         while (live.Count(old => old.Over == figure) >= MostOverOne)
-            Drop(live.First(old => old.Over == figure));
+            Drop(live.Find(old => old.Over == figure && !old.TakesItsTime) ?? live.First(old => old.Over == figure));
 
         Add(text);
         var ceiling = field.Ceiling;

@@ -35,6 +35,10 @@ public sealed class HeroOrders(MainHub hub)
     /// <summary>The move that the next blow will use; the plain one when none is ready for this weapon.</summary>
     public ActionSkill? NextMove { get; private set; }
 
+    /// <summary>It goes with what he holds; a hero who is left to himself takes up whatever it needs, if he carries that.</summary>
+    public bool HasWeaponFor(ActionSkill move) => Hero is { } hero
+        && (hero.Ai.AutoPlay ? hero.Carried.OfType<Weapon>().Append(hero.BareHand).Any(weapon => move.Fits(weapon.Style)) : move.Fits(Style));
+
     /// <summary>How the thing in hand strikes.</summary>
     public FightingStyle Style => Item is Weapon weapon ? weapon.Style : FightingStyle.Hand;
 

@@ -31,7 +31,10 @@ public sealed class MoveTile : Node
     protected override HoverTip? TipNow => new(
         move.Name,
         SkillWords.TextOf(move.Skill),
-        IsNext ? BattleScreenTexts.UsedNext : move.IsReady ? BattleScreenTexts.NeedsItsWeapon : string.Format(BattleScreenTexts.Charged, move.ChargePercent));
+        IsNext ? BattleScreenTexts.UsedNext : IsLit ? BattleScreenTexts.UsedSoon : move.IsReady ? BattleScreenTexts.NeedsItsWeapon : string.Format(BattleScreenTexts.Charged, move.ChargePercent));
+
+    /// <summary>Full, and there is something to use it with.</summary>
+    private bool IsLit => move.IsReady && scene.Orders.HasWeaponFor(move);
 
     private bool IsNext => move.IsReady && scene.Orders.NextMove == move;
 
@@ -39,13 +42,13 @@ public sealed class MoveTile : Node
     {
         next.Visible = IsNext;
         icon.Position = new(0, IsNext ? -8 : 0);
-        icon.Tint = move.IsReady ? Palette.Red : Palette.SoftInk;
+        icon.Tint = IsLit ? Palette.Red : Palette.SoftInk;
         shown += ((move.ChargePercent / 100f) - shown) * Math.Min(1, seconds * 6);
     }
 
     protected override void Draw(Painter painter)
     {
-        painter.Part(move.IsReady ? Kit.RowChosen : Kit.Row, Bounds);
-        painter.Picture(Kit.BarFill, new(8, Bounds.Height - 6, (Bounds.Width - 16) * shown, 5), new(0, 0, Math.Max(.01f, shown), 1), move.IsReady ? Palette.Red : Palette.Gold);
+        painter.Part(IsLit ? Kit.RowChosen : Kit.Row, Bounds);
+        painter.Picture(Kit.BarFill, new(8, Bounds.Height - 6, (Bounds.Width - 16) * shown, 5), new(0, 0, Math.Max(.01f, shown), 1), IsLit ? Palette.Red : Palette.Gold);
     }
 }

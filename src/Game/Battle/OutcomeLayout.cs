@@ -7,14 +7,13 @@ namespace Mistvale.Screens;
 
 /// <summary>
 /// How a fight has ended: one scroll in the middle with the word, what the fight has brought, what came of it, and one button. Where there is
-/// nothing to read, the word stands alone for a moment and goes by itself.
+/// nothing to read, the word stands alone for a moment and goes by itself. A defeat always waits, and says what did it.
 /// </summary>
 public sealed class OutcomeLayout : Panel
 {
     private const float Wide = 560;
     private const int MostThings = 12;
     private const float WordAlone = 1.8f;
-    private const float WordAndReason = 2.8f;
     private const float AboveHeads = 56;
 
     private const float FromTheEdge = 48;
@@ -34,17 +33,21 @@ public sealed class OutcomeLayout : Panel
         isLost = outcome.End == FightEnd.Lost;
         word = new Label(isLost ? BattleScreenTexts.Defeat : BattleScreenTexts.Victory, TextStyle.Shout) { TextScale = 1.7f, Outline = Palette.LightText };
         var scroll = new Column { Fill = Fill.Width, Align = Align.Centre, Spacing = 10 };
+        if (outcome.LastBlows.Count > 0)
+        {
+            scroll.Add(new Label(BattleScreenTexts.FelledBy, TextStyle.Button));
+            foreach (var blow in outcome.LastBlows)
+                scroll.Add(new Label(BlowWords.Of(blow)));
+        }
+
         if (outcome.Spoils is { } spoils)
             AddSpoils(scroll, life, spoils);
 
         foreach (var line in outcome.Lines)
             scroll.Add(new Label(line) { Fill = Fill.Width, Align = Align.Centre });
 
-        isBare = scroll.Children.Count == 0;
+        isBare = !isLost && scroll.Children.Count == 0;
         var sheet = Content.Add(new Column { Fill = isBare ? Fill.Width : Fill.Both, Align = Align.Centre, Spacing = 10, Children = [word] });
-        if (outcome.LastBlow is { } blow)
-            sheet.Add(new Label(WordsFor(blow), TextStyle.Button) { Outline = Palette.LightText, MaxLines = 1 });
-
         if (isBare)
         {
             // In the sky, where it hides neither the winner nor whoever lies there.
@@ -66,7 +69,7 @@ public sealed class OutcomeLayout : Panel
         word.Scale = new(1.5f);
         word.FadeTo(1, .1f).ScaleTo(1, .32f, Ease.BackOut);
         if (isBare)
-            After(isLost ? WordAndReason : WordAlone, Close);
+            After(WordAlone, Close);
     }
 
     protected override void Draw(Painter painter)
@@ -74,10 +77,6 @@ public sealed class OutcomeLayout : Panel
         if (!isBare)
             base.Draw(painter);
     }
-
-    private static string WordsFor(Blow blow) => blow.By is { } by
-        ? string.Format(BattleScreenTexts.LastStruckBy, by.IsCovered ? BattleScreenTexts.Stranger : by.Unit.DisplayName, blow.With)
-        : string.Format(BattleScreenTexts.LastStruckByNobody, blow.With);
 
     private void AddSpoils(Column scroll, Playthrough life, Spoils spoils)
     {

@@ -38,7 +38,7 @@ public sealed class TurnFace : Pressable
     }
 
     /// <summary>Who it is, and what has just happened to them.</summary>
-    protected override HoverTip? TipNow => unit is null ? null : new(NameOf(unit), JustHappenedTo(unit), isNext ? BattleScreenTexts.NextRound : "");
+    protected override HoverTip? TipNow => unit is null ? null : new(BlowWords.NameOf(unit), JustHappenedTo(unit), isNext ? BattleScreenTexts.NextRound : "");
 
     protected override void OnTouchChanged()
     {
@@ -50,11 +50,7 @@ public sealed class TurnFace : Pressable
 
     private string JustHappenedTo(BattleUnit struck)
     {
-        var blows = scene.Battle.Blows.On(struck).TakeLast(MostBlows).Select(static blow => blow.By is { } striker && striker != blow.Struck
-            ? string.Format(BattleScreenTexts.StruckBy, blow.Damage, NameOf(striker), blow.With)
-            : string.Format(BattleScreenTexts.StruckByNobody, blow.Damage, blow.With)).ToList();
+        var blows = scene.Battle.Blows.On(struck).TakeLast(MostBlows).Select(BlowWords.Of).ToList();
         return blows.Count == 0 ? "" : string.Join('\n', blows.Prepend(BattleScreenTexts.StruckLately));
     }
-
-    private static string NameOf(BattleUnit unit) => unit.IsCovered ? BattleScreenTexts.Stranger : unit.Unit.DisplayName;
 }

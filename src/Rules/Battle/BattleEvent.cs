@@ -64,6 +64,9 @@ public abstract record BattleEvent
     /// <summary>Something came into the hero's hands: he looked for it, or somebody dropped it.</summary>
     public sealed record Found(Portion What) : BattleEvent;
 
+    /// <summary>A foe has helped himself to the hero's stores.</summary>
+    public sealed record Stolen(BattleUnit Thief, Portion What) : BattleEvent;
+
     /// <summary>A line for the battle's log.</summary>
     public sealed record Logged(string Text) : BattleEvent;
 

@@ -180,11 +180,10 @@ public abstract partial class BattleScript
             PatientNotice[] notices = [.. lastWords, .. settled];
             lastWords.Clear();
             Action talk = isWon ? battle.Script!.TellVictory : GetUp;
-            var felledBy = isWon || battle.HeroUnit is not { } hero ? null : battle.Blows.On(hero).LastOrDefault();
             battle.Tell(new BattleEvent.LastBlowFell(isWon));
             battle.Clock.After(isWon ? LastLook : LastLookAtHim, () =>
             {
-                battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(isWon ? FightEnd.Won : FightEnd.Lost, notices.Select(notice => notice.Text), felledBy)));
+                battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(isWon ? FightEnd.Won : FightEnd.Lost, notices.Select(notice => notice.Text))));
                 battle.Scroll.Clear();
 
                 // Whatever is read now holds the next step back.

@@ -1,4 +1,5 @@
 using Mistvale.Skills;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -13,6 +14,9 @@ public abstract class FieldSkill(Skill skill)
     public SkillId Id => skill.Id;
 
     public string Name => skill.Name;
+
+    /// <summary>As something that softens a blow: its name alone might be anything.</summary>
+    public string AsGuard => string.Format(BattleTexts.SkillAsGuard, skill.Category.Label().ToLowerInvariant(), skill.Name);
 
     public BattleUnit Bearer { get; private set; } = null!;
 

@@ -115,7 +115,7 @@ public sealed partial class HitResolver(BattleController battle)
     private int Noted(FieldSkill skill, int before, int after)
     {
         if (Math.Abs(after) < Math.Abs(before))
-            battle.Rehearsal?.Soften(skill.Bearer, skill.Name);
+            battle.Rehearsal?.Soften(skill.Bearer, skill.AsGuard);
 
         return after;
     }
@@ -123,7 +123,7 @@ public sealed partial class HitResolver(BattleController battle)
     private int Noted(BattleTrait gift, int before, int after)
     {
         if (Math.Abs(after) < Math.Abs(before))
-            battle.Rehearsal?.Soften(gift.Owner, gift.Name);
+            battle.Rehearsal?.Soften(gift.Owner, gift.AsGuard);
 
         return after;
     }

@@ -11,6 +11,8 @@ public sealed class Scroll(BattleController battle)
     /// <summary>More of them are counted, and not named.</summary>
     private const int MostNames = 3;
 
+    private const int MostBlows = 4;
+
     private readonly List<string> results = [];
     private readonly List<string> fallenFriends = [];
 
@@ -33,6 +35,10 @@ public sealed class Scroll(BattleController battle)
             };
         }
     }
+
+    /// <summary>Whoever sees his friends on their feet wonders.</summary>
+    private IEnumerable<string> WhyItIsOver(FightEnd end) =>
+        end == FightEnd.Lost && battle.HeroSide.FieldUnits.Exists(friend => !friend.IsDown) ? [BattleTexts.OverWithTheHero] : [];
 
     /// <summary>Something that was fought for is settled. It is said at once, and here again, however long the fight goes on.</summary>
     public void Announce(string result)
@@ -65,8 +71,11 @@ public sealed class Scroll(BattleController battle)
 
     internal void Begin() => spoils = new Spoils(battle.Realm);
 
-    internal Outcome Read(FightEnd end, IEnumerable<string> news, Blow? lastBlow = null) =>
-        new(end, spoils, [.. results.Union(news), .. FallenFriends, .. spoils?.Missing ?? []], lastBlow);
+    internal Outcome Read(FightEnd end, IEnumerable<string> news) => new(
+        end,
+        spoils,
+        [.. WhyItIsOver(end), .. results.Union(news), .. FallenFriends, .. spoils?.Missing ?? []],
+        end == FightEnd.Lost && battle.HeroUnit is { } hero ? [.. battle.Blows.On(hero).TakeLast(MostBlows)] : []);
 
     internal void Clear()
     {

@@ -1,6 +1,6 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Skills;
-using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -22,12 +22,6 @@ public class PillageSkill(Skill skill) : BattleSkill(skill)
 
         stocks.Add(loot, -taken);
         Battle.Scroll.NotePlunder(loot, taken);
-        var notice = loot switch
-        {
-            Stock.Grain => BattleSkillTexts.LostGrain,
-            Stock.Silver => BattleSkillTexts.LostSilver,
-            _ => BattleSkillTexts.LostIron,
-        };
-        hit.Target.ShowText(string.Format(notice, taken), TextTone.Damage);
+        Battle.Tell(new BattleEvent.Stolen(Bearer, new Portion(loot, taken)));
     }
 }

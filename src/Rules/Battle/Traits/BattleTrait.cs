@@ -10,9 +10,14 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
     /// <summary>Chance below which a gift with several uses never falls.</summary>
     private const int LeastChance = 30;
 
+    private bool hasSpent;
+
     public BattleUnit Owner => owner;
 
-    public string Name => string.Format(BattleTexts.GiftOf, FactionCatalogue.NameOf(owner.Unit.Faction!));
+    /// <summary>As something that softens a blow. Some do so only a few times, this one included.</summary>
+    public string AsGuard => hasSpent ? string.Format(BattleTexts.GiftAsGuard, Name, gift.ChargesLeft + 1) : Name;
+
+    private string Name => string.Format(BattleTexts.GiftOf, FactionCatalogue.NameOf(owner.Unit.Faction!));
 
     /// <summary>Its numbers, and the uses that are left.</summary>
     protected FactionTrait Gift => gift;
@@ -79,6 +84,7 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
     internal Action Remember()
     {
         var now = (gift.ChargesLeft, gift.Accumulated);
+        hasSpent = false;
         return () => (gift.ChargesLeft, gift.Accumulated) = now;
     }
 
@@ -90,6 +96,7 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
             return false;
 
         gift.ChargesLeft--;
+        hasSpent = true;
         return true;
     }
 
