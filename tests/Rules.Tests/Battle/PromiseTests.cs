@@ -237,7 +237,7 @@ public sealed partial class PromiseTests
         count++;
     }
 
-    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( On flat ground a plain blow of theirs takes about (?<blow>[\d,]+) of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( On flat ground a plain blow of theirs takes about \D*(?<blow>[\d,]+)\D* of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
     private static partial Regex Promise();
 
     [GeneratedRegex(@"\d[\d,]*\b")]

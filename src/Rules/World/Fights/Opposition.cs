@@ -67,7 +67,9 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         if (Champion is not { } champion || realm.CostOfABlow(champion) is not (> 0 and var cost))
             return "";
 
-        var blow = string.Format(OppositionTexts.Blow, cost, realm.Hero.MaxHp);
+        // The second one would fell him, and with him the fight is lost, whoever stands beside him.
+        var told = 2 * cost >= realm.Hero.MaxHp ? $"[red]{cost:N0}[/]" : $"{cost:N0}";
+        var blow = string.Format(OppositionTexts.Blow, told, realm.Hero.MaxHp);
         return cost >= realm.Hero.MaxHp && champion.Agility > realm.Hero.Agility ? $"{blow} {OppositionTexts.Quicker}" : blow;
     }
 }
