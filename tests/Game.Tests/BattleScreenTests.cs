@@ -120,6 +120,24 @@ public sealed class BattleScreenTests
         Assert.Equal(drawn, game.Hub.Place!.Orders.Item!.Id);
     }
 
+    /// <summary>Left to himself, he takes up whatever his move needs.</summary>
+    [Fact]
+    public void A_full_move_is_lit_only_where_he_can_use_it()
+    {
+        using var game = Fight();
+        var (hero, orders) = (game.Life.Battle.HeroUnit!, game.Hub.Place!.Orders);
+        hero.Carried.Add(game.Life.Catalogues.Items.Make("item.masons-maul")!);
+        var move = new ActionSkill(game.Life.Catalogues.Skills.MakeSkill(SkillId.BigDrum));
+        Assert.False(orders.HasWeaponFor(move));
+        orders.Take(hero.Carried[^1]);
+        Assert.True(orders.HasWeaponFor(move));
+        orders.Take(hero.Carried[0]);
+        hero.Ai.AutoPlay = true;
+        Assert.True(orders.HasWeaponFor(move));
+        hero.Carried.RemoveAt(hero.Carried.Count - 1);
+        Assert.False(orders.HasWeaponFor(move));
+    }
+
     /// <summary>It stays in hand after a sip, and the next fight begins with his own.</summary>
     [Fact]
     public void What_somebody_is_lent_for_one_fight_is_forgotten_with_it()
@@ -223,7 +241,12 @@ public sealed class BattleScreenTests
         game.Player.Wait(.5f);
         Assert.Null(game.Game.Stage.Panels.Top);
         Until(game, () => game.Player.Shows(BattleScreenTexts.Defeat));
+
+        // Whoever looked away still finds there what did it.
+        game.Player.Wait(30);
+        Assert.True(game.Player.Shows(BattleScreenTexts.FelledBy));
         Assert.False(game.Player.Shows(BattleTexts.LostLoad));
+        game.Player.Press(BattleScreenTexts.GoOn);
         Until(game, () => game.Player.Shows(BattleTexts.LostLoad));
         scene.Press(foe);
         scene.Press(ground);

@@ -402,6 +402,17 @@ public sealed class PlaceBattleTests
     }
 
     [Fact]
+    public void AThiefIsSeenAtWork()
+    {
+        BattleEvent.Stolen? theft = null;
+        Battle.Happened += told => theft ??= told as BattleEvent.Stolen;
+        valley.Life.Progress.Stocks.Add(Stock.Grain, 1000);
+        valley.StartAt(PlaceIds.BentOrchard);
+        valley.RunUntil(() => theft is not null);
+        Assert.Equal(("unit.bristle-boar", Stock.Grain), (theft!.Thief.Unit.TemplateId, theft.What.Stock!.Value));
+    }
+
+    [Fact]
     public void WhoBreaksAJarHasWhatWasInIt()
     {
         var found = new List<BattleEvent.Found>();

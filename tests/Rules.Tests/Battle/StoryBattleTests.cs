@@ -135,6 +135,24 @@ public sealed class StoryBattleTests
         Assert.DoesNotContain(spoils!, good => good.Stock == Stock.Merit);
     }
 
+    /// <summary>Whoever sees his friends on their feet is told why it is over. Alone he knows.</summary>
+    [Theory]
+    [InlineData(EventIds.SafePassage, true)]
+    [InlineData(EventIds.RankBout, false)]
+    public void AFightIsLostWithTheHeroWhoeverStandsBesideHim(string step, bool isAccompanied)
+    {
+        Outcome? scroll = null;
+        Battle.Happened += told => scroll = told is BattleEvent.FightDecided decided ? decided.Outcome : scroll;
+        Begin(step);
+        valley.WaitForCommand();
+        var foe = Battle.CrowdSide.FieldUnits[0];
+        Battle.HeroUnit!.TakeHit(foe, 100_000_000, source: HitSource.Splash);
+        valley.RunUntil(() => scroll is not null);
+
+        Assert.Equal(foe, scroll!.LastBlows[^1].By);
+        Assert.Equal(isAccompanied, scroll.Lines.Contains(BattleTexts.OverWithTheHero));
+    }
+
     [Fact]
     public void AParcelThatIsLostCanBeCarriedAgain()
     {
