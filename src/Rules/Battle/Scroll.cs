@@ -38,7 +38,10 @@ public sealed class Scroll(BattleController battle)
 
     /// <summary>Whoever sees his friends on their feet wonders.</summary>
     private IEnumerable<string> WhyItIsOver(FightEnd end) =>
-        end == FightEnd.Lost && battle.HeroSide.FieldUnits.Exists(friend => !friend.IsDown) ? [BattleTexts.OverWithTheHero] : [];
+        end == FightEnd.Lost && battle.Units.Exists(unit => !unit.IsDown && IsFriend(unit)) ? [BattleTexts.OverWithTheHero] : [];
+
+    /// <summary>Whoever spars with the hero has come from his side, and doesn't count.</summary>
+    private bool IsFriend(BattleUnit unit) => unit is { IsHero: false, Unit.Kind: UnitKind.Person } && unit.SideTag == battle.HeroSide.SideTag;
 
     /// <summary>Something that was fought for is settled. It is said at once, and here again, however long the fight goes on.</summary>
     public void Announce(string result)
@@ -56,7 +59,7 @@ public sealed class Scroll(BattleController battle)
     /// <summary>Whoever came along is missed when it is over, and the player may have looked elsewhere.</summary>
     internal void NoteFall(BattleUnit unit)
     {
-        if (unit is { IsHero: false, Unit.Kind: UnitKind.Person } && unit.SideTag == battle.HeroSide.SideTag && battle.Script is { IsApart: false })
+        if (IsFriend(unit) && battle.Script is { IsApart: false })
             fallenFriends.Add(unit.Unit.DisplayName);
     }
 

@@ -98,6 +98,19 @@ public sealed class HallFightTests
         Assert.DoesNotContain(string.Format(BattleTexts.FriendsFell, fellow.DisplayName), valley.Read);
     }
 
+    /// <summary>Whoever has just beaten him is no friend who might have gone on.</summary>
+    [Fact]
+    public void ALostBoutIsLostToSomebody()
+    {
+        valley.StartAt(Own);
+        valley.WaitForCommand();
+        valley.Tell(new ChallengeUnit(valley.Life.Factions.MembersOf(Own)[^1]));
+        var (hero, ends) = (Battle.HeroUnit, 0);
+        Battle.Happened += told => ends += told is BattleEvent.FightDecided { Outcome.End: FightEnd.Lost } ? 1 : 0;
+        valley.FellUntil(() => ends > 0, unit => unit == hero);
+        Assert.DoesNotContain(BattleTexts.OverWithTheHero, valley.Read);
+    }
+
     [Fact]
     public void WhatIsLearntBetweenTwoBoutsCountsInTheNext()
     {
