@@ -295,6 +295,10 @@ public sealed class PlaceBattleTests
         var company = 2 * new Companions(valley.Life).PowerOfJuniors;
         Assert.Equal(comes ? company : 0, foes.Company);
         Assert.Equal(comes, foes.Against(valley.Life).Contains($"{company:N0}", StringComparison.Ordinal));
+
+        // Nobody goes to his first fight alone.
+        valley.TakeOn(EventIds.ScarecrowThieves);
+        Assert.True(new PlaceMenu(valley.Life, valley.Life.Map.FindPlace(PlaceIds.ScarecrowField)!).Opposition!.Company > foes.Company);
     }
 
     /// <summary>He may go home with what he came for, or fight on as he did. Whatever happens after that, the scroll says that it is done.</summary>
