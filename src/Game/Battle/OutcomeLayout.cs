@@ -14,6 +14,7 @@ public sealed class OutcomeLayout : Panel
     private const float Wide = 560;
     private const int MostThings = 12;
     private const float WordAlone = 1.8f;
+    private const float SecondsToLook = 1;
     private const float AboveHeads = 56;
 
     private const float FromTheEdge = 48;
@@ -21,6 +22,7 @@ public sealed class OutcomeLayout : Panel
     private readonly Label word;
     private readonly bool isLost;
     private readonly bool isBare;
+    private double openedAt;
 
     /// <param name="life">Whose fight it was.</param>
     /// <param name="outcome">All that there is to say.</param>
@@ -62,8 +64,12 @@ public sealed class OutcomeLayout : Panel
         Footer.Add(new Button(BattleScreenTexts.GoOn, CloseWithSound) { IsMain = true, Width = 160 });
     }
 
+    /// <summary>Whoever has ended his turns by a key may still be pressing it when he falls.</summary>
+    protected override bool OnKey(KeyPress key) => (isLost && Stage.Time - openedAt < SecondsToLook) || base.OnKey(key);
+
     protected override void OnOpen()
     {
+        openedAt = Stage.Time;
         PlaySound(isLost ? "defeat" : "victory");
         word.Opacity = 0;
         word.Scale = new(1.5f);
