@@ -109,6 +109,24 @@ public class TouchTests
         Assert.True(player.Shows("Too dear"));
     }
 
+    /// <summary>Whoever presses on and on doesn't move his hand for it.</summary>
+    [Fact]
+    public void WhatIsPressedOnceMoreAndOffByThenTellsWhy()
+    {
+        var counter = new Column { Anchor = Anchor.Centre };
+        counter.Add(new Button("Pay", () =>
+        {
+            counter.Clear();
+            counter.Add(new Button("Pay", () => Assert.Fail("It was off.")) { WhyNot = "Too dear." });
+        }));
+        var player = new StageDriver(counter);
+        player.Press("Pay");
+        player.Wait(1);
+        player.Press("Pay");
+        player.Wait(1);
+        Assert.True(player.Shows("Too dear"));
+    }
+
     [Fact]
     public void KeysWalkOverWhatCanBePressed()
     {

@@ -36,6 +36,9 @@ public sealed class Pointer
     /// <summary>It has pressed something that didn't refuse, and not been moved since.</summary>
     public bool RestsAfterPress { get; private set; }
 
+    /// <summary>The same of something that did refuse.</summary>
+    internal bool RestsAfterRefusal { get; private set; }
+
     /// <summary>How long ago the press began that is just being let go.</summary>
     internal float HeldFor { get; private set; }
 
@@ -52,7 +55,8 @@ public sealed class Pointer
     {
         var moved = place - Place;
         Place = place;
-        RestsAfterPress &= Vector2.Distance(place, pressedAt) < DragDistance;
+        if (Vector2.Distance(place, pressedAt) >= DragDistance)
+            RestsAfterPress = RestsAfterRefusal = false;
         if (dragged is null && pressed is not null && Vector2.Distance(place, pressedAt) > DragDistance)
             BeginDrag();
         else
@@ -76,7 +80,8 @@ public sealed class Pointer
         lastPress = stage.Time;
         pressedAt = Place;
         IsDown = true;
-        RestsAfterPress = under is not Pressable { IsEnabled: false };
+        RestsAfterRefusal = under is Pressable { IsEnabled: false };
+        RestsAfterPress = !RestsAfterRefusal;
         HeldFor = 0;
         reportedHold = false;
         stage.Keyboard.Focus = pressed is { CanFocus: true } ? pressed : null;

@@ -46,6 +46,10 @@ internal sealed class HoverTipLayer : Node
         // Who has pressed here knows what it is, and looks at what came of it; unless it refused.
         if (pointer.RestsAfterPress && now?.TipNow is not { WhyNot: not "" })
             rested = float.NegativeInfinity;
+
+        // Then he wants the reason, however often he has pressed here before.
+        if (pointer.RestsAfterRefusal)
+            (isAsked, rested) = (true, Math.Max(0, rested));
         if (isAsked)
             rested += seconds;
         var tip = rested >= HoverTip.Delay && now?.HasBeenSeen == true ? now.TipNow : null;

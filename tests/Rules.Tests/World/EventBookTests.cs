@@ -191,6 +191,7 @@ public sealed class EventBookTests
         life.Events.AddEvent(older);
         life.Events.AddEvent(newer);
 
+        Assert.Equal(newer, life.Events.TaskFor("item.goat-bell", PlaceIds.ScarecrowField));
         Assert.Equal(0, life.Events.OfferItem(PlaceIds.ScarecrowField, "item.goat-bell", 5));
         Assert.Equal([older], life.Events.Active);
         Assert.Equal(1, older.ItemsToBring!["item.goat-bell"]);

@@ -88,9 +88,9 @@ public sealed partial class EventBook
             Complete(task);
     });
 
-    /// <summary>The task that still looks for it, there or anywhere.</summary>
+    /// <summary>The task that would take it, there or anywhere.</summary>
     public GameEvent? TaskFor(string itemId, string place) =>
-        Log.Active.Find(task => (task.Place is null || task.Place == place) && task.ItemsToBring?.ContainsKey(itemId) == true);
+        Log.Active.FindLast(task => (task.Place is null || task.Place == place) && task.ItemsToBring?.ContainsKey(itemId) == true);
 
     /// <summary>Things that tasks look for at a place, to be scattered over its areas.</summary>
     public IReadOnlyList<string> PlacementPool(string place)
