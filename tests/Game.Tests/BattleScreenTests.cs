@@ -114,7 +114,7 @@ public sealed class BattleScreenTests
             life.Hero.Equipped[0].Clear();
             life.Hero.Equipped[0].Add(life.Catalogues.Skills.MakeSkill(move));
         });
-        game.Hub.WeaponInHand = last;
+        game.Hub.Life.WeaponInHand = last;
         Enter(game);
         Until(game, () => game.Hub.Place!.Orders.IsAwaited);
         Assert.Equal(drawn, game.Hub.Place!.Orders.Item!.Id);
@@ -143,7 +143,7 @@ public sealed class BattleScreenTests
     public void What_somebody_is_lent_for_one_fight_is_forgotten_with_it()
     {
         using var game = new HubFixture(life => life.Progress.CurrentPlace = PlaceIds.MagpieWood);
-        var own = game.Hub.WeaponInHand = new BareHand().Id;
+        var own = game.Hub.Life.WeaponInHand = new BareHand().Id;
         BattleData.StartBattle(game.Life, PlaceIds.MagpieWood, BattleKind.MarkedUnit);
         game.ReadUntil(() => game.Hub.Place is not null && !game.Hub.IsTalking);
         Until(game, () => game.Hub.Place!.Orders.IsAwaited);
@@ -153,7 +153,7 @@ public sealed class BattleScreenTests
         orders.Take(lent);
         orders.Take(hero.Carried.OfType<Remedy>().First());
         orders.PutRemedyAway();
-        Assert.Equal(((Item)lent, own), (orders.Item, game.Hub.WeaponInHand));
+        Assert.Equal(((Item)lent, own), (orders.Item, game.Hub.Life.WeaponInHand));
     }
 
     /// <summary>Badly hurt, he hands his turn back by himself, and "End turn" stands where "Take over" was.</summary>

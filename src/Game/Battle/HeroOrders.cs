@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Items;
 using Mistvale.Skills;
 using Mistvale.Texts;
+using Mistvale.World;
 
 namespace Mistvale.Screens;
 
@@ -21,7 +22,7 @@ public sealed class HeroOrders(MainHub hub)
     private (BattleUnit? Unit, BlowForecast? Blow) foreseen;
 
     /// <summary>What he took up last, in here or before.</summary>
-    private string? weaponInHand = hub.WeaponInHand;
+    private string? weaponInHand = hub.Life.WeaponInHand;
 
     /// <summary>The player has the word: it is the hero's turn, and nothing of it is under way.</summary>
     public bool IsAwaited => battle.AwaitsCommand && !hub.IsTalking;
@@ -60,7 +61,7 @@ public sealed class HeroOrders(MainHub hub)
 
             // What somebody has lent him for one fight is forgotten with it. The party's bag is there the next time, too.
             if (hub.Journey is not null || Hero?.Carried == Hero?.Unit.Inventory.Bag)
-                hub.WeaponInHand = item.Id;
+                hub.Life.WeaponInHand = item.Id;
         }
 
         Refresh();
@@ -235,12 +236,7 @@ public sealed class HeroOrders(MainHub hub)
             return Hero?.BareHand;
 
         var last = weaponInHand is { } id ? hub.Life.Catalogues.Items.Find(id) as Weapon : null;
-        var weapons = hero.Carried.OfType<Weapon>().ToList();
-        return weapons.Find(weapon => weapon.Id == last?.Id)
-            ?? weapons.Find(weapon => weapon.Style == last?.Style)
-            ?? weapons.Find(weapon => hero.Moves.Any(move => move.Skill.Style == weapon.Style))
-            ?? weapons.FirstOrDefault()
-            ?? hero.BareHand;
+        return FirstWeapon.Of([.. hero.Carried.OfType<Weapon>()], hero.Moves.Select(move => move.Skill), last) ?? hero.BareHand;
     }
 
     /// <summary>Weapons are meant for foes, remedies for friends.</summary>

@@ -61,9 +61,6 @@ public sealed partial class MainHub : Node
     /// <summary>The party's journey while it is told; none while the valley is on show.</summary>
     public PartyScreen? Journey { get; private set; }
 
-    /// <summary>What the hero took up last; he draws it again in the next fight.</summary>
-    public string? WeaponInHand { get; set; }
-
     /// <summary>A talk is being read.</summary>
     public bool IsTalking => talk.IsOpen;
 

@@ -49,9 +49,9 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             ? null
             : string.Format(SkillsTexts.NoWeaponFor, skill.Style.Label().ToLowerInvariant());
 
-    /// <summary>Says that a move doesn't go with what lies in the hand first, whatever else is in the bag; none where it does.</summary>
+    /// <summary>Says that a move doesn't go with what the hero draws first, whatever else is in the bag; none where it does.</summary>
     public string? NotInHand(Skill skill) =>
-        skill.Category == SkillCategory.Action && Hero.Inventory.Bag.OfType<Weapon>().FirstOrDefault(weapon => weapon is not ThrownWeapon) is { } first && !skill.GoesWith(first.Style)
+        skill.Category == SkillCategory.Action && InHand is { } first && !skill.GoesWith(first.Style)
             ? string.Format(SkillsTexts.NotInHand, first.Style.Label().ToLowerInvariant())
             : null;
 
@@ -77,6 +77,11 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             levels => string.Format(SkillsTexts.RaisePrice, skill.Level + levels, realm.Catalogues.Items.TextOf(new Portion(Stock.Lore, prices.Take(levels).Sum())))
                 + $"\n{SkillDescription.OfRisingTo(skill.Level + levels, skill)}{StepAfter(skill, levels)}");
     }
+
+    private Weapon? InHand => FirstWeapon.Of(
+        [.. Hero.Inventory.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon)],
+        Hero.Equipped[(int)SkillCategory.Action],
+        realm.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);
 
     /// <summary>Whoever pays for the last level that lore can buy hears what the next one takes.</summary>
     private string StepAfter(Skill skill, int levels) => OilAfter(skill, levels) is { } oil

@@ -104,6 +104,10 @@ public sealed class Estate(Realm realm)
 
     private int LostAtDusk(Stock stock)
     {
+        // Whoever has just been given grain to train with is about to spend it.
+        if (stock == Stock.Grain && realm.Events.StoryWants(Deed.Trained))
+            return 0;
+
         var (stocks, income) = (realm.Progress.Stocks, realm.Events.Income(stock));
         return Math.Clamp(stocks[stock] + income - stocks.Cap(stock), 0, income);
     }
