@@ -43,6 +43,7 @@ public sealed class Parting(BattleController battle)
     {
         battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(FightEnd.Won, news: [])));
         battle.Scroll.Clear();
+        Realm.SaveSoon();
 
         // Whatever is read now holds the next step back.
         battle.Clock.After(BattleClock.StepSeconds, () => battle.EndBattle(way));

@@ -99,7 +99,7 @@ public sealed partial class Playthrough
         if (host.Saves is null)
             return;
 
-        if (what is BattleEvent.LastBlowFell or BattleEvent.Ended)
+        if (what is BattleEvent.LastBlowFell or BattleEvent.FightDecided or BattleEvent.Ended)
             beforePrice = null;
 
         switch (what)
@@ -112,7 +112,8 @@ public sealed partial class Playthrough
                 beforeFight = WriteBeforeFight();
                 SaveSoon();
                 break;
-            case BattleEvent.LastBlowFell or BattleEvent.Ended:
+            case BattleEvent.LastBlowFell or BattleEvent.FightDecided or BattleEvent.Ended:
+                // Whoever goes while others still stand there reads first what he has won, and has it by then.
                 beforeFight = null;
                 break;
             case BattleEvent.UnitEntered or BattleEvent.SidesChanged when Battle.HeroUnit is { IsDown: false }:

@@ -4,6 +4,7 @@ using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Life;
 using Mistvale.Player;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Life;
@@ -156,6 +157,40 @@ public sealed class SavingTests : IDisposable
         Assert.True(life.Battle.IsFightOpen);
         life.Close();
         Assert.Null(slot.Load().Life!.Territory.StateOf(PlaceIds.LeaningPines).Owner);
+    }
+
+    /// <summary>He has what he came for, goes home while others still stand there, and closes the game over the scroll.</summary>
+    [Fact]
+    public void WhoeverReadsThatHeHasWonHasWon()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Hero.SetCoreStats(new(1_000_000, 1000, 1000, 1000, 1000));
+        life.Progress.Tasks.Active.Clear();
+        life.Dialogue.Clear();
+        var task = life.Events.Build(EventIds.ScarecrowThieves, fileDirectly: true)!;
+        BattleData.StartBattle(life, task.Place!, BattleKind.PlaceVisit);
+        player.Decide = (_, options) => Math.Max(0, options.ToList().FindIndex(option => option.StartsWith(BattleTexts.GoHomeNow, StringComparison.Ordinal)));
+        Playthrough? again = null;
+        life.Battle.Happened += told =>
+        {
+            if (told is not BattleEvent.FightDecided { Outcome.End: FightEnd.Won } || !life.Battle.IsFightOpen)
+                return;
+
+            life.Close();
+            again = slot.Load().Life;
+        };
+        for (var step = 0; step < 60000 && again is null; step++)
+        {
+            foreach (var thief in life.Battle.Units.Where(unit => unit.Side == life.Battle.CrowdSide))
+                thief.Unit.Hp = Math.Min(thief.Hp, 1);
+
+            life.Battle.SetAuto(true);
+            life.Battle.Step();
+            player.Listen(life.Dialogue);
+        }
+
+        Assert.False(again!.Events.HasEvent(task.Id));
+        Assert.False(again.Progress.IsBeforeFight);
     }
 
     /// <summary>Felled in a tale, closed, opened, and closed again before anybody has said a word.</summary>
