@@ -2,11 +2,12 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Skills;
+using Mistvale.World;
 
 namespace Mistvale.Battle;
 
 /// <summary>What a move does in the hero's hand to somebody with the same attributes as he, before he ever learns it.</summary>
-/// <param name="Weapon">What he would use it with: the first thing in his bag that goes with it.</param>
+/// <param name="Weapon">What he would use it with: what he draws first, or else the first thing in his bag that goes with it.</param>
 /// <param name="Damage">All of its strikes together, if they hit.</param>
 /// <param name="PlainDamage">A plain blow with the same weapon.</param>
 /// <param name="BlowsToFill">Plain blows until it is ready.</param>
@@ -26,7 +27,8 @@ public sealed record MoveTrial(Weapon Weapon, int Damage, int PlainDamage, int B
 
         var move = MoveTable.Make(skill);
         move.BindTo(striker);
-        var weapon = striker.Carried.OfType<Weapon>().FirstOrDefault(weapon => move.Fits(weapon.Style));
+        var drawn = new HeroSkills(battle.Realm).InHand;
+        var weapon = striker.Carried.OfType<Weapon>().OrderBy(weapon => weapon != drawn).FirstOrDefault(weapon => move.Fits(weapon.Style));
         return weapon is null ? null : new MoveTrial(weapon, DamageOf(move), DamageOf(striker.PlainMove), striker.BlowsToFill(move));
 
         // What is thrown in thought still lies in the bag.

@@ -38,5 +38,10 @@ public sealed class MoveTrialTests
         var trial = MoveTrial.Of(field.Battle, move)!;
         Assert.Equal(FightingStyle.Sabre, trial.Weapon.Style);
         Assert.True(trial.Damage > 2 * trial.PlainDamage);
+
+        // Of several he takes the one that he draws anyway.
+        field.Hero.Carried.Add(field.Weapon("item.fence-maul"));
+        field.Realm.WeaponInHand = "item.fence-maul";
+        Assert.Equal(FightingStyle.Maul, MoveTrial.Of(field.Battle, move)!.Weapon.Style);
     }
 }

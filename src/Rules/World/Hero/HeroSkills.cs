@@ -49,6 +49,12 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             ? null
             : string.Format(SkillsTexts.NoWeaponFor, skill.Style.Label().ToLowerInvariant());
 
+    /// <summary>What the hero will draw when a fight begins.</summary>
+    public Weapon? InHand => FirstWeapon.Of(
+        [.. Hero.Inventory.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon)],
+        Hero.Equipped[(int)SkillCategory.Action],
+        realm.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);
+
     /// <summary>Says that a move doesn't go with what the hero draws first, whatever else is in the bag; none where it does.</summary>
     public string? NotInHand(Skill skill) =>
         skill.Category == SkillCategory.Action && InHand is { } first && !skill.GoesWith(first.Style)
@@ -77,11 +83,6 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             levels => string.Format(SkillsTexts.RaisePrice, skill.Level + levels, realm.Catalogues.Items.TextOf(new Portion(Stock.Lore, prices.Take(levels).Sum())))
                 + $"\n{SkillDescription.OfRisingTo(skill.Level + levels, skill)}{StepAfter(skill, levels)}");
     }
-
-    private Weapon? InHand => FirstWeapon.Of(
-        [.. Hero.Inventory.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon)],
-        Hero.Equipped[(int)SkillCategory.Action],
-        realm.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);
 
     /// <summary>Whoever pays for the last level that lore can buy hears what the next one takes.</summary>
     private string StepAfter(Skill skill, int levels) => OilAfter(skill, levels) is { } oil
