@@ -67,9 +67,13 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         if (Champion is not { } champion || realm.CostOfABlow(champion) is not (> 0 and var cost))
             return "";
 
+        if (2 * cost < realm.Hero.MaxHp)
+            return string.Format(OppositionTexts.Blow, $"{cost:N0}", realm.Hero.MaxHp);
+
         // The second one would fell him, and with him the fight is lost, whoever stands beside him.
-        var told = 2 * cost >= realm.Hero.MaxHp ? $"[red]{cost:N0}[/]" : $"{cost:N0}";
-        var blow = string.Format(OppositionTexts.Blow, told, realm.Hero.MaxHp);
-        return cost >= realm.Hero.MaxHp && champion.Agility > realm.Hero.Agility ? $"{blow} {OppositionTexts.Quicker}" : blow;
+        var blow = string.Format(OppositionTexts.Blow, $"[red]{cost:N0}[/]", realm.Hero.MaxHp);
+        return cost < realm.Hero.MaxHp ? $"{blow} {OppositionTexts.Harder}"
+            : champion.Agility > realm.Hero.Agility ? $"{blow} {OppositionTexts.Quicker}"
+            : blow;
     }
 }
