@@ -229,6 +229,9 @@ public sealed class FieldView : Node
                 Show(finder, new FoundThing(scene.Hub.Life, found.What));
                 PlaySound("treasure");
                 break;
+            case BattleEvent.FoundNothing nothing when battle.HeroUnit is { } seeker:
+                Show(seeker, FloatingText.Remark(nothing.Remark));
+                break;
             case BattleEvent.Stolen stolen:
                 Show(stolen.Thief, new StolenThing(scene.Hub.Life, stolen.What));
                 break;

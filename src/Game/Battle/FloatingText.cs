@@ -42,6 +42,10 @@ public class FloatingText : Node
     public static FloatingText Line(string text, TextTone tone) =>
         new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
 
+    /// <summary>It is to be read, whatever happens meanwhile.</summary>
+    public static FloatingText Remark(string text) =>
+        new(26, 2.6f, new Label(text, TextStyle.Button) { Outline = Palette.LightText, MaxLines = 1 }) { TakesItsTime = true };
+
     /// <summary>A move is used: its name in light letters on a stroke of ink.</summary>
     public static FloatingText Move(string name) => new(38, 1.8f, new InkedName(name));
 

@@ -64,6 +64,9 @@ public abstract record BattleEvent
     /// <summary>Something came into the hero's hands: he looked for it, or somebody dropped it.</summary>
     public sealed record Found(Portion What) : BattleEvent;
 
+    /// <summary>He looked in vain, and has something to say about it.</summary>
+    public sealed record FoundNothing(string Remark) : BattleEvent;
+
     /// <summary>A foe has helped himself to the hero's stores.</summary>
     public sealed record Stolen(BattleUnit Thief, Portion What) : BattleEvent;
 

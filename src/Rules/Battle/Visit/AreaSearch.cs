@@ -73,7 +73,9 @@ internal sealed class AreaSearch(BattleController battle)
         }
         else
         {
-            battle.Log(Realm.Wording.OneOf(BattleTexts.FoundNothing));
+            var remark = Realm.Wording.OneOf(BattleTexts.FoundNothing);
+            battle.Tell(new BattleEvent.FoundNothing(remark));
+            battle.Log(remark);
         }
     }
 
