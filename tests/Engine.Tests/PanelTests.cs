@@ -67,6 +67,23 @@ public class PanelTests
     }
 
     [Fact]
+    public void OfSeveralNotesOnlyTheLastIsSeenAboveItsPage()
+    {
+        var stage = new Stage();
+        var player = new StageDriver(stage);
+        Panel[] panels = [new() { Format = PanelFormat.Page }, new() { Format = PanelFormat.Note }, new() { Format = PanelFormat.Note }];
+        foreach (var panel in panels)
+            stage.Panels.Show(panel);
+
+        player.Wait(1);
+        Assert.Equal([1, 0, 1], panels.Select(panel => panel.Parent!.Opacity));
+
+        panels[2].Close();
+        player.Wait(1);
+        Assert.Equal([1, 1], panels.Take(2).Select(panel => panel.Parent!.Opacity));
+    }
+
+    [Fact]
     public void ASecondClickOrEnterIsNotForThePanelThatCameUpByTheFirst()
     {
         var taken = 0;
