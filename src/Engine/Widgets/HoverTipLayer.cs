@@ -14,10 +14,9 @@ internal sealed class HoverTipLayer : Node
     private readonly Stage stage;
     private readonly Column lines = new() { Fill = Fill.Width, Padding = new(14, 9, 14, 12) };
     private readonly NinePatch box = new(Kit.Tip) { Visible = false, Opacity = 0 };
+    private readonly Attention attention = new();
     private Node? pointedAt;
     private HoverTip? shown;
-    private Vector2 place;
-    private bool isAsked;
     private float rested;
 
     public HoverTipLayer(Stage stage)
@@ -37,11 +36,8 @@ internal sealed class HoverTipLayer : Node
         while (now is { TipNow: null })
             now = now.Parent;
         if (now != pointedAt)
-            (pointedAt, rested, isAsked) = (now, 0, false);
-
-        // What slides below a hand that lies still hasn't been asked about.
-        isAsked |= pointer.Place != place;
-        place = pointer.Place;
+            (pointedAt, rested) = (now, 0);
+        var isAsked = attention.IsOn(now, pointer);
 
         // Who has pressed here knows what it is, and looks at what came of it; unless it refused.
         if (pointer.RestsAfterPress && now?.TipNow is not { WhyNot: not "" })

@@ -16,10 +16,8 @@ public sealed class GroundNote : Column
     private readonly GuidePointer guide;
     private readonly Label text = new("", TextStyle.Second) { Colour = Palette.Ink, Align = Align.Centre };
     private readonly Label use = new("", TextStyle.Note) { Colour = Palette.Blue, Align = Align.Centre };
-    private BattleArea? pointed;
+    private readonly Attention attention = new();
     private BattleArea? shown;
-    private Vector2 pointer;
-    private bool isAsked;
     private float rested;
 
     public GroundNote(BattleScene scene, GuidePointer guide)
@@ -57,8 +55,7 @@ public sealed class GroundNote : Column
 
     protected override void OnFrame(float seconds)
     {
-        NoticeWhoMoved();
-        var now = !isAsked || guide.IsSpeaking || IsUnderSigns || IsUnderNotice || IsOnlyWatched ? null : scene.PointedGround;
+        var now = !attention.IsOn(scene.PointedGround, Stage.Pointer) || guide.IsSpeaking || IsUnderSigns || IsUnderNotice || IsOnlyWatched ? null : scene.PointedGround;
         if (now != shown)
         {
             shown = now;
@@ -75,15 +72,6 @@ public sealed class GroundNote : Column
         Width = Wide - RoomForLesson;
         Position = new(-RoomForLesson / 2, RoomForBanner);
         Opacity = Math.Clamp(Opacity + ((now is not null && rested >= Delay ? seconds : -seconds) * 8), 0, 1);
-    }
-
-    /// <summary>Ground that comes free under a resting pointer was not asked for.</summary>
-    private void NoticeWhoMoved()
-    {
-        var hasMoved = Stage.Pointer.Place != pointer;
-        pointer = Stage.Pointer.Place;
-        isAsked = hasMoved || (isAsked && pointed == scene.PointedGround);
-        pointed = scene.PointedGround;
     }
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);

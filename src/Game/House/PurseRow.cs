@@ -5,12 +5,10 @@ namespace Mistvale.Screens;
 /// <summary>Something that takes no room at home: how much of it there is and what it is for. Pressing it leads to where it is spent.</summary>
 public sealed class PurseRow : ListRow
 {
-    public const float High = 42;
-
     /// <param name="spend">None where it is spent by itself.</param>
     public PurseRow(string id, int held, Action? spend)
     {
-        Height = High;
+        Height = 42;
         Name = Words.Name(id);
         TakesPointer = CanFocus = spend is not null;
         Clicked = spend;
