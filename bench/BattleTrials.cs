@@ -72,7 +72,7 @@ internal sealed class BattleTrials
         Learn(tables.Skills.MovesOf(style));
         Learn(tables.Skills.MovesOf(style));
         Learn(tables.Skills.MovesOf(FightingStyle.Hand));
-        Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.BattleFirst));
+        Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.Temper));
         Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.BattleSecond));
 
         var weapons = tables.Items.Weapons.Where(item => item.Kind == (ItemKind)style).ToArray();

@@ -44,7 +44,7 @@ public sealed partial class SimulatedLife
             skills.Raise(next);
 
         TakeAlong(skills, SkillCategory.Action);
-        TakeAlong(skills, SkillCategory.BattleFirst);
+        TakeAlong(skills, SkillCategory.Temper);
         TakeAlong(skills, SkillCategory.BattleSecond);
     }
 

@@ -76,7 +76,7 @@ public static class Icons
     private static string WordOf(SkillCategory category) => category switch
     {
         SkillCategory.Action => "move",
-        SkillCategory.BattleFirst => "temper",
+        SkillCategory.Temper => "temper",
         SkillCategory.BattleSecond => "habit",
         _ => "learning",
     };

@@ -34,7 +34,7 @@ public static partial class SkillWords
 
     public static string NameOf(SkillCategory kind) => kind switch
     {
-        SkillCategory.BattleFirst => SkillScreenTexts.Tempers,
+        SkillCategory.Temper => SkillScreenTexts.Tempers,
         SkillCategory.BattleSecond => SkillScreenTexts.Habits,
         SkillCategory.Special => SkillScreenTexts.Learnings,
         _ => SkillScreenTexts.Moves,

@@ -34,7 +34,7 @@ public static class Labels
     /// <summary>"Move", "Temper", "Habit" or "Learning".</summary>
     public static string Label(this SkillCategory category) => category switch
     {
-        SkillCategory.BattleFirst => SkillsTexts.CategoryBattleFirst,
+        SkillCategory.Temper => SkillsTexts.CategoryTemper,
         SkillCategory.BattleSecond => SkillsTexts.CategoryBattleSecond,
         SkillCategory.Special => SkillsTexts.CategorySpecial,
         _ => SkillsTexts.CategoryAction,

@@ -4,7 +4,7 @@ namespace Mistvale.Skills;
 public enum SkillCategory
 {
     Action = 0,
-    BattleFirst = 1,
+    Temper = 1,
     BattleSecond = 2,
     Special = 3,
 }

@@ -5,7 +5,7 @@ namespace Mistvale.Skills;
 /// <summary>Skills of the first slot: how somebody is. They act by themselves in a battle.</summary>
 internal static class Tempers
 {
-    public static IEnumerable<SkillRow> Rows => Table.Select(row => row with { Category = SkillCategory.BattleFirst });
+    public static IEnumerable<SkillRow> Rows => Table.Select(row => row with { Category = SkillCategory.Temper });
 
     private static SkillRow[] Table =>
     [

@@ -66,7 +66,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
         var moves = master.Equipped[0];
         switch (lesson.Category)
         {
-            case SkillCategory.BattleFirst:
+            case SkillCategory.Temper:
                 master.Temper = lesson;
                 break;
             case SkillCategory.BattleSecond:
