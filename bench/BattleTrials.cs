@@ -73,7 +73,7 @@ internal sealed class BattleTrials
         Learn(tables.Skills.MovesOf(style));
         Learn(tables.Skills.MovesOf(FightingStyle.Hand));
         Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.Temper));
-        Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.BattleSecond));
+        Learn(tables.Skills.Rows.Where(row => row.Category == SkillCategory.Habit));
 
         var weapons = tables.Items.Weapons.Where(item => item.Kind == (ItemKind)style).ToArray();
         var tier = Math.Min(level / 30, 3);

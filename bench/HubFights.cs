@@ -156,7 +156,7 @@ internal static class HubFights
         var skillLevel = Math.Min(15, 2 + (level / 20) + (lives / 2));
         Learn(skills.MovesOf(style).OrderByDescending(row => row.Grade).Take(3));
         Learn(Pick(SkillCategory.Temper, 1));
-        Learn(Pick(SkillCategory.BattleSecond, 1));
+        Learn(Pick(SkillCategory.Habit, 1));
         Learn(Pick(null, hero.SkillCapacity - hero.LearnedCount));
 
         IEnumerable<SkillRow> Pick(SkillCategory? category, int count)

@@ -45,7 +45,7 @@ public sealed partial class SimulatedLife
 
         TakeAlong(skills, SkillCategory.Action);
         TakeAlong(skills, SkillCategory.Temper);
-        TakeAlong(skills, SkillCategory.BattleSecond);
+        TakeAlong(skills, SkillCategory.Habit);
     }
 
     private Skill? NextStep(HeroSkills skills) => Hero.AllLearned

@@ -77,7 +77,7 @@ public static class Icons
     {
         SkillCategory.Action => "move",
         SkillCategory.Temper => "temper",
-        SkillCategory.BattleSecond => "habit",
+        SkillCategory.Habit => "habit",
         _ => "learning",
     };
 }

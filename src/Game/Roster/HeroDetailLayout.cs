@@ -104,7 +104,7 @@ public sealed class HeroDetailLayout : PersonLayout
         for (var slot = 0; slot < Unit.SlotsOf(SkillCategory.Action); slot++)
             Skills.Add(new CarriedSkill(Hub, SkillCategory.Action, slot));
 
-        Skills.Add(new CarriedSkill(Hub, SkillCategory.Temper, 0), new CarriedSkill(Hub, SkillCategory.BattleSecond, 0));
+        Skills.Add(new CarriedSkill(Hub, SkillCategory.Temper, 0), new CarriedSkill(Hub, SkillCategory.Habit, 0));
     }
 
     private void TakeInWisdom()

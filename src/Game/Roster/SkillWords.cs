@@ -35,7 +35,7 @@ public static partial class SkillWords
     public static string NameOf(SkillCategory kind) => kind switch
     {
         SkillCategory.Temper => SkillScreenTexts.Tempers,
-        SkillCategory.BattleSecond => SkillScreenTexts.Habits,
+        SkillCategory.Habit => SkillScreenTexts.Habits,
         SkillCategory.Special => SkillScreenTexts.Learnings,
         _ => SkillScreenTexts.Moves,
     };

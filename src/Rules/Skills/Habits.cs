@@ -5,7 +5,7 @@ namespace Mistvale.Skills;
 /// <summary>Skills of the second slot: what somebody always does. They act by themselves in a battle.</summary>
 internal static class Habits
 {
-    public static IEnumerable<SkillRow> Rows => Table.Select(row => row with { Category = SkillCategory.BattleSecond });
+    public static IEnumerable<SkillRow> Rows => Table.Select(row => row with { Category = SkillCategory.Habit });
 
     private static SkillRow[] Table =>
     [

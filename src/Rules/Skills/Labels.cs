@@ -35,7 +35,7 @@ public static class Labels
     public static string Label(this SkillCategory category) => category switch
     {
         SkillCategory.Temper => SkillsTexts.CategoryTemper,
-        SkillCategory.BattleSecond => SkillsTexts.CategoryBattleSecond,
+        SkillCategory.Habit => SkillsTexts.CategoryHabit,
         SkillCategory.Special => SkillsTexts.CategorySpecial,
         _ => SkillsTexts.CategoryAction,
     };

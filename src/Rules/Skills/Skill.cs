@@ -54,7 +54,7 @@ public sealed class Skill(SkillRow row, int level = 1)
 
     private string OilWord => (Category, Style) switch
     {
-        (SkillCategory.BattleSecond, _) => "kitchen",
+        (SkillCategory.Habit, _) => "kitchen",
         (_, FightingStyle.Sabre) => "sabre",
         (_, FightingStyle.Maul) => "maul",
         (_, FightingStyle.Chain) => "chain",

@@ -5,6 +5,6 @@ public enum SkillCategory
 {
     Action = 0,
     Temper = 1,
-    BattleSecond = 2,
+    Habit = 2,
     Special = 3,
 }

@@ -69,7 +69,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
             case SkillCategory.Temper:
                 master.Temper = lesson;
                 break;
-            case SkillCategory.BattleSecond:
+            case SkillCategory.Habit:
                 master.Habit = lesson;
                 break;
             case SkillCategory.Action when !moves.Exists(move => move.Id == lesson.Id):

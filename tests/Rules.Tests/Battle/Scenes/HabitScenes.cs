@@ -10,7 +10,7 @@ public class HabitScenes
     private static readonly SkillId[] Idle = [SkillId.NeverLeavesQuietly, SkillId.CountsTheStairs];
 
     private static IEnumerable<SkillRow> Rows =>
-        TestWorld.Catalogues.Skills.Rows.Where(row => row.Category is SkillCategory.Temper or SkillCategory.BattleSecond);
+        TestWorld.Catalogues.Skills.Rows.Where(row => row.Category is SkillCategory.Temper or SkillCategory.Habit);
 
     [Fact]
     public void EveryTemperAndHabitTurnsTheFightItsOwnWay() =>
