@@ -25,7 +25,7 @@ public sealed class PlaceShopLayout : ShopLayout
             ShopCounter.Weapons => "menu.battle",
             ShopCounter.Dear => "menu.treasure",
             ShopCounter.Materials => "menu.workshop",
-            _ => "menu.pack",
+            ShopCounter.Goods => "menu.pack",
         };
     }
 
@@ -37,7 +37,7 @@ public sealed class PlaceShopLayout : ShopLayout
         ShopCounter.Weapons => ShopTexts.Weapons,
         ShopCounter.Dear => ShopTexts.Dear,
         ShopCounter.Materials => ShopTexts.Materials,
-        _ => ShopTexts.Goods,
+        ShopCounter.Goods => ShopTexts.Goods,
     };
 
     private Ware WareOf(Portion good) =>

@@ -40,7 +40,7 @@ public sealed class GearPiece
     {
         GearSlot.Sash => GearTexts.Sash,
         GearSlot.Bracer => GearTexts.Bracer,
-        _ => GearTexts.Pendant,
+        GearSlot.Pendant => GearTexts.Pendant,
     };
 
     public static string GradeNameOf(int grade) => ItemDescription.GradeName(Math.Min(grade, GearFactory.MostGrades));

@@ -14,6 +14,6 @@ internal static class EncounterFactory
         RouteStopKind.Arena => new ChallengeSeriesEncounter(game, journey, stop),
         RouteStopKind.Seat when stop.Hall is { } hall => new FactionEncounter(game, journey, stop, hall),
         RouteStopKind.Seat => new PlainPlaceEncounter(game, journey, stop),
-        _ => new WaypointEncounter(game, journey, stop),
+        RouteStopKind.Waypoint => new WaypointEncounter(game, journey, stop),
     };
 }

@@ -48,6 +48,6 @@ internal sealed class Bystanders(BattleController battle)
         ShopCounter.Weapons => AreaService.WeaponCounter,
         ShopCounter.Dear => AreaService.DearCounter,
         ShopCounter.Goods => AreaService.GoodsCounter,
-        _ => AreaService.MaterialCounter,
+        ShopCounter.Materials => AreaService.MaterialCounter,
     };
 }

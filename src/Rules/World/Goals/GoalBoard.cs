@@ -80,7 +80,7 @@ public sealed class GoalBoard
             GoalKind.Places => (GoalTexts.Places, TextList.Nth(GoalTexts.PlaceSizes, entry.Level)),
             GoalKind.DuelSeries => (GoalTexts.DuelSeries, TextList.Nth(GoalTexts.Benches, entry.Level)),
             GoalKind.FreeForAll => (GoalTexts.FreeForAll, TextList.Nth(GoalTexts.Benches, entry.Level)),
-            _ => (GoalTexts.MarkedUnit, TextList.Nth(GoalTexts.Benches, entry.Level)),
+            GoalKind.MarkedUnit => (GoalTexts.MarkedUnit, TextList.Nth(GoalTexts.Benches, entry.Level)),
         };
         return string.Format(text, level);
     }

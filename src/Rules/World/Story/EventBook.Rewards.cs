@@ -110,7 +110,7 @@ public sealed partial class EventBook
         RewardKind.Merit => EventTexts.Merit,
         RewardKind.Experience => EventTexts.Experience,
         RewardKind.FactionTask => EventTexts.FactionTask,
-        _ => EventTexts.Prizes,
+        RewardKind.Prizes => EventTexts.Prizes,
     };
 
     private void Tell(GameEvent task, string paid, Action? closed)

@@ -195,7 +195,7 @@ public sealed class EventWords(Realm realm)
             Deed.Arrived => EventTexts.DeedArrived,
             Deed.BeatGuest => EventTexts.DeedBeatGuest,
             Deed.Cooked => EventTexts.DeedCooked,
-            _ => EventTexts.DeedCrafted,
+            Deed.Crafted => EventTexts.DeedCrafted,
         };
         return count > 1 ? string.Format(EventTexts.DeedTimes, text, count) : text;
     }
