@@ -25,7 +25,7 @@ internal static class TestWorld
     {
         var creation = new HeroCreation(host ?? Host(), seed: seed) { Faction = faction };
         creation.Toggle(creation.Talents.Offers[0]);
-        return creation.Begin()!;
+        return WithFreshLuck(creation.Begin()!, seed);
     }
 
     /// <summary>Seven factions full of people, and a hero among them who has not looked at the map yet.</summary>
@@ -36,6 +36,13 @@ internal static class TestWorld
         var life = new Playthrough(host ?? Host(), new SaveData { Hero = hero, Seed = seed }, new RandomSource(seed));
         new FactionGenerator(life).Generate();
         life.Factions.BuildAllLibraries();
+        return WithFreshLuck(life, seed);
+    }
+
+    /// <summary>However many draws it took to make the world: a new skill or thing changes nobody's luck in a test that is about something else.</summary>
+    private static Playthrough WithFreshLuck(Playthrough life, int seed)
+    {
+        life.Random.State = new RandomSource(seed).State;
         return life;
     }
 }

@@ -428,7 +428,7 @@ public sealed class PlaceBattleTests
 
         Assert.True(Things() > had, $"The jar held {found[0].What}.");
 
-        int Things() => Hero.Inventory.SkillBooks.Concat(Hero.Inventory.Consumables).Concat(Hero.Inventory.Materials).Sum(thing => thing.Count);
+        int Things() => new[] { Hero.Inventory.SkillBooks, Hero.Inventory.Consumables, Hero.Inventory.Materials, Hero.Inventory.Bag, Hero.Inventory.Store }.Sum(list => list.Sum(thing => thing.Count));
     }
 
     [Fact]

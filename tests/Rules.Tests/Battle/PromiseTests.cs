@@ -229,7 +229,7 @@ public sealed partial class PromiseTests
         if (entered.Unit.Power > strongest)
         {
             var ground = (1 + (entered.Area!.Ground.Attack / 100f)) * (1 + (Battle.HeroUnit!.Area!.Ground.Exposure / 100f));
-            hardest = (int)(entered.ForeseePlain(Battle.HeroUnit) / ground);
+            hardest = (int)(entered.ForeseePlain(Battle.HeroUnit) / ground / Battle.HeroUnit.DamageTakenFactor);
         }
 
         strongest = Math.Max(strongest, entered.Unit.Power);

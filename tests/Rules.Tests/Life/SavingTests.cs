@@ -316,7 +316,12 @@ public sealed class SavingTests : IDisposable
     private static void Run(Playthrough life, Func<bool> until)
     {
         for (var step = 0; step < 5000 && !until(); step++)
+        {
+            if (life.Battle.AwaitsCommand)
+                life.Battle.HeroUnit!.SkipTurn();
+
             life.Battle.Step();
+        }
 
         Assert.True(until());
     }
