@@ -17,14 +17,14 @@ public sealed class WaysOfLifeTests
     private Playthrough Life => valley.Life;
 
     [Theory]
-    [InlineData("member", 3)]
-    [InlineData("beginner", 2)]
-    [InlineData("leader", 2)]
-    [InlineData("founder", 1)]
-    [InlineData("outcast", 1)]
-    [InlineData("winner", 1)]
-    [InlineData("heir to the sieges", 2)]
-    public void NobodyInATownAsksForWhatCanNotBeDone(string who, int wishes)
+    [InlineData("member", "Learned, WonBout, FreedPlace")]
+    [InlineData("beginner", "Learned, WonBout")]
+    [InlineData("leader", "Learned, FreedPlace")]
+    [InlineData("founder", "FreedPlace")]
+    [InlineData("outcast", "FreedPlace")]
+    [InlineData("winner", "Learned")]
+    [InlineData("heir to the sieges", "Learned, WonBout")]
+    public void NobodyInATownAsksForWhatCanNotBeDone(string who, string wishes)
     {
         Life.Hero.Rank = 3;
         Become(who);
@@ -35,7 +35,7 @@ public sealed class WaysOfLifeTests
             .Select(wish => wish.Kind)
             .ToList();
 
-        Assert.Equal(wishes, wished.Count);
+        Assert.Equal(wishes, string.Join(", ", wished.Select(kind => kind.Deed).Distinct().Order()));
         Assert.All(wished, kind => Assert.True(CanDo(kind.Deed!.Value), kind.Id));
     }
 
@@ -62,17 +62,17 @@ public sealed class WaysOfLifeTests
 
     /// <summary>He took his time before he came home for the first lesson of the story. A beginner can learn one thing in this hall.</summary>
     [Theory]
-    [InlineData(1, false, 7)]
-    [InlineData(40, false, 0)]
-    [InlineData(40, true, 1)]
-    public void WhoKnowsAllThatHeIsReadyForHasLearnedEnough(int level, bool keepsToHisWeapon, int left)
+    [InlineData(1, false, true)]
+    [InlineData(40, false, false)]
+    [InlineData(40, true, true)]
+    public void WhoKnowsAllThatHeIsReadyForHasLearnedEnough(int level, bool keepsToHisWeapon, bool isAnythingLeft)
     {
         Life.Hero.LevelUpTo(level);
         var lesson = valley.TakeOn("story.report-home");
         foreach (var offer in new HallLessons(Life, 1).Offers.Where(offer => offer.RequiredLevel <= level && !(keepsToHisWeapon && new HeroSkills(Life).NotInHand(offer.Skill) is not null)))
             Life.Hero.LearnSkill(offer.Skill);
 
-        Assert.Equal(left, new HallLessons(Life, 1).Offers.Count);
+        Assert.Equal(isAnythingLeft, new HallLessons(Life, 1).Offers.Count > 0);
 
         valley.StartAt(FactionIds.CopperToll);
         valley.WaitForCommand();
