@@ -142,7 +142,11 @@ public sealed class BattleScreenTests
     [Fact]
     public void What_somebody_is_lent_for_one_fight_is_forgotten_with_it()
     {
-        using var game = new HubFixture(life => life.Progress.CurrentPlace = PlaceIds.MagpieWood);
+        using var game = new HubFixture(life =>
+        {
+            life.Hero.SetCoreStats(new CoreStats(1_000_000, 1000, 1000, 1000, 1000));
+            life.Progress.CurrentPlace = PlaceIds.MagpieWood;
+        });
         var own = game.Hub.Life.WeaponInHand = new BareHand().Id;
         BattleData.StartBattle(game.Life, PlaceIds.MagpieWood, BattleKind.MarkedUnit);
         game.ReadUntil(() => game.Hub.Place is not null && !game.Hub.IsTalking);

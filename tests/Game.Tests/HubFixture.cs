@@ -31,6 +31,9 @@ internal sealed class HubFixture : IDisposable
         var creation = new HeroCreation(Game.Lives, seed: 1) { Faction = faction };
         creation.Toggle(creation.Talents.Offers[0]);
         Life = creation.Begin()!;
+
+        // However many draws it took to make the world.
+        Life.Random.State = new RandomSource(1).State;
         Life.Progress.Milestones.OpeningStoryPending = false;
         Life.Progress.CurrentPlace = PlaceIds.Duckford;
         Life.Progress.Milestones.LessonsHeard.UnionWith(Lesson.All.Select(lesson => lesson.Id));
