@@ -237,7 +237,7 @@ public sealed class BattleController
     internal T OnAnEmptyField<T>(Func<T> think)
     {
         var (running, dice, hero) = (fight, Realm.Random.State, Realm.Hero);
-        var (health, gift) = (hero.Hp, (hero.FactionTrait?.ChargesLeft, hero.FactionTrait?.Accumulated));
+        var (health, charges, stored) = (hero.Hp, hero.FactionTrait?.ChargesLeft ?? 0, hero.FactionTrait?.Accumulated ?? 0);
         fight = new Fight(this);
         try
         {
@@ -249,7 +249,7 @@ public sealed class BattleController
             Realm.Random.State = dice;
             hero.Hp = health;
             if (hero.FactionTrait is { } trait)
-                (trait.ChargesLeft, trait.Accumulated) = (gift.ChargesLeft!.Value, gift.Accumulated!.Value);
+                (trait.ChargesLeft, trait.Accumulated) = (charges, stored);
         }
     }
 
