@@ -1,5 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Roster;
+using Mistvale.Texts;
 
 namespace Mistvale.Battle;
 
@@ -195,7 +196,7 @@ public sealed class BattleSide
         FieldUnits.Add(entering);
         Battle.Arrivals.Enter(entering, animate);
         if (unit.Goodwill < 0)
-            Battle.Tell(new BattleEvent.UnitSpoke(entering, Texts.BattleTexts.BearsAGrudge));
+            Battle.Tell(new BattleEvent.UnitSpoke(entering, BattleTexts.BearsAGrudge));
 
         return entering;
     }
@@ -221,15 +222,15 @@ public sealed class BattleSide
 
         if (!friend.IsAllyOf(hero))
         {
-            Battle.Tell(new BattleEvent.UnitSpoke(friend, realm.Wording.OneOf(Texts.BattleTexts.FriendAgainstHim)));
+            Battle.Tell(new BattleEvent.UnitSpoke(friend, realm.Wording.OneOf(BattleTexts.FriendAgainstHim)));
             return;
         }
 
         hero.Links.Add(friend);
         friend.Links.Add(friend);
         friend.Links.Add(hero);
-        Battle.Tell(new BattleEvent.UnitSpoke(friend, realm.Wording.OneOf(hero.Unit.Gender == Gender.Woman ? Texts.BattleTexts.FriendArrivesToHer : Texts.BattleTexts.FriendArrives)));
-        Battle.Tell(new BattleEvent.UnitSpoke(hero, realm.Wording.OneOf(Texts.BattleTexts.FriendWelcome)));
+        Battle.Tell(new BattleEvent.UnitSpoke(friend, realm.Wording.OneOf(hero.Unit.Gender == Gender.Woman ? BattleTexts.FriendArrivesToHer : BattleTexts.FriendArrives)));
+        Battle.Tell(new BattleEvent.UnitSpoke(hero, realm.Wording.OneOf(BattleTexts.FriendWelcome)));
     }
 
     private void Remove(BattleUnit unit)

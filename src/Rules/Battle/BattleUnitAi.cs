@@ -1,4 +1,5 @@
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Skills;
 
 namespace Mistvale.Battle;
@@ -92,7 +93,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
     private bool Attack()
     {
         var anywhere = unit.HasEndlessReach ? Battle.Targets.PickTarget(unit) : null;
-        if (unit.Unit.Kind == Roster.UnitKind.Beast)
+        if (unit.Unit.Kind == UnitKind.Beast)
             return Strike(anywhere ?? Nearest(), unit.BareHand);
 
         var beside = anywhere ?? Battle.Random.Pick(Beside());

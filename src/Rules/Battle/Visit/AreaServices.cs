@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -248,7 +249,7 @@ internal sealed class AreaServices(BattleController battle)
         Prompts.PickQuantity(VisitTexts.IronQuestion, stocks.Iron / IronPerConduct, count =>
         {
             if (stocks.Pay(Stock.Iron, count * IronPerConduct))
-                Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Prompts, Items.ItemIds.SafeConduct, count);
+                Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Prompts, ItemIds.SafeConduct, count);
         });
     }
 
