@@ -261,7 +261,7 @@ public sealed class BattleScreenTests
     public void A_bystander_is_pressed_and_speaks()
     {
         // Nobody steps up before one has looked around.
-        using var game = new HubFixture(life => life.Territory.StateOf(PlaceIds.Duckford).ChestsLeft = 0);
+        using var game = new HubFixture(life => life.Territory.StateOf(PlaceIds.Duckford).EncountersLeft = 0);
         Enter(game);
         var somebody = game.Player.All<TokenView>().First(view => view.Token is { HasErrand: false, WantsCompany: false, OfferedEvent: null });
         game.Player.Press(somebody);

@@ -99,7 +99,7 @@ public sealed class NewsTests
         using var game = new HubFixture(life =>
         {
             var place = life.Territory.StateOf(PlaceIds.BentOrchard);
-            (life.Progress.CurrentPlace, place.Defenders, place.ChestsLeft, place.Treasures) = (place.Id, 0, 0, things);
+            (life.Progress.CurrentPlace, place.Defenders, place.EncountersLeft, place.Treasures) = (place.Id, 0, 0, things);
         });
         game.Player.Press(MapTexts.Enter);
         game.Player.Press(PlaceTexts.Enter);

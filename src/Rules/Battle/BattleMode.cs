@@ -26,8 +26,8 @@ public abstract class BattleMode(BattleController battle) : BattleScript(battle)
         var isCredited = IsCredited(unit, hero);
         if (unit.IsTreasureBearer)
         {
-            state.ChestsLeft--;
-            state.ChestsTaken++;
+            state.EncountersLeft--;
+            state.EncountersHad++;
             if (isCredited)
                 pay.OpenJar();
         }

@@ -191,7 +191,7 @@ public sealed class VisitTests
     public void ATownHasOnlySoManyWhoStepUpByThemselves()
     {
         var town = valley.Life.Territory.StateOf(PlaceIds.NineBridges);
-        for (var visits = 0; visits < 100 && town.ChestsLeft > 0; visits++)
+        for (var visits = 0; visits < 100 && town.EncountersLeft > 0; visits++)
         {
             valley.Life.Progress.Calendar.TicksElapsed += 120;
             valley.Life.Progress.Tasks.Active.Clear();
@@ -199,7 +199,7 @@ public sealed class VisitTests
             Battle.EndBattle();
         }
 
-        Assert.Equal(0, town.ChestsLeft);
+        Assert.Equal(0, town.EncountersLeft);
         Assert.InRange(valley.Read.Count(line => line == Texts.VisitTexts.SomebodyStepsUp), 5, 50);
     }
 

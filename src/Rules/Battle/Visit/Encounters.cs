@@ -30,8 +30,8 @@ internal sealed class Encounters(BattleController battle)
         if (Realm.Map.FindPlace(battle.Data.PlaceId) is not { } place)
             return;
 
-        var seed = State.ChestsTaken + (Clock / TicksPerJar) + State.ChestsLeft + Realm.Progress.Seed + place.Point.X + place.Point.Y;
-        if (State.ChestsLeft > 0)
+        var seed = State.EncountersHad + (Clock / TicksPerJar) + State.EncountersLeft + Realm.Progress.Seed + place.Point.X + place.Point.Y;
+        if (State.EncountersLeft > 0)
             MeetSomething(RandomSource.From(seed));
         if (!State.IsOrdinary)
             GiveErrands(RandomSource.From(seed, State.JobsLeft, Clock / 60), homecoming);
@@ -46,7 +46,7 @@ internal sealed class Encounters(BattleController battle)
             if (random.Next(10) < 5)
                 InterruptStroll(random);
         }
-        else if (State.IsOrdinary && random.Next(24) < (State.ChestsLeft * 4) + 4)
+        else if (State.IsOrdinary && random.Next(24) < (State.EncountersLeft * 4) + 4)
         {
             battle.CrowdSide.AddToReserve(MakeJar(), 0);
         }
@@ -61,7 +61,7 @@ internal sealed class Encounters(BattleController battle)
             return;
         }
 
-        State.ChestsTaken++;
+        State.EncountersHad++;
         token.SteppedUp = true;
         Realm.Dialogue.AddLine(null, VisitTexts.SomebodyStepsUp);
         token.TellErrand(errand);
@@ -73,7 +73,7 @@ internal sealed class Encounters(BattleController battle)
         var jar = Realm.Units.Create(FigureIds.TreasureJar);
         var size = State.SizeClass;
         var hp = (((size * 2000) + 10000) * size) - 8500;
-        var defence = (((size * 70) + 500) * size) - (State.ChestsLeft * 130) + 200;
+        var defence = (((size * 70) + 500) * size) - (State.EncountersLeft * 130) + 200;
         jar.SetCoreStats(new CoreStats(hp, 0, defence, 0, 0));
         return jar;
     }

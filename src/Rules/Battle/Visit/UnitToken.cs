@@ -53,7 +53,7 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
     {
         // Each town has only so many who step up by themselves.
         if (SteppedUp)
-            battle.Data.State.ChestsLeft--;
+            battle.Data.State.EncountersLeft--;
 
         Leave();
     }

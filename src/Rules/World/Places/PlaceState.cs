@@ -40,10 +40,12 @@ public sealed class PlaceState
     public int SiegeTicksLeft { get; set; }
 
     /// <summary>Treasure bearers still to come; in a town, people with an errand who step up by themselves.</summary>
-    public int ChestsLeft { get; set; }
+    [JsonPropertyName("chestsLeft")]
+    public int EncountersLeft { get; set; }
 
-    /// <summary>Treasure bearers met.</summary>
-    public int ChestsTaken { get; set; }
+    /// <summary>Those that he has met.</summary>
+    [JsonPropertyName("chestsTaken")]
+    public int EncountersHad { get; set; }
 
     /// <summary>Jobs that people here have to give in a life, and from which one learns.</summary>
     public int ServiceUsesLeft { get; set; }
@@ -67,7 +69,7 @@ public sealed class PlaceState
     public static PlaceState Untouched(string id, Place? place)
     {
         var state = new PlaceState { Id = id, Place = place };
-        (state.ChestsLeft, state.ServiceUsesLeft) = state.IsOrdinary ? (3, 0) : (5, 30);
+        (state.EncountersLeft, state.ServiceUsesLeft) = state.IsOrdinary ? (3, 0) : (5, 30);
         return state;
     }
 
