@@ -54,7 +54,7 @@ internal static class Soundness
         var places = life.Progress.Map.Places.Values;
         foreach (var place in places)
         {
-            Demand(place is { Defenders: >= 0, Treasures: >= 0, EncountersLeft: >= 0, ServiceUsesLeft: >= 0, OddJobsLeft: >= 0 }, $"{place.Id} has less than nothing.");
+            Demand(place is { Defenders: >= 0, Treasures: >= 0, EncountersLeft: >= 0, TeachingJobsLeft: >= 0, OddJobsLeft: >= 0 }, $"{place.Id} has less than nothing.");
             Demand(place.Attacker is null || (place.Owner is not null && place.Owner != place.Attacker), $"{place.Attacker} fights for {place.Id} with {place.Owner ?? "nobody"}.");
         }
 

@@ -352,7 +352,7 @@ public sealed class EventBookTests
         var player = new ScriptedPlayer();
         var life = Seasoned(player);
         var town = life.Territory.StateOf(PlaceIds.Duckford);
-        town.ServiceUsesLeft = 3;
+        town.TeachingJobsLeft = 3;
         Assert.True(LearnFromAll() > 0);
 
         life.Events.Build(Ducks, new Giver());

@@ -42,7 +42,7 @@ public sealed class WorkShift : Pastime
 
     /// <summary>What a lucky hour would bring, where the hero is just now. Odd jobs make nobody stronger for good.</summary>
     public static WorkLuck? LuckOf(Realm realm, TaskRow row) =>
-        row.Luck is { Gain: >= WorkGain.Attack } && PlaceOf(realm) is { ServiceUsesLeft: < 1 } ? null : row.Luck;
+        row.Luck is { Gain: >= WorkGain.Attack } && PlaceOf(realm) is { TeachingJobsLeft: < 1 } ? null : row.Luck;
 
     private static PlaceState? PlaceOf(Realm realm) => realm.Progress.CurrentPlace is { } id ? realm.Territory.StateOf(id) : null;
 

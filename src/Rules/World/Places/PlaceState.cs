@@ -48,13 +48,14 @@ public sealed class PlaceState
     public int EncountersHad { get; set; }
 
     /// <summary>Jobs that people here have to give in a life, and from which one learns.</summary>
-    public int ServiceUsesLeft { get; set; }
+    [JsonPropertyName("serviceUsesLeft")]
+    public int TeachingJobsLeft { get; set; }
 
     /// <summary>Once those are done, a few things break each month.</summary>
     public int OddJobsLeft { get; set; }
 
     [JsonIgnore]
-    public int JobsLeft => ServiceUsesLeft + OddJobsLeft;
+    public int JobsLeft => TeachingJobsLeft + OddJobsLeft;
 
     /// <summary>Something has happened here that the player has not looked at yet.</summary>
     public bool HasNews { get; set; }
@@ -69,7 +70,7 @@ public sealed class PlaceState
     public static PlaceState Untouched(string id, Place? place)
     {
         var state = new PlaceState { Id = id, Place = place };
-        (state.EncountersLeft, state.ServiceUsesLeft) = state.IsOrdinary ? (3, 0) : (5, 30);
+        (state.EncountersLeft, state.TeachingJobsLeft) = state.IsOrdinary ? (3, 0) : (5, 30);
         return state;
     }
 
@@ -87,8 +88,8 @@ public sealed class PlaceState
     /// <summary>Gives one of the jobs away, first those from which one learns.</summary>
     public void TakeJob()
     {
-        if (ServiceUsesLeft > 0)
-            ServiceUsesLeft--;
+        if (TeachingJobsLeft > 0)
+            TeachingJobsLeft--;
         else
             OddJobsLeft--;
     }
@@ -97,7 +98,7 @@ public sealed class PlaceState
     public void EndMonth()
     {
         const int OddJobsInAMonth = 3;
-        if (!IsOrdinary && ServiceUsesLeft < 1)
+        if (!IsOrdinary && TeachingJobsLeft < 1)
             OddJobsLeft = OddJobsInAMonth;
     }
 
