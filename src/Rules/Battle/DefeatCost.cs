@@ -46,7 +46,7 @@ public sealed class DefeatCost(Realm realm)
     }
 
     /// <summary>Not one where he only has to arrive, or where the story waits: nobody keeps a promise by being carried in.</summary>
-    private string NextTown => realm.Territory.RandomOtherKeyPlace(
+    private string NextTown => realm.Territory.RandomOtherTown(
         [.. realm.Events.Active.Where(task => task.IsStory || realm.Events.DeedOf(task) == Deed.Arrived).Select(task => task.Place)]);
 
     /// <summary>Nobody has a task for the hero before it is clear what he owes for the last one, and whether he would like to practise first.</summary>

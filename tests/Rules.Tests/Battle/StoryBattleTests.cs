@@ -59,7 +59,7 @@ public sealed class StoryBattleTests
         Assert.Equal(0, Contests.TownDuelsWon);
         Assert.Equal(task, Life.Events.StoryEvent);
 
-        valley.StartAt(Life.Territory.RandomOtherKeyPlace(task.Place));
+        valley.StartAt(Life.Territory.RandomOtherTown(task.Place));
         valley.WaitForCommand();
         Assert.False(Battle.IsWon);
     }

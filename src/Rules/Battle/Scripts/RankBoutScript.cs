@@ -147,7 +147,7 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
 
     private void MoveToOtherTown()
     {
-        Task.Place = Realm.Territory.RandomOtherKeyPlace(Battle.Data.PlaceId);
+        Task.Place = Realm.Territory.RandomOtherTown(Battle.Data.PlaceId);
         Realm.Progress.Notices[NoticeSlot.StoryTasks] = true;
         Realm.Messages.Broadcast(new PlacesChanged());
         Realm.SaveSoon();

@@ -21,7 +21,7 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
     public static TownTaskScript? For(BattleController battle)
     {
         var place = battle.Data.PlaceId;
-        if (battle.Realm.Events.StoryEvent is not { } task || task.Place != place || !battle.Realm.Territory.IsKeyPlace(place))
+        if (battle.Realm.Events.StoryEvent is not { } task || task.Place != place || !battle.Realm.Territory.IsTown(place))
             return null;
 
         return task.Id switch

@@ -18,7 +18,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
 
     private Unit Unit => token.Unit;
 
-    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.PlaceId);
+    private bool IsTown => Realm.Territory.IsTown(battle.Data.PlaceId);
 
     /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
     public static int ChanceOf(int charm, int othersCharm, RandomSource random) => (charm - othersCharm) switch

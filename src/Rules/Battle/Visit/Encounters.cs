@@ -20,7 +20,7 @@ internal sealed class Encounters(BattleController battle)
 
     private int Clock => Realm.Progress.Calendar.TicksElapsed;
 
-    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.PlaceId);
+    private bool IsTown => Realm.Territory.IsTown(battle.Data.PlaceId);
 
     private bool IsAtHome => battle.Data.PlaceId == Realm.Hero.Faction;
 

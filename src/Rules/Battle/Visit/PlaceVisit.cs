@@ -51,7 +51,7 @@ public sealed class PlaceVisit(BattleController battle)
 
     /// <summary>In a town and in his own hall the hero comes, stays and goes as he likes, while nobody wants to fight.</summary>
     public bool CanWait => CanLeave && battle.IsFieldClear && battle.Script?.LeaveWarning is null
-        && (IsAtHome || Realm.Territory.IsKeyPlace(battle.Data.PlaceId));
+        && (IsAtHome || Realm.Territory.IsTown(battle.Data.PlaceId));
 
     private bool IsAtHome => battle.Data.PlaceId == Realm.Hero.Faction;
 

@@ -21,7 +21,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
 
     private IPrompts Prompts => Realm.Prompts;
 
-    private bool IsTown => Realm.Territory.IsKeyPlace(battle.Data.PlaceId);
+    private bool IsTown => Realm.Territory.IsTown(battle.Data.PlaceId);
 
     private bool IsFellow => Unit.Faction == Hero.Faction;
 

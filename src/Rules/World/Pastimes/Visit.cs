@@ -96,7 +96,7 @@ public sealed class Visit : Pastime
 
     /// <summary>In a hall of others, where people count heads.</summary>
     private static bool IsAbroad(Realm realm) => realm.Scene is not null && realm.Progress.CurrentPlace is { } place
-        && !realm.Territory.IsKeyPlace(place) && !realm.Factions.IsPlayerFaction(place);
+        && !realm.Territory.IsTown(place) && !realm.Factions.IsPlayerFaction(place);
 
     private static IEnumerable<string> PriceOf(Realm realm, int hours, int roomPrice)
     {

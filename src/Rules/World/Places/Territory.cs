@@ -32,7 +32,7 @@ public sealed class Territory(Realm realm)
     public bool IsOrdinaryPlace(string id) => realm.Map.FindPlace(id)?.Kind == PlaceKind.Site;
 
     /// <summary>One of the seven towns that belong to nobody.</summary>
-    public bool IsKeyPlace(string id) => Towns.Contains(id);
+    public bool IsTown(string id) => Towns.Contains(id);
 
     /// <summary>A band that follows the hero may join a fight there.</summary>
     public bool AllowsArrivals(string id) =>
@@ -68,13 +68,13 @@ public sealed class Territory(Realm realm)
     public IReadOnlyList<string> SitesOfSize(int size) =>
         [.. realm.Catalogues.Places.Places.Where(place => place.Kind == PlaceKind.Site && place.Size == size).Select(place => place.Id)];
 
-    public string RandomKeyPlace() => realm.Random.Pick(Towns)!;
+    public string RandomTown() => realm.Random.Pick(Towns)!;
 
-    public string RandomOtherKeyPlace(params string?[] exclude) =>
+    public string RandomOtherTown(params string?[] exclude) =>
         realm.Random.Pick([.. Towns.Except(exclude)])!;
 
     /// <summary>One of the three towns farthest from the place; the same for three days.</summary>
-    public string FarKeyPlace(string? from)
+    public string FarTown(string? from)
     {
         var start = realm.Map.FindPlace(from)?.Point ?? default;
         var far = Towns

@@ -10,7 +10,7 @@ public sealed class Company : EventKind
     public override void Build(EventBuild build)
     {
         var rank = build.Hero.Rank;
-        build.Task.Place = build.Realm.Territory.FarKeyPlace(build.Realm.Progress.CurrentPlace);
+        build.Task.Place = build.Realm.Territory.FarTown(build.Realm.Progress.CurrentPlace);
         build.Task.UnitId = "unit.tam-bargain";
         build.Task.Count = 1;
         build.Pay(RewardKind.Silver, (2000 * rank) + 6000);

@@ -49,7 +49,7 @@ public sealed class LastStand : EventKind
 
     public override void Build(EventBuild build)
     {
-        build.Task.Place = build.Realm.Territory.RandomKeyPlace();
+        build.Task.Place = build.Realm.Territory.RandomTown();
         build.Task.UnitId = GuardOf(build.Realm.Progress.Lineage.SeatGuardsLeft);
         build.PayInFull(RewardKind.Merit, 6000);
         build.PayInFull(RewardKind.Lore, 3000);

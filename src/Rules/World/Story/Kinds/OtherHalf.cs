@@ -25,7 +25,7 @@ public sealed class OtherHalf : EventKind
     {
         var rank = build.Hero.Rank;
         build.Task.UnitId = MissedBy(build.Task.Giver?.Speaker ?? Couples[0].First);
-        build.Task.Place = build.Realm.Territory.FarKeyPlace(build.Realm.Progress.CurrentPlace);
+        build.Task.Place = build.Realm.Territory.FarTown(build.Realm.Progress.CurrentPlace);
         build.Task.Count = 1;
         build.Pay(RewardKind.Silver, (300 * rank) + 900);
         build.Pay(RewardKind.Lore, (200 * rank) + 600);

@@ -33,7 +33,7 @@ public sealed class RankBout : EventKind
         var won = build.Realm.Progress.Contests.TownDuelsWon;
         build.Task.Variant = won + 1;
         build.Task.Rank = won + 2;
-        build.Task.Place = build.Realm.Territory.RandomKeyPlace();
+        build.Task.Place = build.Realm.Territory.RandomTown();
         build.PayInFull(RewardKind.FactionTask, 1);
         build.PayByRecord(won);
         if (won < Bouts)

@@ -23,7 +23,7 @@ public sealed class SafePassage : EventKind
     {
         var carrier = build.Fellow(2);
         build.Task.UnitId = carrier.Id;
-        build.Task.Place = build.Realm.Territory.RandomKeyPlace();
+        build.Task.Place = build.Realm.Territory.RandomTown();
         build.Task.FoeFaction = build.Realm.Factions.RandomMainFactionExcept(build.Hero.Faction);
         build.PayInFull(RewardKind.FactionTask, 1);
         build.PayInFull(RewardKind.Silver, 3000);
