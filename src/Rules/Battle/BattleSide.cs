@@ -52,7 +52,7 @@ public sealed class BattleSide
     /// <summary>Starting size less the fallen.</summary>
     public int RemainingCount { get; set; }
 
-    /// <summary>Living protectors of the hero.</summary>
+    /// <summary>Those of the hero who still stand by him, or wait.</summary>
     public int KeyUnitCount { get; private set; }
 
     public bool IsBeaten => Reserve.Count == 0 && FieldUnits.Count == 0;
@@ -63,8 +63,8 @@ public sealed class BattleSide
 
     private int Limit => IsCrowd ? GameConstants.FieldLimitPerSide + 1 : GameConstants.FieldLimitPerSide;
 
-    /// <summary>Counts the protectors among those who wait and those who stand.</summary>
-    public void CountKeyUnits() => KeyUnitCount = Reserve.Count(unit => unit.IsKey) + FieldUnits.Count(unit => unit.Unit.IsKey);
+    /// <summary>Counts the ancestors among those who wait and those who stand.</summary>
+    public void CountKeyUnits() => KeyUnitCount = Reserve.Count(unit => unit.IsAncestor) + FieldUnits.Count(unit => unit.Unit.IsAncestor);
 
     /// <summary>
     /// Appends when the index is −1 or past the end. Whoever waits here already only changes places, and whoever waited
@@ -184,7 +184,7 @@ public sealed class BattleSide
         var entering = new BattleUnit(Battle, unit, this)
         {
             SideTag = SeparateTags || tagBase is not null ? $"{tagBase ?? SideTag}#{deployed}" : SideTag,
-            IsCovered = HidesFaces && unit is { IsKey: false, Faction: { } home } && home != FactionName,
+            IsCovered = HidesFaces && unit is { IsAncestor: false, Faction: { } home } && home != FactionName,
             FacesRight = Battle.Random.Next(10) > 5,
         };
 
@@ -237,7 +237,7 @@ public sealed class BattleSide
     {
         Leave(unit);
         RemainingCount--;
-        if (unit.Unit.IsKey)
+        if (unit.Unit.IsAncestor)
             KeyUnitCount--;
 
         unit.FirstSlot?.OnDefeated(unit.LastAttacker);

@@ -30,7 +30,7 @@ public sealed class LootRules(ItemCatalogue items, int runCount, RandomSource ra
     /// <summary>How good its things are: −1 for beginners, then 0 to 3.</summary>
     public static int LootTierOf(Unit unit) => unit switch
     {
-        { IsKey: true } => 1,
+        { IsAncestor: true } => 1,
         { Rank: 0, Level: > 29 } => 1,
         { Rank: 0, Level: < 10 } => NoTier,
         { Rank: 0 } => 0,
@@ -46,7 +46,7 @@ public sealed class LootRules(ItemCatalogue items, int runCount, RandomSource ra
         if (unit.IsHero || unit.Kind == UnitKind.Beast || unit.Inventory.Bag.Count > 0)
             return;
 
-        if (unit.IsKey)
+        if (unit.IsAncestor)
             unit.Grade = 5;
 
         Give(unit, FactionSpecialItem(unit), LootCount + (runCount / 5));

@@ -21,7 +21,8 @@ internal sealed class SavedUnit
 
     public bool IsHero { get; set; }
 
-    public bool IsKey { get; set; }
+    [JsonPropertyName("isKey")]
+    public bool IsAncestor { get; set; }
 
     public bool IsKeeper { get; set; }
 
@@ -92,7 +93,7 @@ internal sealed class SavedUnit
         Portrait = unit.Portrait,
         Gender = unit.Gender,
         IsHero = unit.IsHero,
-        IsKey = unit.IsKey,
+        IsAncestor = unit.IsAncestor,
         IsKeeper = unit.IsKeeper,
         IsHeir = unit.IsHeir,
         IsFielded = unit.IsFielded,
@@ -126,7 +127,7 @@ internal sealed class SavedUnit
     public void CopyTo(Unit unit)
     {
         unit.IsHero = IsHero;
-        unit.IsKey = IsKey;
+        unit.IsAncestor = IsAncestor;
         unit.IsKeeper = IsKeeper;
         unit.IsHeir = IsHeir;
         unit.IsFielded = IsFielded;

@@ -141,7 +141,7 @@ public sealed partial class Unit
         }
 
         var each = NextGrowth;
-        if (IsHero || IsKey || announce)
+        if (IsHero || IsAncestor || announce)
         {
             var gain = each * levels;
             Core += gain with { MaxHp = 0 };

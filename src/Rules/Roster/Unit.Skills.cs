@@ -56,7 +56,7 @@ public sealed partial class Unit
     public bool Knows(SkillId id) => FindSkill(id) is not null;
 
     /// <summary>Heroes, and heroes of old, gain for good by what they know. Others only fight with it.</summary>
-    public bool GainsBySkills => IsHero || IsKey;
+    public bool GainsBySkills => IsHero || IsAncestor;
 
     private SkillBonuses SkillGains =>
         GainsBySkills ? skillGains ??= SkillBonuses.Of(AllLearned) : SkillBonuses.None;

@@ -88,8 +88,8 @@ public sealed partial class Unit
     /// <summary>Boss of a tale: the screens show no numbers of it.</summary>
     public bool Scripted { get; set; }
 
-    /// <summary>An ancestor. Grows level by level like the hero, and keeps the hero standing in a fight.</summary>
-    public bool IsKey { get; set; }
+    /// <summary>Grows level by level like the hero, and keeps the hero standing in a fight.</summary>
+    public bool IsAncestor { get; set; }
 
     /// <summary>An ancestor to whom all the halls had promised oil.</summary>
     public bool IsKeeper { get; set; }

@@ -48,11 +48,11 @@ public sealed class UnitCatalogue(UnitTemplates templates, SkillCatalogue skills
 
         var unit = Blank(id, row, row.IsFixed, record.Bags is { } bags ? Inventory.Load(bags, items, log) : new Inventory());
         record.CopyTo(unit);
-        if (unit.IsHero || unit.IsKey)
+        if (unit.IsHero || unit.IsAncestor)
             unit.Calling = [];
 
         LoadSkills(unit, record, log);
-        if (unit.IsKey)
+        if (unit.IsAncestor)
             unit.CapAttributes(MostOfAnAttribute);
 
         return unit;

@@ -121,7 +121,7 @@ public class SavedUnitTests
     public void AnAncestorsImpossibleAttributeIsCutAlone()
     {
         var ancestor = People.Catalogue.Create("unit.vey");
-        ancestor.IsKey = true;
+        ancestor.IsAncestor = true;
         ancestor.SetCoreStats(new CoreStats(50_000, 900, 800, 16_000, 700));
 
         var copy = People.Catalogue.Load(People.Catalogue.Save(ancestor), new Complaints())!;

@@ -113,7 +113,7 @@ public class UnitGrowthTests
     {
         var unit = People.Somebody();
         unit.Growth = new CoreStats(100, 10, 10, 10, 10);
-        unit.IsKey = isAncestor;
+        unit.IsAncestor = isAncestor;
 
         unit.ResetToLevel(30);
         var first = unit.Core;

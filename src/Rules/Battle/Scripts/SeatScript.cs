@@ -38,7 +38,7 @@ public abstract class SeatScript(BattleController battle) : BattleScript(battle)
         var team = data.Teams[0];
         foreach (var ancestor in Realm.Factions.Ancestors)
         {
-            ancestor.IsKey = true;
+            ancestor.IsAncestor = true;
             team.Insert(Math.Min(1, team.Count), ancestor);
         }
     }

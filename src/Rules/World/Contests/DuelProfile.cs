@@ -98,7 +98,7 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
         var hand = new Masteries(
             HandFor(FightingStyle.Maul), HandFor(FightingStyle.Sabre), HandFor(FightingStyle.Lance),
             HandFor(FightingStyle.Chain), HandFor(FightingStyle.Fan), HandFor(FightingStyle.Bow));
-        hero.IsHero = hero.IsKey = hero.IsHeir = false;
+        hero.IsHero = hero.IsAncestor = hero.IsHeir = false;
         hero.Masteries = hand;
         hero.SetCoreStats(new CoreStats(
             Math.Clamp(full.MaxHp, 1, MostHp),

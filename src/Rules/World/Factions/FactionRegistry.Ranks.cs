@@ -75,7 +75,7 @@ public sealed partial class FactionRegistry
 
     public void AddAncestor(Unit unit)
     {
-        unit.IsKey = true;
+        unit.IsAncestor = true;
         Ancestors.Add(unit);
         if (Ancestors.Count > MostAncestors)
             Ancestors.RemoveAt(0);
