@@ -25,7 +25,7 @@ public sealed class BattleSide
         Reserve = [.. units];
         FactionName = Reserve.FirstOrDefault()?.Faction;
         RemainingCount = Reserve.Count;
-        CountKeyUnits();
+        CountAncestors();
     }
 
     public BattleController Battle { get; }
@@ -53,7 +53,7 @@ public sealed class BattleSide
     public int RemainingCount { get; set; }
 
     /// <summary>Those of the hero who still stand by him, or wait.</summary>
-    public int KeyUnitCount { get; private set; }
+    public int AncestorCount { get; private set; }
 
     public bool IsBeaten => Reserve.Count == 0 && FieldUnits.Count == 0;
 
@@ -64,7 +64,7 @@ public sealed class BattleSide
     private int Limit => IsCrowd ? GameConstants.FieldLimitPerSide + 1 : GameConstants.FieldLimitPerSide;
 
     /// <summary>Counts the ancestors among those who wait and those who stand.</summary>
-    public void CountKeyUnits() => KeyUnitCount = Reserve.Count(unit => unit.IsAncestor) + FieldUnits.Count(unit => unit.Unit.IsAncestor);
+    public void CountAncestors() => AncestorCount = Reserve.Count(unit => unit.IsAncestor) + FieldUnits.Count(unit => unit.Unit.IsAncestor);
 
     /// <summary>
     /// Appends when the index is −1 or past the end. Whoever waits here already only changes places, and whoever waited
@@ -238,7 +238,7 @@ public sealed class BattleSide
         Leave(unit);
         RemainingCount--;
         if (unit.Unit.IsAncestor)
-            KeyUnitCount--;
+            AncestorCount--;
 
         unit.FirstSlot?.OnDefeated(unit.LastAttacker);
         unit.SecondSlot?.OnDefeated(unit.LastAttacker);

@@ -156,7 +156,7 @@ public sealed partial class BattleUnit
         get
         {
             if (IsHero)
-                return Side.KeyUnitCount > 0;
+                return Side.AncestorCount > 0;
 
             return Unit.TemplateId == FigureIds.MasterOfTheUnlit
                 && Side.Reserve.Concat(Battle.Units.Select(other => other.Unit)).Any(unit => FigureIds.Wicks.Contains(unit.TemplateId));

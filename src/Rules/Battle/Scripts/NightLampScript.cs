@@ -94,7 +94,7 @@ public sealed class NightLampScript(BattleController battle) : SnuffedHallScript
         foreach (var ancestor in Realm.Factions.Ancestors)
             Battle.HeroSide.AddToReserve(ancestor, Realm.Random.Next(1, Battle.HeroSide.Reserve.Count + 1));
 
-        Battle.HeroSide.CountKeyUnits();
+        Battle.HeroSide.CountAncestors();
         Talk(SeatScript.AncestorsOf(Realm));
     }
 
