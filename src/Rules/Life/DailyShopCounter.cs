@@ -111,7 +111,7 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
 
             Shelf.Stock[good.Id] = good.PerDay;
             life.SaveSoon();
-            life.Messages.Broadcast(new Notice(HouseTexts.Restocked));
+            life.Mention(HouseTexts.Restocked);
         });
 
     /// <summary>Asks whether to wait a little for some jade. Those who come back often may choose more talents.</summary>
@@ -146,7 +146,7 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
         Shelf.Stock[good.Id] = Left(good) - 1;
         Stocks.Add(Stock.Jade, -good.Price);
         life.SaveSoon();
-        life.Messages.Broadcast(new Notice(string.Format(HouseTexts.StallSold, HandOver(good))));
+        life.Mention(string.Format(HouseTexts.StallSold, HandOver(good)));
     }
 
     /// <summary>Answers in words what was in the parcel.</summary>

@@ -102,7 +102,7 @@ internal sealed class Encounters(BattleController battle)
             return;
 
         caller.WantsCompany = true;
-        Realm.Messages.Broadcast(new Notice(string.Format(VisitTexts.SomebodyWaves, caller.Unit.DisplayName)));
+        Realm.Mention(string.Format(VisitTexts.SomebodyWaves, caller.Unit.DisplayName));
     }
 
     private bool IsWilling(Unit unit, RandomSource random)

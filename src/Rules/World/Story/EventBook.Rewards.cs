@@ -134,7 +134,7 @@ public sealed partial class EventBook
         if (closed is null && realm.Scene is { IsFightOpen: true } scene)
         {
             if (!scene.NoteDone(string.Format(EventTexts.DoneMeanwhile, EventWords.TitleOf(task)), task.IsStory))
-                realm.Messages.Broadcast(new Notice(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task))));
+                realm.Mention(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task)));
             realm.Tell(ending);
             return;
         }
