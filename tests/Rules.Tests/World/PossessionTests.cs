@@ -52,6 +52,17 @@ public sealed class PossessionTests
         Assert.Equal((900, iron - 900, 0), (Stocks.Amber, Stocks.Iron, life.Progress.Gear.Pieces.Count));
     }
 
+    /// <summary>Not even at home, where nobody fights.</summary>
+    [Fact]
+    public void NobodyChangesWhatHeWearsInFrontOfPeople()
+    {
+        var (bench, piece) = (new GearBench(life), GearFactory.Roll(2, new RandomSource(5)));
+        life.Progress.AddGear(piece);
+        BattleData.StartBattle(life, life.Hero.Faction!, BattleKind.PlaceVisit);
+
+        Assert.Equal((false, PackTexts.GearNotInAFight), (bench.Wear(piece), bench.RefineRefusal(piece)));
+    }
+
     [Fact]
     public void ABodyTakesOnlySoManyJars()
     {

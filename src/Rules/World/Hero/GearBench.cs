@@ -28,7 +28,7 @@ public sealed class GearBench(Realm realm)
     /// <summary>Why it can't be put on; none when it can.</summary>
     public string? WearRefusal(GearPiece piece) => realm switch
     {
-        { Scene.IsFightOpen: true } => PackTexts.GearNotInAFight,
+        { Scene: not null } => PackTexts.GearNotInAFight,
         _ when piece.IsWorn => PackTexts.GearWornAlready,
         _ => null,
     };
@@ -47,7 +47,7 @@ public sealed class GearBench(Realm realm)
     /// <summary>Why it can't be refined at all; none when only the price is left to ask.</summary>
     public string? RefineRefusal(GearPiece piece) => realm switch
     {
-        { Scene.IsFightOpen: true } => PackTexts.GearNotInAFight,
+        { Scene: not null } => PackTexts.GearNotInAFight,
         _ when piece.RefinesLeft < 1 => PackTexts.GearFinished,
         _ => null,
     };
@@ -79,7 +79,7 @@ public sealed class GearBench(Realm realm)
     /// <summary>Why it can't be broken up at all; none when only the price is left to ask.</summary>
     public string? BreakRefusal(GearPiece piece) => realm switch
     {
-        { Scene.IsFightOpen: true } => PackTexts.GearNotInAFight,
+        { Scene: not null } => PackTexts.GearNotInAFight,
         _ when piece.IsWorn => PackTexts.GearIsWorn,
         _ => null,
     };
