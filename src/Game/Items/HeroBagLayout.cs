@@ -57,7 +57,7 @@ public sealed class HeroBagLayout : BaseLayout
         home = new YardView(hub) { Land = Life.Catalogues.Places.LandOf(Life.Hero.Faction ?? PlaceIds.Roadside) };
         thingsPart = new Column { Fill = Fill.Both, Spacing = 14, Children = [things, home] };
         sell = new Button(BagTexts.Sell, () => pack.Sell(chosen!, Refresh));
-        act = new Button("", Act) { IsMain = true };
+        act = new Button("", () => ActionFor(chosen!).Do()) { IsMain = true };
         Content.Add(
             tabs,
             new Row
@@ -189,7 +189,6 @@ public sealed class HeroBagLayout : BaseLayout
         var action = ActionFor(chosen);
         act.Text = action.Name;
         act.WhyNot = action.WhyNot;
-        act.IsDeliberate = chosen is MenuConsumable;
 
         var page = new ItemSheet(chosen);
         if (chosen is SkillBook book)
@@ -231,15 +230,6 @@ public sealed class HeroBagLayout : BaseLayout
         _ when Inventory.Store.Contains(item) => (BagTexts.TakeAlong, () => Move(pack.Carry, item), pack.CarryRefusal(item)),
         _ => ("", () => { }, null),
     };
-
-    /// <summary>Of what is eaten, the next thing comes under the hand, and a second click doesn't mean it.</summary>
-    private void Act()
-    {
-        if (chosen is MenuConsumable)
-            act.ComeUp(Pointer.SecondsApart);
-
-        ActionFor(chosen!).Do();
-    }
 
     private void Move(Action<Item> move, Item item)
     {

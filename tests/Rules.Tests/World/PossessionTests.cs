@@ -77,19 +77,14 @@ public sealed class PossessionTests
         Assert.Contains($"{string.Format(PackTexts.JarsInThisLife, life.Hero.ElixirLimit, life.Hero.ElixirLimit)}\n{PackTexts.LastJar}", player.Read);
     }
 
-    /// <summary>Whoever has only one, and room for many, is not asked whether he means it.</summary>
-    [Theory]
-    [InlineData(6, false)]
-    [InlineData(5, true)]
-    public void OnlyTheLastJarsOfALifeWantToBeThoughtOver(int room, bool isAsked)
+    [Fact]
+    public void NobodyOpensHisOnlyJarByASlip()
     {
-        life.Hero.ElixirsTaken = life.Hero.ElixirLimit - room;
         var jar = (MenuConsumable)Bags.AddById(life.Catalogues.Items, "item.jar-of-pickled-plums")!;
 
         new Pantry(life).Use(jar);
 
-        Assert.Equal(life.Hero.ElixirLimit - room + 1, life.Hero.ElixirsTaken);
-        Assert.Equal(isAsked, player.Read.Contains(string.Format(PackTexts.UseHowMany, jar.Name)));
+        Assert.Contains(string.Format(PackTexts.UseHowMany, jar.Name), player.Read);
     }
 
     [Fact]

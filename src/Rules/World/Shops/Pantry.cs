@@ -11,9 +11,6 @@ public sealed class Pantry(Realm realm)
     /// <summary>A whole set of prizes shows the way to the deepest places.</summary>
     public const int StageOfDeepPlaces = 2;
 
-    /// <summary>As long as there is room for more jars than these, nobody has to think about one.</summary>
-    private const int LastJars = 5;
-
     private Unit Hero => realm.Hero;
 
     /// <summary>Whether there is anything to be done with it at home; tokens are asked for by others.</summary>
@@ -41,7 +38,7 @@ public sealed class Pantry(Realm realm)
     public string? Doubt(Item item) =>
         item is MenuConsumable { IsElixir: true } && JarsOfThisLife >= Hero.ElixirLimit ? string.Format(PackTexts.NoRoomForJar, Hero.ElixirLimit) : null;
 
-    /// <summary>Asks how many, and uses them; or says why not. A single one is used at once, but for the last jars of a life.</summary>
+    /// <summary>Asks how many, and uses them; or says why not.</summary>
     public void Use(MenuConsumable item, Action? done = null)
     {
         if (Refusal(item) is { } why)
@@ -57,19 +54,18 @@ public sealed class Pantry(Realm realm)
             return;
         }
 
-        var room = item.IsElixir ? Hero.ElixirLimit - Hero.ElixirsTaken : int.MaxValue;
-        if (item.Count == 1 && room > LastJars)
-            UseUp(1);
-        else
-            realm.Prompts.PickQuantity(string.Format(PackTexts.UseHowMany, item.Name), Math.Min(item.Count, room), UseUp, item.IsElixir ? JarsWith : null);
+        var most = item.IsElixir ? Math.Min(item.Count, Hero.ElixirLimit - Hero.ElixirsTaken) : item.Count;
+        realm.Prompts.PickQuantity(
+            string.Format(PackTexts.UseHowMany, item.Name),
+            most,
+            count =>
+            {
+                if (Refusal(item) is null && Hero.Inventory.Remove(item, count))
+                    Apply(item, count);
 
-        void UseUp(int count)
-        {
-            if (Refusal(item) is null && Hero.Inventory.Remove(item, count))
-                Apply(item, count);
-
-            done?.Invoke();
-        }
+                done?.Invoke();
+            },
+            item.IsElixir ? JarsWith : null);
     }
 
     /// <summary>Whoever opens the last one hears that it is the last.</summary>
