@@ -14,6 +14,7 @@ public sealed class EstateTests
 
         game.Life.Progress.Stocks.Add(Stock.Iron, 1);
         game.Player.Press("build Grain");
+        game.Player.Press("Yes");
         Assert.Equal((0, 6000), (game.Life.Progress.Stocks.Iron, game.Life.Progress.Stocks.Cap(Stock.Grain)));
     }
 

@@ -200,6 +200,7 @@ public sealed class NewsTests
         game.Player.Press(told);
         game.Player.Wait(.3f);
         game.Player.Press(game.Player.All<Button>().First(button => button.Name == "build Grain"));
+        game.Player.Press("Yes");
         Assert.Equal(1, stocks.StoreLevel(Stock.Grain));
 
         game.Game.Stage.Panels.CloseAll();

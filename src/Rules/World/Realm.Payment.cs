@@ -58,17 +58,14 @@ public partial class Realm
         return true;
     }
 
-    /// <summary>Whether it takes much of what the hero has.</summary>
-    public bool IsDear(Portion price) =>
-        price.Count * DearShare >= Held(price) && price is not { Stock: Stock.Silver, Count: <= SmallChange };
-
     /// <summary>
     /// Buys at once where a look at the price is enough. Asks first where it takes much of what the hero has, and where
     /// there is a doubt: that he can't use it, say.
     /// </summary>
     public void AskIfDear(string name, Portion price, Action buy, string? doubt = null)
     {
-        if (doubt is null && !IsDear(price))
+        var isDear = price.Count * DearShare >= Held(price) && price is not { Stock: Stock.Silver, Count: <= SmallChange };
+        if (doubt is null && !isDear)
         {
             buy();
             return;

@@ -34,13 +34,11 @@ public sealed class Estate(Realm realm)
     public string? Refusal(Stock store) =>
         TooSmall(store) is { } small ? string.Format(HouseTexts.GrowFirst, StoreInWords(small), Cost(store)) : realm.MissingFor(PriceOf(store));
 
-    /// <summary>Builds a store, or the house itself, one level higher. Asks first where that takes much; iron is there to build with.</summary>
+    /// <summary>Asks, and builds a store, or the house itself, one level higher.</summary>
     public void Raise(Stock store)
     {
-        if (store == Stock.Lore && PriceOf(store).Any(realm.IsDear))
-            realm.Prompts.Confirm(string.Format(HouseTexts.RaiseHouse, Cost(store)), () => Build(store));
-        else
-            Build(store);
+        var question = store == Stock.Lore ? HouseTexts.RaiseHouse : HouseTexts.RaiseStore;
+        realm.Prompts.Confirm(string.Format(question, StoreInWords(store), Cost(store)), () => Build(store));
     }
 
     /// <summary>
