@@ -1,7 +1,6 @@
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Screens;
-using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -108,9 +107,9 @@ public sealed class ShopTests
         Assert.True(game.Life.Hero.Knows(offers[2].Skill.Id));
     }
 
-    /// <summary>A lesson may end a step of the story. That is told at once, and the shelf waits for whoever wants to learn more.</summary>
+    /// <summary>A lesson may end a step of the story. Then somebody has something to say, and no shelf stands before him.</summary>
     [Fact]
-    public void Whoever_ends_a_step_of_the_story_by_a_lesson_may_take_another()
+    public void Whoever_ends_a_step_of_the_story_by_a_lesson_leaves_the_shelf()
     {
         using var game = new HubFixture(life =>
         {
@@ -120,17 +119,11 @@ public sealed class ShopTests
         });
         var shelf = new LibraryLayout(game.Hub, 1);
         var lessons = new HallLessons(game.Life, 1);
-        var offers = lessons.Offers.Where(offer => lessons.Refusal(offer) is null && lessons.Doubt(offer) is null).ToList();
+        var skill = lessons.Offers.First(offer => lessons.Refusal(offer) is null && lessons.Doubt(offer) is null).Skill;
         game.Show(shelf);
-        Assert.False(game.Player.Shows(ShopTexts.GoOn));
-        game.Player.Press(offers[0].Skill.Name);
+        game.Player.Press(skill.Name);
         game.Player.Press("Learn it");
-        game.ReadUntil(() => game.Game.Stage.Panels.Top == shelf);
-
-        game.Player.Press(offers[1].Skill.Name);
-        game.Player.Press("Learn it");
-        Assert.True(game.Life.Hero.Knows(offers[1].Skill.Id));
-        game.Player.Press(ShopTexts.GoOn);
+        Assert.True(game.Life.Hero.Knows(skill.Id));
         Assert.False(shelf.IsOpen);
     }
 

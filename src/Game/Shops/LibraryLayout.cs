@@ -14,8 +14,6 @@ public sealed class LibraryLayout : ShopLayout
     /// <summary>What is learnt stays where it lies until the panel is closed, so that nothing else comes under the hand.</summary>
     private readonly IReadOnlyList<SkillOffer> offers;
 
-    private readonly Button goOn;
-
     public LibraryLayout(MainHub hub, int tier)
         : base(hub, ShopTexts.Learn, "unit.teacher-chalk", CourtOf(hub), isTold: true)
     {
@@ -23,21 +21,19 @@ public sealed class LibraryLayout : ShopLayout
         offers = lessons.Offers;
         Seal = "menu.library";
         Title = ShopTexts.Library;
-        goOn = Footer.Add(new Button(ShopTexts.GoOn, Close) { Order = -1, Visible = false });
         RefreshOn<HeroValuesChanged>();
     }
 
     protected override IReadOnlyList<Ware> Wares => [.. offers.Select(WareOf)];
 
-    /// <summary>Where the story waited for a lesson, somebody has something to say as soon as the hero has learnt enough.</summary>
+    /// <summary>Where the story waited for a lesson, somebody has something to say now.</summary>
     private void Learn(SkillOffer offer)
     {
         var story = Life.Events.StoryEvent;
         lessons.Learn(offer, () =>
         {
             PlaySound("learn");
-            goOn.Visible |= Life.Events.StoryEvent != story;
-            if (goOn.Visible && offers.All(other => lessons.Refusal(other) is not null))
+            if (Life.Events.StoryEvent != story)
                 Close();
         });
     }
