@@ -32,20 +32,25 @@ public sealed class Parting(BattleController battle)
             Realm.Dialogue.AddLine(hero.Unit.Id, Realm.Wording.OneOf(BattleTexts.HasWhatHeCameFor));
 
         new Menu()
-            .Add($"{BattleTexts.GoHomeNow}\n{BattleTexts.WhatHomeBrings}", () => Go(WayOut.Home), when: !Realm.IsHeroOutsider)
-            .Add(BattleTexts.LeaveNow, () => Go(WayOut.Left), when: Realm.IsHeroOutsider)
+            .Add($"{BattleTexts.GoHomeNow}\n{BattleTexts.WhatHomeBrings}", () => Go(Realm.Map.FindPlace(Realm.Hero.Faction)), when: !Realm.IsHeroOutsider)
+            .Add(BattleTexts.LeaveNow, () => Go(home: null), when: Realm.IsHeroOutsider)
             .AddLeave($"{BattleTexts.FightOn}\n{BattleTexts.WhatFightingOnBrings}")
             .Offer(Realm.Dialogue);
     }
 
-    /// <summary>He has won what he came for, and reads so before he goes.</summary>
-    private void Go(WayOut way)
+    /// <summary>He has won what he came for, and reads so before he sets out.</summary>
+    private void Go(WorldMapPlace? home)
     {
         battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(FightEnd.Won, news: [])));
         battle.Scroll.Clear();
         Realm.SaveSoon();
 
         // Whatever is read now holds the next step back.
-        battle.Clock.After(BattleClock.StepSeconds, () => battle.EndBattle(way));
+        battle.Clock.After(BattleClock.StepSeconds, () =>
+        {
+            battle.EndBattle(WayOut.Left);
+            if (home is not null)
+                Realm.Map.Traveller.WalkTo(home);
+        });
     }
 }

@@ -323,7 +323,7 @@ public sealed class PlaceBattleTests
 
         Battle.Step();
         Assert.DoesNotContain(task, valley.Life.Events.Active);
-        Assert.Equal(goes ? Hero.Faction : task.Place, Battle.Data.PlaceId);
+        Assert.Equal(goes ? Hero.Faction : null, valley.Life.Map.Traveller.Target?.Id);
         Assert.NotEqual(goes, Battle.IsFightOpen && Battle.Auto.IsOn);
         if (!goes)
             valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.IsHero);
@@ -332,7 +332,11 @@ public sealed class PlaceBattleTests
         if (!goes)
             return;
 
-        // He reads how it ended before anybody greets him.
+        // It is a walk like any other, and he reads how it ended before anybody greets him.
+        while (valley.Life.Map.Traveller.IsWalking)
+            valley.Life.Map.Traveller.Hop();
+
+        valley.Life.Map.Enter(new EnterPlace(Hero.Faction!));
         var greeting = valley.Read.FindIndex(TextList.Paragraphs(EventTexts.WelcomeHome).Contains);
         Assert.InRange(valley.Read.FindIndex(line => line.Contains($"{EventWords.TitleOf(task)}: done. You get", StringComparison.Ordinal)), 0, greeting);
     }
