@@ -114,7 +114,7 @@ public sealed class BattleScreenTests
             life.Hero.Equipped[0].Clear();
             life.Hero.Equipped[0].Add(life.Catalogues.Skills.MakeSkill(move));
         });
-        game.Hub.Life.WeaponInHand = last;
+        game.Hub.Life.Progress.Means.WeaponInHand = last;
         Enter(game);
         Until(game, () => game.Hub.Place!.Orders.IsAwaited);
         Assert.Equal(drawn, game.Hub.Place!.Orders.Item!.Id);
@@ -147,7 +147,7 @@ public sealed class BattleScreenTests
             life.Hero.SetCoreStats(new CoreStats(1_000_000, 1000, 1000, 1000, 1000));
             life.Progress.CurrentPlace = PlaceIds.MagpieWood;
         });
-        var own = game.Hub.Life.WeaponInHand = new BareHand().Id;
+        var own = game.Hub.Life.Progress.Means.WeaponInHand = new BareHand().Id;
         BattleData.StartBattle(game.Life, PlaceIds.MagpieWood, BattleKind.MarkedUnit);
         game.ReadUntil(() => game.Hub.Place is not null && !game.Hub.IsTalking);
         Until(game, () => game.Hub.Place!.Orders.IsAwaited);
@@ -157,7 +157,7 @@ public sealed class BattleScreenTests
         orders.Take(lent);
         orders.Take(hero.Carried.OfType<Remedy>().First());
         orders.PutRemedyAway();
-        Assert.Equal(((Item)lent, own), (orders.Item, game.Hub.Life.WeaponInHand));
+        Assert.Equal(((Item)lent, own), (orders.Item, game.Hub.Life.Progress.Means.WeaponInHand));
     }
 
     /// <summary>Badly hurt, he hands his turn back by himself, and "End turn" stands where "Take over" was.</summary>

@@ -60,7 +60,7 @@ public sealed class PartyJourneyTests
 
         // What he takes from the party's bag is in his hand in the next fight, too.
         game.Hub.Place!.Orders.Take(party.Team.Inventory.Find("item.masons-maul")!);
-        Assert.Equal("item.masons-maul", game.Hub.Life.WeaponInHand);
+        Assert.Equal("item.masons-maul", game.Hub.Life.Progress.Means.WeaponInHand);
         player.Press(BattleScreenTexts.Auto);
         for (var i = 0; i < 200 && game.Hub.Place is not null; i++)
             player.Wait(1);

@@ -22,7 +22,7 @@ public sealed class HeroOrders(MainHub hub)
     private (BattleUnit? Unit, BlowForecast? Blow) foreseen;
 
     /// <summary>What he took up last, in here or before.</summary>
-    private string? weaponInHand = hub.Life.WeaponInHand;
+    private string? weaponInHand = hub.Life.Progress.Means.WeaponInHand;
 
     /// <summary>The player has the word: it is the hero's turn, and nothing of it is under way.</summary>
     public bool IsAwaited => battle.AwaitsCommand && !hub.IsTalking;
@@ -61,7 +61,7 @@ public sealed class HeroOrders(MainHub hub)
 
             // What somebody has lent him for one fight is forgotten with it. The party's bag is there the next time, too.
             if (hub.Journey is not null || Hero?.Carried == Hero?.Unit.Inventory.Bag)
-                hub.Life.WeaponInHand = item.Id;
+                hub.Life.Progress.Means.WeaponInHand = item.Id;
         }
 
         Refresh();

@@ -17,6 +17,9 @@ public sealed class Means
     /// <summary>A skill of another hall that the hero has seen and not written down yet, by its text id.</summary>
     public string? SkillInHead { get; set; }
 
+    /// <summary>What the hero took up last; he draws it again in the next fight.</summary>
+    public string? WeaponInHand { get; set; }
+
     /// <summary>Beaten people who are tied up until the hero has decided about them, by id.</summary>
     public List<string> Captives { get; set; } = [];
 

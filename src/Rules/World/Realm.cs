@@ -44,9 +44,6 @@ public partial class Realm
     /// <summary>How the things are said that are said often, and who asks for what. It isn't saved: a loaded life begins it anew.</summary>
     public Wording Wording { get; internal set; }
 
-    /// <summary>What the hero took up last; he draws it again in the next fight. It isn't saved.</summary>
-    public string? WeaponInHand { get; set; }
-
     public IPrompts Prompts => prompts;
 
     public IRewardOffers RewardOffers { get; init; } = new LocalRewardOffers();

@@ -41,7 +41,7 @@ public sealed class MoveTrialTests
 
         // Of several he takes the one that he draws anyway.
         field.Hero.Carried.Add(field.Weapon("item.fence-maul"));
-        field.Realm.WeaponInHand = "item.fence-maul";
+        field.Realm.Progress.Means.WeaponInHand = "item.fence-maul";
         Assert.Equal(FightingStyle.Maul, MoveTrial.Of(field.Battle, move)!.Weapon.Style);
     }
 }

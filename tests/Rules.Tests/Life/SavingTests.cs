@@ -65,6 +65,16 @@ public sealed class SavingTests : IDisposable
         Assert.Equal((7, hours), (slot.Load().Life!.Progress.Stocks.Merit, life.Progress.Calendar.TicksElapsed));
     }
 
+    [Fact]
+    public void WhoeverFoughtWithAMaulYesterdayDrawsItToday()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Hero.Inventory.AddById(life.Catalogues.Items, life.Progress.Means.WeaponInHand = "item.masons-maul");
+        life.Close();
+
+        Assert.Equal("item.masons-maul", new HeroSkills(slot.Load().Life!).InHand!.Id);
+    }
+
     /// <summary>Closed in the middle of the fight that he paid for, the hero stands before the barn again.</summary>
     [Fact]
     public void ADoorThatWasPaidForStaysOpenUntilOneHasLeft()

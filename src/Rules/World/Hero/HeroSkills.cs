@@ -53,7 +53,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
     public Weapon? InHand => FirstWeapon.Of(
         [.. Hero.Inventory.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon)],
         Hero.Equipped[(int)SkillCategory.Action],
-        realm.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);
+        realm.Progress.Means.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);
 
     /// <summary>Says that a move doesn't go with what the hero draws first, whatever else is in the bag; none where it does.</summary>
     public string? NotInHand(Skill skill) =>
