@@ -1,4 +1,5 @@
 using Mistvale.Core;
+using Mistvale.Screens;
 
 namespace Mistvale.Tests;
 
@@ -16,6 +17,16 @@ public sealed class EstateTests
         game.Player.Press("build Grain");
         game.Player.Press("Yes");
         Assert.Equal((0, 6000), (game.Life.Progress.Stocks.Iron, game.Life.Progress.Stocks.Cap(Stock.Grain)));
+    }
+
+    /// <summary>A bout ends whatever runs.</summary>
+    [Fact]
+    public void Nobody_slips_out_of_a_fight_through_his_house()
+    {
+        using var game = BattleScreenTests.Fight();
+        game.Player.Press("menu");
+        game.Player.Press("House");
+        Assert.False(game.Player.All<PurseRow>().Single(row => row.Name == Words.NameOf(Stock.Lots)).TakesPointer);
     }
 
     [Fact]

@@ -50,12 +50,13 @@ public sealed class ResourceLayout : BaseLayout
 
     private void Carry(string id, int held, Action? spend = null) => purse.Add(new PurseRow(id, held, spend));
 
+    /// <summary>Shop and bouts are open to whoever is on the map, and no way out of a fight.</summary>
     private Action? WayToSpend(Stock stock) => stock switch
     {
         Stock.Merit when Life.Hero.Faction is { } hall && Life.Map.FindPlace(hall) is not null => () => Hub.GoTo(hall),
-        Stock.Jade => () => Hub.Show(new DailyShopLayout(Hub)),
+        Stock.Jade when Hub.Place is null => () => Hub.Show(new DailyShopLayout(Hub)),
         Stock.Amber => () => Hub.Show(new GearLayout(Hub)),
-        Stock.Lots => () => Hub.Show(new ProfileDuelLayout(Hub)),
+        Stock.Lots when Hub.Place is null => () => Hub.Show(new ProfileDuelLayout(Hub)),
         _ => null,
     };
 }
