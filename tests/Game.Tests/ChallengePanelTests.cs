@@ -25,6 +25,20 @@ public sealed class ChallengePanelTests
         Assert.True(game.Player.Shows("Odd Ladle’s tales"));
     }
 
+    /// <summary>The last tale pays most, and its figures are the longest.</summary>
+    [Fact]
+    public void What_a_tale_pays_is_read_whole()
+    {
+        using var game = new HubFixture(life =>
+        {
+            foreach (var told in Tales.All.SkipLast(1))
+                new Tales(life).NoteEnd(told, 0);
+        });
+        game.Show(new ChallengeLayout(game.Hub));
+        Assert.True(game.Player.Shows("9 lucky lots"));
+        Assert.DoesNotContain(game.Player.All<AmountTag>(), tag => tag.Walk().Any(part => part is Label { IsCut: true }));
+    }
+
     [Fact]
     public void Only_the_next_step_is_climbed()
     {

@@ -11,7 +11,7 @@ public sealed class ChallengeLayout : BaseLayout
     private const int Tellings = 3;
     private const float TellingWidth = 164;
     private const float FigureWidth = 104;
-    private const float LotsWidth = 76;
+    private const float LotsWidth = 108;
 
     /// <summary>Whose face stands for each tale.</summary>
     private static readonly Dictionary<string, string> Faces = new()
@@ -38,7 +38,7 @@ public sealed class ChallengeLayout : BaseLayout
         Title = ChallengeTexts.TalesTitle;
         Seal = "menu.challenges";
         chosen = Tales.All.Last(tales.IsOpen);
-        list = new(MakeRow) { Width = 400, Fill = Fill.Height };
+        list = new(MakeRow) { Width = 360, Fill = Fill.Height };
         land = new LandView(hub) { Cut = LandCut.Strip };
         Content.Add(new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [detail, land] }));
     }
