@@ -77,6 +77,20 @@ public sealed class PartyJourneyTests
     }
 
     [Fact]
+    public void Dear_soup_tells_its_whole_price()
+    {
+        using var game = new HubFixture();
+        game.Player.Press(HubTexts.More);
+        game.Player.Press(HubTexts.Journey);
+        var team = game.Life.Party.Team;
+        team.AddProvisions(500);
+        team.Leader!.SetCoreStats(new CoreStats(4000, 50, 50, 50, 50));
+        team.Leader.Wound(3000);
+        game.Show(new BattleSelectLayout(game.Hub));
+        Assert.DoesNotContain(game.Player.All<Button>(), button => button.Walk().Any(part => part is Label { IsCut: true }));
+    }
+
+    [Fact]
     public void Whoever_comes_back_to_a_journey_without_its_road_is_not_kept_waiting_for_ever()
     {
         using var game = new HubFixture(life => life.Progress.Party.IsBeingTold = true, picture: RingRoadLayout.Land);

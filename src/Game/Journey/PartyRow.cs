@@ -30,7 +30,9 @@ public static class PartyRow
     private static Button TendButton(Unit unit, PartySoup care, Action refresh) => new($"{care.CostFor(unit):N0}", () => care.Tend(unit, refresh))
     {
         Name = string.Format(PartyScreenTexts.TendOne, unit.DisplayName),
-        Icon = "icons/menu.recovery",
+
+        // Three digits need its room.
+        Icon = care.CostFor(unit) < 100 ? "icons/menu.recovery" : null,
         Width = ButtonWidth,
         WhyNot = care.RefusalFor(unit),
         Tip = string.Format(PartyScreenTexts.TendTip, care.CostFor(unit)),
