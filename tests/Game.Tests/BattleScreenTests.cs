@@ -1,4 +1,5 @@
 using Mistvale.Battle;
+using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Screens;
@@ -451,6 +452,13 @@ public sealed class BattleScreenTests
             game.Player.Wait(.1f);
 
         Assert.True(holds(), "It did not come to that within a minute.");
+    }
+
+    [Fact]
+    public void Whatever_a_search_says_is_read_whole()
+    {
+        foreach (var remark in TextList.Paragraphs(BattleTexts.FoundNothing))
+            Assert.False(new StageDriver(FloatingText.Remark(remark)).The<Label>().IsCut, remark);
     }
 
     /// <summary>The last fight of the story has a page of its own, over the valley and not over the fight, and it lets go of whoever has read it.</summary>

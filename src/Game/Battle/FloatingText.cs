@@ -5,7 +5,7 @@ namespace Mistvale.Screens;
 /// <summary>Something short that pops up over a figure, rises a little and fades: the name of a move, a find, "missed".</summary>
 public class FloatingText : Node
 {
-    private const float Wide = 300;
+    private const float Wide = 360;
     private const float RisesBy = 20;
     private const float RiseSeconds = .3f;
     private const float FadeSeconds = .3f;
