@@ -42,7 +42,8 @@ public sealed class SkillBook : Item
 
     public override bool IsCarried => false;
 
-    public override string Name => string.Format(IsPage ? ItemTexts.PageName : ItemTexts.BookName, Skill.Name);
+    /// <summary>A reading is a book already, and called like one.</summary>
+    public override string Name => Skill.Row.IsReading && !IsPage ? Skill.Name : string.Format(IsPage ? ItemTexts.PageName : ItemTexts.BookName, Skill.Name);
 
     /// <summary>The book that enough pages make.</summary>
     public SkillBook Whole => new(Skill.Row, isPage: false);

@@ -52,13 +52,8 @@ public static class SkillDescription
         return string.Join(' ', terms);
     }
 
-    private static string? Gains(Skill skill) => (skill.Category, skill.Bonuses == SkillBonuses.None) switch
-    {
-        (SkillCategory.Special, true) => SkillsTexts.NoBonuses,
-        (SkillCategory.Special, false) => string.Format(SkillsTexts.BonusesByLevel, skill.Bonuses),
-        (_, false) => string.Format(SkillsTexts.BonusesByBreakthrough, skill.Bonuses),
-        _ => null,
-    };
+    private static string? Gains(Skill skill) => skill.Bonuses == SkillBonuses.None ? null
+        : string.Format(skill.Category == SkillCategory.Special ? SkillsTexts.BonusesByLevel : SkillsTexts.BonusesByBreakthrough, skill.Bonuses);
 
     /// <summary>A text names the values that it shows: "{PercentA}", or "{ChainCount+1}" to count the first strike as well.</summary>
     private static string Fill(string text, Skill skill, Skill next)
