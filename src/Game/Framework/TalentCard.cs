@@ -51,5 +51,5 @@ public sealed class TalentCard : ListRow
 
     public override string Says => BonusWords.NameOf(kind);
 
-    private string NameFor(int most, int chosen) => most == 1 ? Says : string.Format(TalentScreenTexts.ChosenTimes, Says, chosen, most);
+    private string NameFor(int most, int chosen) => most == 1 || chosen == 0 ? Says : string.Format(TalentScreenTexts.ChosenTimes, Says, chosen, most);
 }
