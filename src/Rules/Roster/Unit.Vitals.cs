@@ -71,13 +71,12 @@ public sealed partial class Unit
         return Hp;
     }
 
-    /// <summary>Lets it gain something that may raise its maximum. Whoever was unhurt still is.</summary>
+    /// <summary>Lets it gain something that may change its maximum. Wounds keep their share of it: nobody is hurt or healed by what he wears.</summary>
     public void Gain(Action change)
     {
-        var isUnhurt = Hp == MaxHp;
+        var (least, ratio) = (Math.Min(Hp, 1), HpRatio);
         change();
-        if (isUnhurt)
-            Hp = MaxHp;
+        Hp = Math.Max(least, (int)MathF.Round(ratio * MaxHp));
     }
 
     /// <summary>Rested, and ready to use once more what its faction taught it.</summary>

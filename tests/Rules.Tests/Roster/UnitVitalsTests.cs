@@ -46,16 +46,19 @@ public class UnitVitalsTests
     }
 
     [Theory]
-    [InlineData(1000, 1100)]
-    [InlineData(970, 970)]
-    public void WhoeverIsUnhurtIsNotWoundedByNewGear(int hp, int expected)
+    [InlineData(1500)]
+    [InlineData(1000)]
+    public void ChangingGearNeitherWoundsNorHeals(int hp)
     {
         var unit = People.Somebody(maxHp: 1000);
+        var (stout, plain) = (Piece(GearSlot.Sash, (GearStat.HitPoints, 500)), Piece(GearSlot.Sash));
+        unit.Wear(stout);
         unit.Hp = hp;
 
-        unit.Gain(() => unit.Wear(Piece(GearSlot.Sash, (GearStat.HitPointsPercent, 10))));
+        unit.Gain(() => unit.Wear(plain));
+        unit.Gain(() => unit.Wear(stout));
 
-        Assert.Equal(expected, unit.Hp);
+        Assert.Equal(hp, unit.Hp);
     }
 
     private static GearPiece Piece(GearSlot slot, params (GearStat Stat, int Amount)[] stats) =>
