@@ -80,9 +80,9 @@ public sealed class Stocks
         return this[stock];
     }
 
-    /// <summary>Puts back what a save remembers, without a word to anybody. Earlier builds let jade be owed, and nobody asks for it back.</summary>
+    /// <summary>Puts back what a save remembers, without a word to anybody.</summary>
     public void Restore(Stock stock, int amount, int storeLevel) =>
-        (amounts[(int)stock], storeLevels[(int)stock]) = (IsLimited(stock) ? amount : Math.Max(0, amount), storeLevel);
+        (amounts[(int)stock], storeLevels[(int)stock]) = (amount, storeLevel);
 
     /// <summary>Takes the price when it is there; otherwise takes nothing and answers no.</summary>
     public bool Pay(Stock stock, int price)

@@ -16,9 +16,11 @@ public class WorldSaveTests
 {
     private readonly Playthrough life = TestWorld.Peopled();
 
+    /// <summary>Also what is owed: whoever gives away his last purse of jade may be short of some.</summary>
     [Fact]
     public void ASavedWorldReadsBackAsItWas()
     {
+        life.Progress.Stocks.Add(Stock.Jade, -19);
         var saved = life.Write();
 
         Assert.Equal(Encoding.UTF8.GetString(saved), Encoding.UTF8.GetString(Read(saved).Write()));
