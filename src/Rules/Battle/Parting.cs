@@ -14,14 +14,14 @@ public sealed class Parting(BattleController battle)
 
     private Realm Realm => battle.Realm;
 
-    /// <summary>A step of the story is done. True when it will be talked about as soon as all who fell have left the field.</summary>
+    /// <summary>A step of the story is done. True when it will be talked about as soon as all who fell have left the field. Nobody does so beside a jar.</summary>
     internal bool Prepare() =>
-        isDue = battle.Visit.CanWalkOut && battle.Data.PlaceId != Realm.Hero.Faction && battle.HeroUnit is { Claim.IsOn: false };
+        isDue = battle.Visit.CanWalkOut && !battle.Field.IsOnlyAJarLeft && battle.Data.PlaceId != Realm.Hero.Faction && battle.HeroUnit is { Claim.IsOn: false };
 
     /// <summary>The fight goes on, unless he would rather go.</summary>
     internal void Offer()
     {
-        var isMeant = isDue && battle.IsFightOpen && battle.Visit.CanWalkOut && !battle.Field.IsOnlyAJarLeft;
+        var isMeant = isDue && battle.IsFightOpen && battle.Visit.CanWalkOut;
         isDue = false;
         if (!isMeant || battle.HeroUnit is not { IsDown: false } hero)
             return;

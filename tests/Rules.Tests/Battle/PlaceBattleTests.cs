@@ -341,6 +341,24 @@ public sealed class PlaceBattleTests
         Assert.InRange(valley.Read.FindIndex(line => line.Contains($"{EventWords.TitleOf(task)}: done. You get", StringComparison.Ordinal)), 0, greeting);
     }
 
+    /// <summary>Nobody asks him whether he would rather go, so a notice says that it is done.</summary>
+    [Fact]
+    public void WhoeverHasOnlyAJarLeftHearsThatHisTaskIsDone()
+    {
+        var notices = new List<string>();
+        valley.Life.Messages.Subscribe<Notice>(notice => notices.Add(notice.Text));
+        var task = valley.TakeOn(EventIds.ScarecrowThieves);
+        valley.StartAt(task.Place!);
+        var (crowd, jar) = (Battle.CrowdSide.Reserve, valley.Life.Units.Create(FigureIds.TreasureJar));
+        jar.SetCoreStats(new(1000000, 0, 900, 0, 0));
+        crowd.RemoveRange(0, crowd.Count - 1);
+        crowd.Insert(0, jar);
+        task.UnitsToBeat![crowd[^1].Faction!] = 1;
+        valley.FellUntil(() => Battle.Field.IsOnlyAJarLeft, unit => unit.Side == Battle.CrowdSide && unit.Unit != jar);
+
+        Assert.Contains(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task)), notices);
+    }
+
     /// <summary>Whoever looked elsewhere misses somebody when it is over.</summary>
     [Fact]
     public void TheScrollTellsOfWhoeverCameAlongAndFell()
