@@ -25,7 +25,19 @@ public sealed class SlipTray : Column
     public LessonSlip Lesson { get; }
 
     /// <summary>The player has news to read, or will have in a moment. What lies there until he leaves doesn't count.</summary>
-    public bool HasNews => Untold.Count > 0 && Untold.Exists(news => HasTimeFor(news) && !Slips.Any(slip => slip.News == news && slip.WaitsForMap));
+    public bool HasNews
+    {
+        get
+        {
+            foreach (var news in Untold)
+            {
+                if (HasTimeFor(news) && SlipOf(news) is not { WaitsForMap: true })
+                    return true;
+            }
+
+            return false;
+        }
+    }
 
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
@@ -34,15 +46,13 @@ public sealed class SlipTray : Column
         Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
         Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         TakeBack();
-        if (Untold.Count > 0 && IsQuiet && (Untold.Find(news => news.IsAlarm && IsDue(news)) ?? (HasRoom ? Untold.Find(IsDue) : null)) is { } next)
+        if (IsQuiet && FindNext() is { } next)
             Show(next);
 
         Lesson.Update(seconds);
     }
 
     private List<News> Untold => hub.Life.Progress.Untold;
-
-    private IEnumerable<NewsSlip> Slips => Children.OfType<NewsSlip>();
 
     private void Show(News news)
     {
@@ -62,22 +72,49 @@ public sealed class SlipTray : Column
     /// </summary>
     private void TakeBack()
     {
-        // The lesson is always there.
-        if (Children.Count < 2)
-            return;
-
-        foreach (var slip in Slips)
+        for (var i = 0; i < Children.Count; i++)
         {
+            if (Children[i] is not NewsSlip slip)
+                continue;
+
             slip.Visible = HasTimeFor(slip.News);
             if (!Untold.Contains(slip.News))
                 slip.FadeAway();
         }
     }
 
-    private bool IsDue(News news) => HasTimeFor(news) && !Slips.Any(slip => slip.News == news);
+    /// <summary>An alarm finds room everywhere.</summary>
+    private News? FindNext()
+    {
+        News? next = null;
+        foreach (var news in Untold)
+        {
+            if (!HasTimeFor(news) || SlipOf(news) is not null)
+                continue;
+
+            if (news.IsAlarm)
+                return news;
+
+            next ??= news;
+        }
+
+        return next is not null && HasRoom ? next : null;
+    }
+
+    /// <summary>Asked at every frame, and so without a list.</summary>
+    private NewsSlip? SlipOf(News news)
+    {
+        for (var i = 0; i < Children.Count; i++)
+        {
+            if (Children[i] is NewsSlip slip && slip.News == news)
+                return slip;
+        }
+
+        return null;
+    }
 
     /// <summary>Long news lie about one or two at a time, and leave most of the valley in sight.</summary>
-    private bool HasRoom => Slips.Count(slip => slip.Visible) < MostAtOnce && Bounds.Height < Stage.Size.Y / 2;
+    private bool HasRoom => Children.Count(child => child is NewsSlip { Visible: true }) < MostAtOnce && Bounds.Height < Stage.Size.Y / 2;
 
     private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null;
 
