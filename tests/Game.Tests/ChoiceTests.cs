@@ -58,6 +58,18 @@ public sealed class ChoiceTests
         Assert.All(game.Player.All<TalkingFace>(), face => Assert.InRange(face.ToStage(face.Bounds.Size).Y, 0, edge + 60));
     }
 
+    /// <summary>One of the Unlit may go to any place that a hall holds.</summary>
+    [Fact]
+    public void However_many_answers_there_are_the_last_one_can_be_seen()
+    {
+        var question = new ChoiceLayout("The way", "Which place?", [.. Enumerable.Repeat("Scarecrow Field\n2 hours on foot", 15)], _ => true, sign: "icons/menu.place");
+        var player = new StageDriver(question);
+        var last = player.All<AnswerRow>()[^1];
+        player.MoveOver(last);
+        player.Wait(1);
+        Assert.InRange(last.ToStage(last.Bounds.Size).Y, 0, question.ToStage(question.Bounds.Size).Y);
+    }
+
     /// <summary>Whoever asks one thing after the other finds the next question where the last one was.</summary>
     [Fact]
     public void Answers_stay_where_they_are_however_long_the_words_beside_them()

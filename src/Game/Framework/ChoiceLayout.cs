@@ -25,7 +25,7 @@ public sealed class ChoiceLayout : QuestionPanel
         if (question != "")
             column.Add(new Label(question) { Fill = Fill.Width, Margin = new(0, 0, 0, 8) });
 
-        Content.Add(column);
+        Content.Add(new ScrollView(column));
         var shown = Enumerable.Range(0, options.Count).Where(number => options[number] != "").ToList();
         if (sign == "" && shown.Count <= FewAnswers && shown.Sum(number => options[number].Length) <= LettersAtFoot)
         {
