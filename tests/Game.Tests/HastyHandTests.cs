@@ -85,6 +85,26 @@ public sealed class HastyHandTests
         Assert.Equal(1, agreed);
     }
 
+    /// <summary>Its buttons stand where the notice had its own.</summary>
+    [Fact]
+    public void Whoever_puts_a_notice_away_twice_has_not_answered_the_question_below_it()
+    {
+        using var game = new HubFixture();
+        int? answer = null;
+        game.Life.Prompts.Choose("Whoever crosses the bridge gives away all that he has. Will you?", ["Yes", "No"], number => (answer = number) is not null);
+        game.Life.Prompts.Tip("The bridge is mended.");
+        game.Player.Wait(5);
+        game.Player.PointAt(FrameTexts.Good);
+        Click(game, times: 2, apart: .3f);
+        Assert.Null(answer);
+
+        game.Life.Prompts.Tip("It has gone again.");
+        game.Player.Wait(5);
+        game.Player.PressKey(Keys.Enter);
+        game.Player.PressKey(Keys.Enter);
+        Assert.Null(answer);
+    }
+
     /// <summary>Where the button was that finds somebody, there is one now that begins the bout.</summary>
     [Fact]
     public void A_double_click_finds_somebody_and_begins_no_bout()

@@ -107,6 +107,10 @@ public sealed class PanelStack
                     return;
                 isCovered = value;
                 FadeTo(value ? 0 : 1, .12f);
+
+                // A question may have come up below a notice.
+                if (!value && panel.Format == PanelFormat.Note)
+                    panel.TellInSight();
             }
         }
 

@@ -27,7 +27,7 @@ public class Panel : Node
     private readonly NinePatch stroke = new(Kit.TitleStroke) { Position = new(Side, 71), Size = new(260, 12), Visible = false };
     private readonly Button closeButton;
     private PanelFormat format;
-    private double openedAt;
+    private double inSightFrom;
     private bool wasReadOn;
     private bool canClose = true;
     private bool hasCloseButton = true;
@@ -182,7 +182,7 @@ public class Panel : Node
         if (buttons.FindLast(button => button.IsMain) is not { } main)
             return false;
         var isQuestion = format == PanelFormat.Note && buttons.Count > 1;
-        if (!main.IsDeliberate && (!isQuestion || !wasReadOn || Stage.Watched - openedAt >= TimeToRead()))
+        if (!main.IsDeliberate && (!isQuestion || !wasReadOn || Stage.Watched - inSightFrom >= TimeToRead()))
             main.Press();
         return true;
     }
@@ -201,9 +201,15 @@ public class Panel : Node
     internal void TellOpened()
     {
         IsOpen = true;
-        (openedAt, wasReadOn) = (Stage.Watched, Stage.Keyboard.IsInUse);
-        ComeUp();
+        TellInSight();
         OnOpen();
+    }
+
+    /// <summary>Nobody can have read it before this moment.</summary>
+    internal void TellInSight()
+    {
+        (inSightFrom, wasReadOn) = (Stage.Watched, Stage.Keyboard.IsInUse);
+        ComeUp();
     }
 
     internal void TellClosed()
