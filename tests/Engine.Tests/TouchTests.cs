@@ -3,16 +3,17 @@ namespace Mistvale.Tests;
 public class TouchTests
 {
     [Fact]
-    public void APressIsAClickOnlyWhereItBegan()
+    public void APressCountsOnlyWhereItBeganHoweverLong()
     {
         var clicks = 0;
-        var button = new Button("Go", () => clicks++) { Anchor = Anchor.Centre };
+        var button = new Button("Go", () => clicks++) { Anchor = Anchor.Centre, Held = () => clicks++ };
         var player = new StageDriver(button);
         var pointer = player.Stage.Pointer;
         player.Press("Go");
 
         pointer.Press();
         pointer.MoveTo(new(5, 5));
+        player.Wait(Pointer.HoldSeconds * 2);
         pointer.Release();
         Assert.Equal(1, clicks);
     }

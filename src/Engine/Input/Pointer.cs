@@ -127,7 +127,7 @@ public sealed class Pointer
         if (pressed is null || dragged is not null || reportedHold)
             return;
         HeldFor += seconds;
-        if (HeldFor < HoldSeconds)
+        if (HeldFor < HoldSeconds || pressed != under)
             return;
         reportedHold = true;
         pressed.OnHold();
