@@ -1,11 +1,12 @@
 using Mistvale.Roster;
+using Mistvale.World;
 
 namespace Mistvale.Battle;
 
 /// <summary>Somebody whom the hero hasn't met yet.</summary>
 internal sealed class Stranger(BattleController battle, Unit stranger)
 {
-    /// <summary>What a plain blow of his would take from the hero. In thought both stand on an empty field.</summary>
+    /// <summary>What a plain blow of his would take from the hero. In thought they meet where the hero comes in, on open ground.</summary>
     public int CostOfABlow()
     {
         var realm = battle.Realm;
@@ -22,6 +23,9 @@ internal sealed class Stranger(BattleController battle, Unit stranger)
         var (struck, striker) = (new BattleUnit(battle, hero, battle.HeroSide), new BattleUnit(battle, likeHim, battle.CrowdSide));
         battle.Field.HeroUnit = struck;
         battle.Units.AddRange([struck, striker]);
+        var entrance = battle.Realm.Catalogues.Arenas.Board.First(area => area.IsHeroStart);
+        var ground = new BattleArea(entrance, new ArenaArea { At = entrance.Id, Terrain = Terrain.OpenGround });
+        battle.Units.ForEach(unit => ground.Place(unit));
         return striker.ForeseePlain(struck);
     }
 }

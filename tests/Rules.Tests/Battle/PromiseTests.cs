@@ -228,8 +228,12 @@ public sealed partial class PromiseTests
     {
         if (entered.Unit.Power > strongest)
         {
-            var ground = (1 + (entered.Area!.Ground.Attack / 100f)) * (1 + (Battle.HeroUnit!.Area!.Ground.Exposure / 100f));
-            hardest = (int)(entered.ForeseePlain(Battle.HeroUnit) / ground / Battle.HeroUnit.DamageTakenFactor);
+            // The blow is told for where the hero comes in.
+            var hero = Battle.HeroUnit!;
+            var areas = (entered.Area, hero.Area);
+            entered.Area = hero.Area = Battle.Field.Areas.First(area => area.IsHeroStart);
+            hardest = (int)(entered.ForeseePlain(hero) / hero.DamageTakenFactor);
+            (entered.Area, hero.Area) = areas;
         }
 
         strongest = Math.Max(strongest, entered.Unit.Power);
@@ -237,7 +241,7 @@ public sealed partial class PromiseTests
         count++;
     }
 
-    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( On flat ground a plain blow of theirs takes about \D*(?<blow>[\d,]+)\D* of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( On open ground a plain blow of theirs takes about \D*(?<blow>[\d,]+)\D* of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
     private static partial Regex Promise();
 
     [GeneratedRegex(@"\d[\d,]*\b")]
