@@ -249,6 +249,16 @@ public sealed class NewsTests
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Nobody_is_sent_to_a_contest_that_turns_him_away(int rank, bool isSent)
+    {
+        using var game = new HubFixture(life => life.Hero.Rank = rank);
+        game.Hub.GoTo(PlaceIds.MagpieWood);
+        Assert.Equal(isSent, ((Button)game.Player.Find(MapTexts.Go)).WhyNot is null);
+    }
+
+    [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
     public void A_door_that_asks_for_more_than_he_has_is_not_offered(int conducts, bool isOpen)

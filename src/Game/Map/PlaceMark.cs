@@ -29,6 +29,7 @@ public sealed class PlaceMark : Pressable
     private string? seat;
     private string? holder;
     private string? attacker;
+    private string? contestRefusal;
 
     public PlaceMark(WorldMapLayout map, WorldMapPlace place)
     {
@@ -54,6 +55,7 @@ public sealed class PlaceMark : Pressable
         seat = place.Faction;
         holder = seat ?? state.Owner;
         attacker = state.Attacker;
+        contestRefusal = place.Kind == PlaceKind.Contest ? new ContestBench(map.Hub.Life, place.Id).Refusal : null;
         tasks.Count = Promised.Count(task => !task.IsStory);
         goal.Visible = GoalWay.LeadsTo(map.Hub, place);
         PlaceSeals();
@@ -75,6 +77,11 @@ public sealed class PlaceMark : Pressable
             PlaceSeals();
         }
     }
+
+    /// <summary>Why nobody would let the hero in; none when somebody would.</summary>
+    public string? Refusal => place.IsShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : contestRefusal;
+
+    private bool IsShut => place.IsShut || contestRefusal is not null;
 
     private Unit Hero => map.Hub.Life.Hero;
 
@@ -101,7 +108,7 @@ public sealed class PlaceMark : Pressable
     private void ShadeName()
     {
         const float AtNight = .6f;
-        name.Colour = seat is not null && seat == Hero.Faction ? Darker(Palette.Blue) : place.IsShut ? Darker(Palette.SoftInk) : null;
+        name.Colour = seat is not null && seat == Hero.Faction ? Darker(Palette.Blue) : IsShut ? Darker(Palette.SoftInk) : null;
 
         Color Darker(Color ink) => Color.Lerp(ink, Palette.Ink, AtNight * map.Hub.Daylight.Now.Night);
     }
@@ -117,7 +124,7 @@ public sealed class PlaceMark : Pressable
     protected override HoverTip? TipNow => new(
         place.Name,
         string.Join('\n', ((string[])[seat is not null ? FactionCatalogue.TradeOf(seat) : place.Row.Note, StateOfThings(), .. Promised.Select(EventWords.TitleOf)]).Where(line => line != "")),
-        place.IsShut ? string.Format(MapTexts.LevelNeeded, place.RequiredLevel) : "");
+        Refusal ?? "");
 
     /// <summary>Who holds it, who wants it, and what he thinks of the hero.</summary>
     private string StateOfThings() => GateCard.SiegeOf(state) ?? this switch
@@ -139,9 +146,9 @@ public sealed class PlaceMark : Pressable
         if (IsHovered)
             size *= Raised;
 
-        // Whoever is too weak for it sees it through the mist.
+        // Whoever isn't let in sees it through the mist.
         var box = new Box((Wide - size.X) / 2, Foot - size.Y, size.X, size.Y);
-        painter.Picture(houses, box, place.IsShut ? Color.White * Veiled : null);
+        painter.Picture(houses, box, IsShut ? Color.White * Veiled : null);
         if (seat is not null)
             painter.Picture(MapPictures.Roofs, box, FactionColours.Of(seat));
 

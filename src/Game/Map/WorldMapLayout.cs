@@ -157,9 +157,8 @@ public sealed class WorldMapLayout : Node
         if (target is { } far)
         {
             // Nobody is sent for days to a gate that stays shut.
-            var isShut = far.IsShut && !isOnlyPassing;
-            go.Text = isShut ? string.Format(MapTexts.Shut, far.RequiredLevel) : MapTexts.Go;
-            go.WhyNot = isShut ? string.Format(MapTexts.LevelNeeded, far.RequiredLevel) : null;
+            go.Text = far.IsShut && !isOnlyPassing ? string.Format(MapTexts.Shut, far.RequiredLevel) : MapTexts.Go;
+            go.WhyNot = isOnlyPassing ? null : marks[far.Row.Id].Refusal;
             go.Position = Beside(far.Point);
             targetMark.Position = new Vector2(far.Point.X, far.Point.Y) - (TargetSize / 2);
         }
