@@ -11,7 +11,12 @@ public sealed class WorkshopLayout : ShopLayout
     private readonly bool isKitchen;
 
     public WorkshopLayout(MainHub hub, bool isKitchen)
-        : base(hub, isKitchen ? EstateTexts.Cook : EstateTexts.Make, isKitchen ? "unit.apothecary-jug" : "unit.smith-tongs", CourtOf(hub))
+        : base(
+            hub,
+            isKitchen ? EstateTexts.Cook : EstateTexts.Make,
+            isKitchen ? "unit.apothecary-jug" : "unit.smith-tongs",
+            CourtOf(hub),
+            advice: hub.Life.IsHeroOutcast ? null : EstateTexts.HalfAtTheHall)
     {
         this.isKitchen = isKitchen;
         workshop = new Workshop(hub.Life);
