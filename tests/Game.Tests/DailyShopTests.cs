@@ -1,3 +1,6 @@
+using Mistvale.Core;
+using Mistvale.Screens;
+
 namespace Mistvale.Tests;
 
 public sealed class DailyShopTests
@@ -49,5 +52,17 @@ public sealed class DailyShopTests
         game.Player.Wait(.1f);
         Assert.False(game.Player.Shows("0 of 1 left"));
         Assert.True(game.Player.Shows("1 of 1 left"));
+    }
+
+    [Fact]
+    public void Whoever_pays_for_a_book_that_he_cannot_read_yet_is_told()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Jade, 5000));
+        game.Show(new DailyShopLayout(game.Hub));
+        game.Player.Press("Book of Everybody Sit Down");
+        game.Player.Press("Buy");
+
+        // The sheet beside the counter says so, and so does the question.
+        Assert.Equal(2, game.Player.Texts.Count(text => text.Contains("from level 70 on", StringComparison.Ordinal)));
     }
 }

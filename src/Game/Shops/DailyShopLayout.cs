@@ -60,6 +60,7 @@ public sealed class DailyShopLayout : ShopLayout
             () => stall.Buy(good))
         {
             Key = good,
+            Doubt = stall.Doubt(good),
             Remark = string.Format(ShopTexts.Left, stall.Left(good), good.PerDay),
         };
 

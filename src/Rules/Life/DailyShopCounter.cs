@@ -93,13 +93,16 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
         return life.MissingFor(PriceOf(good)) ?? (good.Id == FamousGear && life.Progress.Gear.IsFull ? HouseTexts.GearFull : null);
     }
 
+    /// <summary>What speaks against a book that can be had: the hero couldn't read it yet.</summary>
+    public string? Doubt(DailyGood good) => ItemOf(good) is SkillBook book ? new HeroPack(life).LearnRefusal(book) : null;
+
     public static Portion PriceOf(DailyGood good) => new(Stock.Jade, good.Price);
 
-    /// <summary>Sells one, or says why not. Asks before it takes much of the jade that there is.</summary>
+    /// <summary>Sells one, or says why not. Asks before it takes much of the jade that there is, or for a book that has to wait.</summary>
     public void Buy(DailyGood good)
     {
         if (!life.Refuses(Refusal(good)))
-            life.AskIfDear(NameOf(good), PriceOf(good), () => Sell(good));
+            life.AskIfDear(NameOf(good), PriceOf(good), () => Sell(good), Doubt(good));
     }
 
     /// <summary>Asks, and fills one shelf again for lots.</summary>
