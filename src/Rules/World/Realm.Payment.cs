@@ -22,11 +22,17 @@ public partial class Realm
             Hero.Inventory.AddById(Catalogues.Items, portion.ItemId!, portion.Count);
     }
 
-    /// <summary>Puts into the pack what was paid for, and says so in passing.</summary>
+    /// <summary>
+    /// Puts into the pack what was paid for, and says so in passing. Whoever pays for something better of the kind that he
+    /// draws will draw that.
+    /// </summary>
     public void Receive(string itemId, int count = 1)
     {
+        var drawn = new HeroSkills(this).InHand;
         if (Hero.Inventory.AddInWords(Catalogues.Items, itemId, count) is { } told)
             Mention(told);
+        if (Hero.Inventory.Find(itemId) is Weapon bought && bought.Style == drawn?.Style && bought.AttackBonus > drawn.AttackBonus)
+            Progress.Means.WeaponInHand = itemId;
     }
 
     /// <summary>Says in passing what came of something that the player has agreed to: there is nothing left to press.</summary>

@@ -73,6 +73,19 @@ public class HouseTests
         Assert.Null(life.Hero.Inventory.Find("item.barleydown-apples"));
     }
 
+    [Theory]
+    [InlineData("item.fence-maul", "item.masons-maul", "item.masons-maul")]
+    [InlineData("item.masons-maul", "item.fence-maul", "item.masons-maul")]
+    [InlineData("item.hedge-bow", "item.masons-maul", "item.hedge-bow")]
+    public void WhatBeatsTheWeaponInHandTakesItsPlace(string own, string bought, string drawn)
+    {
+        life.Hero.Inventory.Bag.Clear();
+        life.Hero.Inventory.AddById(life.Catalogues.Items, own);
+        life.Progress.Means.WeaponInHand = own;
+        life.Receive(bought);
+        Assert.Equal(drawn, new HeroSkills(life).InHand!.Id);
+    }
+
     [Fact]
     public void TheWorkshopHasSixShelvesOfWeaponsOneOfArmourAndAKitchen()
     {
