@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Roster;
@@ -74,6 +75,22 @@ public sealed class PartyJourneyTests
         player.Wait(.5f);
         Assert.True(game.Hub.Map.IsShown);
         Assert.Equal((hour, false), (game.Life.Progress.Calendar.TicksElapsed, game.Life.IsClockHeld));
+    }
+
+    [Fact]
+    public void Escape_skips_a_talk_before_it_leads_home()
+    {
+        using var game = new HubFixture();
+        game.Player.Press(HubTexts.More);
+        game.Player.Press(HubTexts.Journey);
+        game.Player.Wait(.5f);
+        Assert.IsType<DialogueLine>(game.Life.Party.Dialogue.First);
+        game.Player.PressKey(Keys.Escape);
+        Assert.True(game.Hub.Journey is not null && game.Life.Party.Dialogue.First is not DialogueLine);
+
+        game.Player.Wait(.5f);
+        game.Player.PressKey(Keys.Escape);
+        Assert.Null(game.Hub.Journey);
     }
 
     [Fact]

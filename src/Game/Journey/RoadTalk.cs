@@ -94,8 +94,17 @@ public sealed class RoadTalk : Node
         ComeUp(HasMore ? Pointer.SecondsApart : Pointer.DoubleClickSeconds);
     }
 
-    /// <summary>Enter and Space go on, numbers pick an answer.</summary>
-    public bool Press(KeyPress key) => !HasBeenSeen || AnswerRow.Press(key.Key, ReadOn, choices);
+    /// <summary>Enter and Space go on, numbers pick an answer, and Escape skips what is said up to the next question.</summary>
+    public bool Press(KeyPress key)
+    {
+        if (!HasBeenSeen)
+            return true;
+        if (key.Key != Keys.Escape || !HasMore)
+            return AnswerRow.Press(key.Key, ReadOn, choices);
+
+        Skip();
+        return true;
+    }
 
     protected override void OnEnter()
     {
@@ -143,6 +152,14 @@ public sealed class RoadTalk : Node
         }
 
         Read();
+    }
+
+    /// <summary>Whatever the lines leave behind still happens.</summary>
+    private void Skip()
+    {
+        do
+            Advance();
+        while (HasMore && IsShown && Stage.Panels.Top is null);
     }
 
     private void ReadOn()
