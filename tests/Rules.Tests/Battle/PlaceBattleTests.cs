@@ -118,6 +118,19 @@ public sealed class PlaceBattleTests
     }
 
     [Fact]
+    public void WhoeverMayHoldNoMorePlacesLeavesTheNextOneUnasked()
+    {
+        State.Owner = Hero.Faction;
+        valley.StartAt(PlaceIds.GiantsDoorstep);
+        valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
+        valley.WaitForCommand();
+        valley.Player.WillChoose(2);
+        Battle.Visit.RequestLeave();
+
+        Assert.True(Battle.HasEnded);
+    }
+
+    [Fact]
     public void FriendsAreLetIn()
     {
         State.Owner = Holder;

@@ -16,9 +16,13 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
 
     public void Ask()
     {
-        // In peace nothing is at stake.
-        if (battle.Visit.CanWait || (battle.IsFieldClear && !MayClaim && battle.Script?.LeaveWarning is null))
+        // In peace nothing is at stake. Whoever might have claimed the place, had he not enough of them, hears that on his way.
+        var refusal = MayClaim ? ClaimRefusal : null;
+        if (battle.Visit.CanWait || (battle.IsFieldClear && (!MayClaim || refusal is not null) && battle.Script?.LeaveWarning is null))
         {
+            if (refusal is not null)
+                Realm.Mention(refusal);
+
             Leave();
             return;
         }
@@ -35,10 +39,10 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
             return;
         }
 
-        var claim = ClaimRefusal ?? (battle.IsFieldClear
+        var claim = refusal ?? (battle.IsFieldClear
             ? string.Format(BattleTexts.OrClaimIt, Calendar.DurationText(Claim.Turns))
             : string.Format(BattleTexts.OrClaimItAmongFoes, Claim.Turns, HitResolver.ClaimingFactor));
-        Realm.Prompts.Choose($"{question}\n\n{claim}", [BattleTexts.Leave, ClaimRefusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
+        Realm.Prompts.Choose($"{question}\n\n{claim}", [BattleTexts.Leave, refusal is null ? BattleTexts.Claim : "", BattleTexts.Stay], leave: 2, chosen: choice =>
         {
             if (choice == 0)
                 Leave();
