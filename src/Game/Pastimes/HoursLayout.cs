@@ -15,7 +15,7 @@ public abstract class HoursLayout : BaseLayout
         Fill = Fill.Both;
         CanClose = false;
         Sheet.Add(Story, Sum);
-        Stop = new Button(PastimeTexts.Stop, EndByClick) { IsMain = true };
+        Stop = new Button(PastimeTexts.Stop, EndByClick);
         Story.Add(new Row
         {
             Spacing = 14,

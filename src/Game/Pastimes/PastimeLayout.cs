@@ -67,6 +67,7 @@ public abstract class PastimeLayout : HoursLayout
         {
             // Whoever wants to stop it has not seen yet what came of it.
             Stop.Text = PastimeTexts.Done;
+            Stop.IsMain = true;
             ComeUp();
         }
 
