@@ -1,5 +1,7 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Screens;
+using Mistvale.World;
 
 namespace Mistvale.Tests;
 
@@ -106,6 +108,18 @@ public sealed class ChoiceTests
         Assert.True(game.Player.Shows("There used to be a ladder."));
         game.Player.Press("Lower shelf");
         Assert.Equal([1], picked);
+    }
+
+    [Theory]
+    [InlineData(7629, false)]
+    [InlineData(7630, true)]
+    public void Wounds_are_paid_for_with_herbs_that_are_there(int herbs, bool isOpen)
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Herbs, herbs - life.Progress.Stocks.Herbs, ignoreCap: true));
+        game.Life.Progress.LostFight = new LostFight { Herbs = 7630 };
+        new DefeatCost(game.Life).Tell();
+        game.Player.Wait(1);
+        Assert.Equal(isOpen, ((Pressable)game.Player.Find("Pay 7,630 herbs")).WhyNot is null);
     }
 
     [Fact]

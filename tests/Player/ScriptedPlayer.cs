@@ -47,7 +47,7 @@ public sealed class ScriptedPlayer : IPrompts
             no?.Invoke();
     }
 
-    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null)
+    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null)
     {
         Read.Add(question);
 

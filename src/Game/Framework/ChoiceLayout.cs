@@ -11,7 +11,8 @@ public sealed class ChoiceLayout : QuestionPanel
 
     /// <param name="land">What one sees where it leads to; none: it leads nowhere.</param>
     /// <param name="sign">What stands before each answer. Answers with a sign are equals, however few and short.</param>
-    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null, string sign = "")
+    /// <param name="whyNot">Why an answer can't be given just now.</param>
+    public ChoiceLayout(string title, string question, IReadOnlyList<string> options, Func<int, bool> chosen, LandView? land = null, string sign = "", Func<int, string?>? whyNot = null)
         : base(chosen)
     {
         Title = title;
@@ -31,12 +32,12 @@ public sealed class ChoiceLayout : QuestionPanel
         {
             // The last one at the right, under the hand: that is the first answer.
             foreach (var number in shown.AsEnumerable().Reverse())
-                Footer.Add(new Button(options[number], () => Choose(number)) { IsMain = number == shown[0] });
+                Footer.Add(new Button(options[number], () => Choose(number)) { IsMain = number == shown[0], WhyNot = whyNot?.Invoke(number) });
         }
         else
         {
             foreach (var number in shown)
-                column.Add(new AnswerRow(options[number], sign) { Clicked = () => Choose(number) });
+                column.Add(new AnswerRow(options[number], sign, whyNot?.Invoke(number)) { Clicked = () => Choose(number) });
         }
     }
 }

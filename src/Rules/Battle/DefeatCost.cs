@@ -61,18 +61,26 @@ public sealed class DefeatCost(Realm realm)
     private void Ask(int herbs) => realm.Prompts.Choose(
         string.Format(realm.Wording.OneOf(realm.IsHeroOutsider ? BattleTexts.LostAbroadQuestion : BattleTexts.LostQuestion), herbs),
         [string.Format(BattleTexts.LostPayHerbs, herbs), string.Format(BattleTexts.LostWait, DaysInBed), realm.CanTakeBackDefeat ? BattleTexts.LostLoad : ""],
-        choice => Answer(choice, herbs));
+        choice => Answer(choice, herbs),
+        whyNot: choice => choice == 0 ? HerbsMissing(herbs) : null);
+
+    /// <summary>Why he can't pay; none when he can.</summary>
+    private string? HerbsMissing(int herbs) => realm.Progress.Stocks.Herbs switch
+    {
+        var held when held >= herbs => null,
+        var held and < 0 => string.Format(BattleTexts.LostInDebt, herbs, -held),
+        var held => string.Format(BattleTexts.LostTooFewHerbs, herbs, held),
+    };
 
     /// <summary>Whoever can't pay keeps the question.</summary>
     private bool Answer(int choice, int herbs)
     {
         switch (choice)
         {
-            case 0 when !realm.Progress.Stocks.Pay(Stock.Herbs, herbs):
-                var held = realm.Progress.Stocks.Herbs;
-                realm.Prompts.Tip(held < 0 ? string.Format(BattleTexts.LostInDebt, herbs, -held) : string.Format(BattleTexts.LostTooFewHerbs, herbs, held));
+            case 0 when realm.Refuses(HerbsMissing(herbs)):
                 return false;
             case 0:
+                realm.Progress.Stocks.Add(Stock.Herbs, -herbs);
                 Close();
                 return true;
             case 1:

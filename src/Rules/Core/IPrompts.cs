@@ -16,12 +16,12 @@ public interface IPrompts
     /// <paramref name="chosen"/> answers true when the question is done, false to stay on screen.
     /// Whoever walks away gives the answer <paramref name="leave"/>; without one, there is no walking away.
     /// </summary>
-    void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null);
+    /// <param name="whyNot">Why an option can't be had just now; none where it can.</param>
+    void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null);
 
     /// <summary>The same at the gate of a place, about which the screens know more than its name.</summary>
-    /// <param name="whyNot">Why an option can't be had just now; none where it can.</param>
     void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null) =>
-        Choose(question, options, chosen, leave);
+        Choose(question, options, chosen, leave, whyNot);
 
     /// <summary>Asks for a number from 1 to <paramref name="limit"/>; <paramref name="total"/> tells what so many come to.</summary>
     void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null);

@@ -32,8 +32,8 @@ public sealed class PatientPrompts(IPrompts player) : IPrompts
 
     public void Confirm(string question, Action yes, Action? no = null) => player.Confirm(question, yes, no);
 
-    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) =>
-        player.Choose(question, options, chosen, leave);
+    public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null) =>
+        player.Choose(question, options, chosen, leave, whyNot);
 
     public void ChooseAt(string place, string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null) =>
         player.ChooseAt(place, question, options, chosen, leave, whyNot);

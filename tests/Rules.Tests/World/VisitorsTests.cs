@@ -203,7 +203,7 @@ public sealed class VisitorsTests
 
         public void Confirm(string question, Action yes, Action? no = null) => throw new InvalidOperationException(question);
 
-        public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null) => Questions.Add(chosen);
+        public void Choose(string question, IReadOnlyList<string> options, Func<int, bool> chosen, int? leave = null, Func<int, string?>? whyNot = null) => Questions.Add(chosen);
 
         public void PickQuantity(string question, int limit, Action<int> chosen, Func<int, string>? total = null) => throw new InvalidOperationException(question);
     }
