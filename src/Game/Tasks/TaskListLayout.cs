@@ -31,7 +31,7 @@ public sealed class TaskListLayout : BaseLayout
         list = new LongList<GameEvent>(MakeRow) { Width = ListWidth, Fill = Fill.Height };
         ground = new YardView(hub);
         card = new TaskCard(hub) { Fill = Fill.Width, RewardsInRow = 4 };
-        page = new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [ground, card] });
+        page = new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [card, ground] });
         offers = new CardListView(hub, Refresh);
         drop = new Button(TaskScreenTexts.Drop, () => Life.Events.Drop(chosen!));
         go = new Button(TaskScreenTexts.Go, () => hub.GoTo(chosen!)) { IsMain = true };
