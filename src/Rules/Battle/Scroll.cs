@@ -8,7 +8,7 @@ namespace Mistvale.Battle;
 /// <summary>What the scroll will say when the fight is over: what the hero has more of by then, and what was settled on the way.</summary>
 public sealed class Scroll(BattleController battle)
 {
-    /// <summary>More of them are counted, and not named.</summary>
+    /// <summary>More of them are counted, and not named; so are those who are called alike.</summary>
     private const int MostNames = 3;
 
     private const int MostBlows = 4;
@@ -30,7 +30,7 @@ public sealed class Scroll(BattleController battle)
             return names.Count switch
             {
                 0 => [],
-                <= MostNames => [string.Format(BattleTexts.FriendsFell, TextList.Join(names))],
+                <= MostNames when names.Distinct().Count() == names.Count => [string.Format(BattleTexts.FriendsFell, TextList.Join(names))],
                 var count => [string.Format(BattleTexts.ManyFriendsFell, count)],
             };
         }

@@ -373,14 +373,19 @@ public sealed class PlaceBattleTests
     }
 
     /// <summary>Whoever looked elsewhere misses somebody when it is over.</summary>
-    [Fact]
-    public void TheScrollTellsOfWhoeverCameAlongAndFell()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheScrollTellsOfWhoeverCameAlongAndFell(bool hasNamesake)
     {
         valley.StartAt(valley.TakeOn(EventIds.ScarecrowThieves).Place!);
         valley.RunUntil(() => Battle.HeroSide.FieldUnits.Count > 1);
         var fellow = Battle.HeroSide.FieldUnits.Find(unit => !unit.IsHero)!;
+        if (hasNamesake)
+            Battle.HeroSide.PlaceExtraUnit(valley.Life.Units.Create(fellow.Unit.TemplateId));
+
         valley.FellUntil(() => fellow.IsDown && Battle.IsFieldClear, unit => !unit.IsHero);
-        Assert.Contains(string.Format(BattleTexts.FriendsFell, fellow.Unit.DisplayName), valley.Read);
+        Assert.Contains(hasNamesake ? string.Format(BattleTexts.ManyFriendsFell, 2) : string.Format(BattleTexts.FriendsFell, fellow.Unit.DisplayName), valley.Read);
     }
 
     [Fact]
