@@ -31,6 +31,26 @@ public sealed class TaskListTests
         Assert.Equal("story.scarecrow-thieves", Assert.Single(game.Life.Events.Active).Id);
     }
 
+    /// <summary>One more small place is no step to the middling ones, and nobody holds more than his rank allows.</summary>
+    [Theory]
+    [InlineData(1, GoalState.Open, "Scarecrow Field")]
+    [InlineData(1, GoalState.Claimed, "Leaning Pines")]
+    [InlineData(0, GoalState.Open, null)]
+    public void Whoever_looks_at_his_goals_sees_a_place_that_would_count(int rank, GoalState small, string? place)
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Hero.Rank = rank;
+            life.Territory.StateOf("site.eel-stairs").Owner = life.Hero.Faction;
+            life.Goals.Entries.First(goal => goal.Kind == GoalKind.Places).State = small;
+        });
+        game.Show(new GoalRewardsLayout(game.Hub));
+        game.Player.Press("Places");
+        game.Player.Wait(.3f);
+        Assert.Equal(place is not null, game.Player.Shows("Easiest to win"));
+        Assert.True(place is null || game.Player.Shows($"Easiest to win: {place}"));
+    }
+
     /// <summary>From the middle of a road on one may think again.</summary>
     [Theory]
     [InlineData(.2f)]

@@ -4,7 +4,7 @@ using Mistvale.World;
 
 namespace Mistvale.Screens;
 
-/// <summary>What a life can reach, and what it pays. Where the list is short, one sees a place that is still to be had.</summary>
+/// <summary>What a life can reach, and what it pays. Where the list is short, one sees a place that is still to be had, and would count.</summary>
 public sealed class GoalRewardsLayout : BaseLayout
 {
     private const int MostRows = 6;
@@ -37,9 +37,10 @@ public sealed class GoalRewardsLayout : BaseLayout
         // Benches that the hero has outgrown come last, but for what still waits to be collected.
         list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen).OrderBy(entry => entry.State != GoalState.Done && Life.Goals.BenchRankOf(entry) < Life.Hero.Rank)];
         list.Height = (Math.Min(list.Items.Count, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
-        var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
+        var sizes = list.Items.Where(entry => entry is { Kind: GoalKind.Places, State: GoalState.Open } && Life.Goals.RefusalOf(entry) is null).Select(entry => entry.Level).ToList();
+        var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && sizes.Contains(place.SizeClass) && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
         (land.Land, landName.Text) = (next?.Land ?? "", string.Format(GoalScreenTexts.Easiest, next?.Name));
-        land.Visible = landName.Visible = next is not null && list.Items.Any(entry => entry.Kind == GoalKind.Places && Life.Goals.RefusalOf(entry) is null);
+        land.Visible = landName.Visible = next is not null && Life.Territory.MayHoldAnother;
     }
 
     private void Claim(Goal entry)

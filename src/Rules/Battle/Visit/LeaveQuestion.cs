@@ -84,15 +84,7 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     }
 
     /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>
-    private string? ClaimRefusal
-    {
-        get
-        {
-            var most = Territory.PlacesAllowed(Realm.Hero.Rank);
-            var isStory = Realm.Events.StoryEvent?.Place == battle.Data.PlaceId;
-            return Realm.Hero.Rank < GameConstants.TopRank && !isStory && Realm.Map.CountOwnSites() >= most
-                ? string.Format(BattleTexts.TooManyPlaces, most)
-                : null;
-        }
-    }
+    private string? ClaimRefusal => Realm.Territory.MayHoldAnother || Realm.Events.StoryEvent?.Place == battle.Data.PlaceId
+        ? null
+        : string.Format(BattleTexts.TooManyPlaces, Territory.PlacesAllowed(Realm.Hero.Rank));
 }

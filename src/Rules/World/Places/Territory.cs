@@ -46,6 +46,9 @@ public sealed class Territory(Realm realm)
     /// <summary>Places that a member's hall may hold for him. A leader's holds as many as he likes.</summary>
     public static int PlacesAllowed(int rank) => (2 * rank) + 1;
 
+    /// <summary>The hero's hall may hold one more for him.</summary>
+    public bool MayHoldAnother => realm.Hero.Rank >= GameConstants.TopRank || realm.Map.CountOwnSites() < PlacesAllowed(realm.Hero.Rank);
+
     /// <summary>The state of a place, made when it is first asked for.</summary>
     public PlaceState StateOf(string id)
     {
