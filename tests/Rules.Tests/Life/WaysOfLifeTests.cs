@@ -65,21 +65,29 @@ public sealed class WaysOfLifeTests
     [InlineData(1, false, true)]
     [InlineData(40, false, false)]
     [InlineData(40, true, true)]
-    public void WhoKnowsAllThatHeIsReadyForHasLearnedEnough(int level, bool keepsToHisWeapon, bool isAnythingLeft)
+    public void WhoKnowsAllThatHeIsReadyForHasLearnedEnough(int level, bool keepsToHisWeapons, bool isAnythingLeft)
     {
         Life.Hero.LevelUpTo(level);
         var lesson = valley.TakeOn("story.report-home");
-        foreach (var offer in new HallLessons(Life, 1).Offers.Where(offer => offer.RequiredLevel <= level && !(keepsToHisWeapon && new HeroSkills(Life).NotInHand(offer.Skill) is not null)))
+        foreach (var offer in new HallLessons(Life, 1).Offers.Where(offer => offer.RequiredLevel <= level && !(keepsToHisWeapons && new HeroSkills(Life).WeaponMissingFor(offer.Skill) is not null)))
             Life.Hero.LearnSkill(offer.Skill);
 
         Assert.Equal(isAnythingLeft, new HallLessons(Life, 1).Offers.Count > 0);
 
-        valley.StartAt(FactionIds.CopperToll);
-        valley.WaitForCommand();
-        new AreaServices(valley.Battle).Use(AreaService.FactionHall);
-        valley.Player.Listen(Life.Dialogue);
-
+        GoToTheShelf();
         Assert.DoesNotContain(lesson, Life.Events.Active);
+    }
+
+    [Fact]
+    public void WhoHasDrawnSomethingElseLastMayStillLearnWhatHeCarriesTheWeaponFor()
+    {
+        var lesson = valley.TakeOn("story.report-home");
+        Life.Hero.Inventory.AddById(Life.Catalogues.Items, Life.Progress.Means.WeaponInHand = "item.fence-maul");
+        var first = Assert.Single(new HallLessons(Life, 1).Offers, offer => offer.RequiredLevel <= Life.Hero.Level);
+        Assert.NotNull(new HeroSkills(Life).NotInHand(first.Skill));
+
+        GoToTheShelf();
+        Assert.Contains(lesson, Life.Events.Active);
     }
 
     [Theory]
@@ -128,6 +136,14 @@ public sealed class WaysOfLifeTests
         Life.Events.AddEvent(new GameEvent { Id = EventIds.HandOnTheLamp });
 
         Assert.Equal(isSpokenOf, Life.Events.Words.Describe(Life.Events.StoryEvent!).Contains(word));
+    }
+
+    private void GoToTheShelf()
+    {
+        valley.StartAt(Life.Hero.Faction!);
+        valley.WaitForCommand();
+        new AreaServices(valley.Battle).Use(AreaService.FactionHall);
+        valley.Player.Listen(Life.Dialogue);
     }
 
     private void Become(string who)

@@ -203,7 +203,7 @@ internal sealed class AreaServices(BattleController battle)
         if (Realm.Refuses(ShelfRefusal(tier)))
             return false;
 
-        // Whoever knows all of the first shelf that he is ready for, and that goes with his weapon, has learned enough from it.
+        // Whoever knows all of the first shelf that he is ready for, and has the weapon for, has learned enough from it.
         if (tier == 1 && Realm.Events.StoryWants(Deed.Learned) && !new HallLessons(Realm, tier).Offers.Any(IsForHim))
             Realm.Events.Report(Deed.Learned);
         else
@@ -211,7 +211,7 @@ internal sealed class AreaServices(BattleController battle)
 
         return true;
 
-        bool IsForHim(SkillOffer offer) => Hero.Level >= offer.RequiredLevel && new HeroSkills(Realm).NotInHand(offer.Skill) is null;
+        bool IsForHim(SkillOffer offer) => Hero.Level >= offer.RequiredLevel && new HeroSkills(Realm).WeaponMissingFor(offer.Skill) is null;
     };
 
     private string? InsightRefusal(int tier)
