@@ -102,6 +102,27 @@ public sealed class SavingTests : IDisposable
         static int Conducts(Playthrough life) => life.Hero.Inventory.Find(ItemIds.SafeConduct)?.Count ?? 0;
     }
 
+    /// <summary>The next ones may wait at the next bend.</summary>
+    [Fact]
+    public void WhoTakesAnAmbushBackSetsOutAgainWhenHeIsReady()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Milestones.OpeningStoryPending = false;
+        var home = life.Map.Traveller.LastPlace;
+        life.Map.Traveller.WalkTo(life.Map.FindPlace(PlaceIds.Hayloft)!);
+        life.Map.Traveller.Hop();
+        life.Map.Traveller.RequestStop();
+        BattleData.StartBattle(life, PlaceIds.Roadside, BattleKind.Ambush, BattleParty.WithStayers);
+        Run(life, until: () => life.Battle.Units.Count > 1);
+        life.Hero.Hp = 0;
+        Run(life, until: () => life.CanTakeBackDefeat);
+        life.TakeBackDefeat();
+
+        var again = slot.Load().Life!;
+        again.BeginStory();
+        Assert.Equal((home.Id, false), (again.Map.Traveller.Node.Id, again.Map.Traveller.IsWalking));
+    }
+
     /// <summary>A friendly fight is lost, the visit goes on, and so does the saving.</summary>
     [Fact]
     public void WhatIsDoneAfterALostFightAtHomeIsSaved()

@@ -116,6 +116,16 @@ public sealed class Traveller(Realm realm)
         Walk.IsHeld = false;
     }
 
+    /// <summary>Whoever is on a road stands where he came from.</summary>
+    public void TurnBack()
+    {
+        if (Node is not RoadPoint)
+            return;
+
+        StopWalk();
+        PlaceAt(LastPlace);
+    }
+
     /// <summary>Puts the hero somewhere without a walk.</summary>
     public void PlaceAt(MapNode place)
     {
