@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Player;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -151,6 +152,31 @@ public sealed class StoryBattleTests
 
         Assert.Equal(foe, scroll!.LastBlows[^1].By);
         Assert.Equal(isAccompanied, scroll.Lines.Contains(BattleTexts.OverWithTheHero));
+    }
+
+    /// <summary>The others are quicker, and shoot. A beginner has a wall to lean on until he has looked round; without it one in sixteen never gets that far.</summary>
+    [Fact]
+    public void HardlyAnybodyFallsWithHisFirstParcelBeforeHeIsAsked()
+    {
+        const int Beginners = 140;
+        var fallen = 0;
+        for (var seed = 0; seed < Beginners; seed++)
+        {
+            var player = new ScriptedPlayer();
+            var life = TestWorld.NewLife(seed, FactionIds.Main[seed % FactionIds.Main.Count], TestWorld.Host(player));
+            life.Hero.LevelUpTo(8);
+            life.Progress.Tasks.Active.Clear();
+            var task = life.Events.Build(EventIds.SafePassage)!;
+            player.Listen(life.Dialogue);
+            BattleData.StartBattle(life, task.Place!, BattleKind.PlaceVisit);
+            player.Listen(life.Dialogue);
+            while (!life.Battle.AwaitsCommand && !life.Battle.IsConcluding)
+                life.Battle.Step();
+
+            fallen += life.Battle.AwaitsCommand ? 0 : 1;
+        }
+
+        Assert.InRange(fallen, 0, Beginners / 35);
     }
 
     [Fact]
