@@ -58,6 +58,9 @@ public sealed class BattleField(BattleController battle)
     /// <summary>Where he comes in; none when it is full.</summary>
     public BattleArea? HeroArea => Areas.FirstOrDefault(area => area.IsHeroStart && !area.IsFull);
 
+    /// <summary>What he stands on, or will when he has come in.</summary>
+    public Terrain GroundOfHero => (HeroUnit?.Area ?? Areas.First(area => area.IsHeroStart)).Terrain;
+
     /// <summary>Where somebody comes in whom all shall see.</summary>
     public BattleArea? EntryArea => Areas.FirstOrDefault(area => area.IsEntry && !area.IsFull);
 

@@ -35,7 +35,7 @@ public sealed partial class Playthrough
         LostBook.FindNewReader(this);
         Invite(
             PlaceIds.HalfwayInn,
-            $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(this)}",
+            $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(this, ground: Catalogues.EntranceTo(PlaceIds.HalfwayInn))}",
             Progress.Milestones.Victory ? null : LifeTexts.MasterRefused,
             place => BattleData.StartBattle(this, place, BattleKind.MasterDuel, BattleParty.HeroAlone));
     }

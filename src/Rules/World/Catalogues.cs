@@ -39,6 +39,11 @@ public sealed class Catalogues
     /// <summary>The ring road that it travels.</summary>
     public required RouteTable Route { get; init; }
 
+    /// <summary>What the hero stands on when he has just come in there.</summary>
+    public Terrain EntranceTo(string? place) => place is not null && Places.Find(place) is { Arena: var arena }
+        ? Arenas[arena].Areas.First(area => area.At == Arenas.Entrance.Id).Terrain
+        : Terrain.OpenGround;
+
     /// <summary>Makes people as they grow in one life.</summary>
     public UnitCatalogue UnitsFor(LifeTerms terms) => new(Units, Skills, Items, terms);
 

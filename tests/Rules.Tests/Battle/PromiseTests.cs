@@ -17,6 +17,7 @@ public sealed partial class PromiseTests
     private readonly BattlingLife valley = new();
     private int strongest;
     private int hardest;
+    private int roundOfTheStrongest;
     private int atOnce;
     private int count;
     private int friends;
@@ -208,9 +209,10 @@ public sealed partial class PromiseTests
         var (worth, many) = (Number(promise, "worth"), Number(promise, "many"));
         var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" => many, _ => Number(promise, "some") };
 
-        // Where the strongest stayed at home, another one strikes.
+        // Where the strongest stayed at home, another one strikes. Whoever comes later finds another hero.
+        var (least, most) = roundOfTheStrongest == 1 ? (0.65f, 1.15f) : (0.4f, 1.7f);
         if (strongest == worth)
-            Assert.InRange(hardest, 0.5f * Number(promise, "blow"), 1.7f * Number(promise, "blow"));
+            Assert.InRange(hardest, least * Number(promise, "blow"), most * Number(promise, "blow"));
 
         Assert.InRange(strongest, 0.7f * worth, worth);
         Assert.Equal(promise.Groups["company"].Success, friends > 0);
@@ -228,12 +230,13 @@ public sealed partial class PromiseTests
     {
         if (entered.Unit.Power > strongest)
         {
-            // The blow is told for where the hero comes in.
+            // The blow is told for where the hero comes in, whatever the other stands on.
             var hero = Battle.HeroUnit!;
             var areas = (entered.Area, hero.Area);
-            entered.Area = hero.Area = Battle.Field.Areas.First(area => area.IsHeroStart);
+            (entered.Area, hero.Area) = (null, Battle.Field.Areas.First(area => area.IsHeroStart));
             hardest = (int)(entered.ForeseePlain(hero) / hero.DamageTakenFactor);
             (entered.Area, hero.Area) = areas;
+            roundOfTheStrongest = Battle.Round;
         }
 
         strongest = Math.Max(strongest, entered.Unit.Power);
@@ -241,7 +244,7 @@ public sealed partial class PromiseTests
         count++;
     }
 
-    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( On open ground a plain blow of theirs takes about \D*(?<blow>[\d,]+)\D* of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( Where you begin, a plain blow of theirs takes about \D*(?<blow>[\d,]+)\D* of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
     private static partial Regex Promise();
 
     [GeneratedRegex(@"\d[\d,]*\b")]

@@ -38,7 +38,7 @@ public abstract class TownTaskScript(BattleController battle, GameEvent task) : 
         Realm.Talk(string.Format(script, names), other, dismissed);
 
     /// <summary>One more line of a talk: who stands there, and what the hero is worth beside them.</summary>
-    protected string Strengths(Opposition foes) => $"\ntale: {foes.Against(Realm)}";
+    protected string Strengths(Opposition foes) => $"\ntale: {foes.Against(Realm, ground: Battle.Field.GroundOfHero)}";
 
     /// <summary>Whoever has just heard how strong they are may still think better of it.</summary>
     protected void AskToBegin(Action begin) => new Menu()

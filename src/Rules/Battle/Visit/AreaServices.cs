@@ -117,7 +117,7 @@ internal sealed class AreaServices(BattleController battle)
 
         var title = FactionCatalogue.RankTitle(Hero.Faction, Hero.Rank + 1);
         var house = ((FactionBattleData)battle.Data).PromotionOpponents(Realm);
-        Prompts.Confirm($"{string.Format(VisitTexts.PromotionQuestion, title)}\n\n{Opposition.Of(house, 1).Against(Realm)}{ContestsMissed()}", () =>
+        Prompts.Confirm($"{string.Format(VisitTexts.PromotionQuestion, title)}\n\n{Opposition.Of(house, 1).Against(Realm, ground: battle.Field.GroundOfHero)}{ContestsMissed()}", () =>
         {
             Realm.Dialogue.Clear();
             Realm.Messages.Broadcast(new StartPromotionBrawl(house));
@@ -143,7 +143,7 @@ internal sealed class AreaServices(BattleController battle)
         }
 
         var rivals = LeadersChair.RivalsOf(Realm);
-        Prompts.Confirm($"{string.Format(VisitTexts.ChairQuestion, LeadersChair.Rivals)}\n\n{Opposition.Of(rivals, LeadersChair.AtOnce).Against(Realm)}", () =>
+        Prompts.Confirm($"{string.Format(VisitTexts.ChairQuestion, LeadersChair.Rivals)}\n\n{Opposition.Of(rivals, LeadersChair.AtOnce).Against(Realm, ground: battle.Field.GroundOfHero)}", () =>
         {
             Realm.Dialogue.Clear();
             Realm.Messages.Broadcast(new StartFinalPromotion(rivals));

@@ -116,7 +116,7 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         if (Realm.Progress.Means.AbsorbCharges < 1)
             outlook = $"{outlook} {VisitTexts.BoutInVain}";
 
-        Prompts.Confirm($"{string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill)} {outlook}\n\n{Opposition.Of([Unit], 1).Against(Realm)}", () =>
+        Prompts.Confirm($"{string.Format(VisitTexts.AskForABout, Unit.DisplayName, Unit.Goodwill)} {outlook}\n\n{Opposition.Of([Unit], 1).Against(Realm, ground: battle.Field.GroundOfHero)}", () =>
         {
             var answer = handicap > 0 ? string.Format(VisitTexts.BoutWithHandicap, (int)(handicap * 100)) : VisitTexts.BoutWithoutHandicap;
             Realm.Dialogue.AddLine(token.Speaker, answer, () =>

@@ -14,6 +14,9 @@ public sealed class ArenaCatalogue
 
     public required IReadOnlyList<Arena> Arenas { get; init; }
 
+    /// <summary>Where the hero comes in.</summary>
+    public BoardArea Entrance => Board.First(area => area.IsHeroStart);
+
     public Arena this[string id] => arenas[id];
 
     /// <summary>Reads and checks assets/data/arenas.json.</summary>

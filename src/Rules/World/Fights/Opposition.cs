@@ -48,13 +48,14 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <summary>In words, with what the hero has to set against it, and what it would cost him to be struck.</summary>
     /// <param name="realm">Where the hero lives.</param>
     /// <param name="told">How many there are, where it stands beside this already.</param>
-    public string Against(Realm realm, int told = 0)
+    /// <param name="ground">What he will stand on when it begins. All but the towns let him in on open ground.</param>
+    public string Against(Realm realm, int told = 0, Terrain ground = Terrain.OpenGround)
     {
         var own = realm.Hero.Power + Company < Strongest ? $"[red]{realm.Hero.Power:N0}[/]" : $"{realm.Hero.Power:N0}";
         var worth = string.Format(Count == 1 ? OppositionTexts.One : OppositionTexts.Strongest, Strongest, own);
         var numbers = Count > 1 && Count == told ? string.Format(OppositionTexts.UpTo, AtOnce) : Numbers;
         var company = Company > 0 ? string.Format(OppositionTexts.Company, Company) : "";
-        return string.Join(' ', new[] { worth, company, BlowAt(realm), numbers, TogetherAgainst(realm) }.Where(part => part != ""));
+        return string.Join(' ', new[] { worth, company, BlowAt(realm, ground), numbers, TogetherAgainst(realm) }.Where(part => part != ""));
     }
 
     /// <summary>Whoever is a match for each of them may not be one for all.</summary>
@@ -62,9 +63,9 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         AtOnce > 1 && Together > realm.Hero.Power + Company ? string.Format(OppositionTexts.WorthTogether, Together) : "";
 
     /// <summary>Who may fall before his first turn hears that as well.</summary>
-    private string BlowAt(Realm realm)
+    private string BlowAt(Realm realm, Terrain ground)
     {
-        if (Champion is not { } champion || realm.CostOfABlow(champion) is not (> 0 and var cost))
+        if (Champion is not { } champion || realm.CostOfABlow(champion, ground) is not (> 0 and var cost))
             return "";
 
         if (2 * cost < realm.Hero.MaxHp)

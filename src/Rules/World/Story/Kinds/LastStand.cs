@@ -45,7 +45,7 @@ public sealed class LastStand : EventKind
     public override bool IsPast(Realm realm) =>
         !IsPossible(realm) || (StorySchedule.AgeOf(realm.Progress.Lineage.RunCount) == 4 && realm.Progress.Lineage.SeatGuardsLeft < 1);
 
-    public override string WarningFor(Realm realm, GameEvent task) => $"{OppositionIn(realm, task).Against(realm)} {EventTexts.TrainFirst}";
+    public override string WarningFor(Realm realm, GameEvent task) => $"{OppositionIn(realm, task).Against(realm, ground: realm.Catalogues.EntranceTo(task.Place))} {EventTexts.TrainFirst}";
 
     public override void Build(EventBuild build)
     {

@@ -26,7 +26,7 @@ public sealed class RankBout : EventKind
 
     public override string? NoteFor(Realm realm, GameEvent task) => MayLeaveHall(realm) ? EventTexts.MayLeaveHall : null;
 
-    public override string WarningFor(Realm realm, GameEvent task) => Opposition.Of([OpponentOf(realm, task)], 1).Against(realm);
+    public override string WarningFor(Realm realm, GameEvent task) => Opposition.Of([OpponentOf(realm, task)], 1).Against(realm, ground: realm.Catalogues.EntranceTo(task.Place));
 
     public override void Build(EventBuild build)
     {

@@ -17,7 +17,7 @@ public sealed class SafePassage : EventKind
     public static Unit CarrierOf(Realm realm, GameEvent task) => realm.Factions.FindUnit(task.UnitId) ?? realm.Events.Fellow(2);
 
     public override string WarningFor(Realm realm, GameEvent task) =>
-        Opposition.Of(FoesOf(realm, task), AtOnce).MetInCompany(realm, [CarrierOf(realm, task)]).Against(realm);
+        Opposition.Of(FoesOf(realm, task), AtOnce).MetInCompany(realm, [CarrierOf(realm, task)]).Against(realm, ground: realm.Catalogues.EntranceTo(task.Place));
 
     public override void Build(EventBuild build)
     {
