@@ -224,6 +224,25 @@ public sealed class BattleScreenTests
             pair => Assert.False(pair.box.X < pair.other.Right && pair.other.X < pair.box.Right && pair.box.Y < pair.other.Bottom && pair.other.Y < pair.box.Bottom));
     }
 
+    /// <summary>He steps into the place of the fallen, and one would take them for his own wounds.</summary>
+    [Fact]
+    public void The_victor_does_not_stand_under_the_numbers_of_the_fallen()
+    {
+        using var game = Fight();
+        var (hero, field) = (game.Life.Battle.HeroUnit!, game.Hub.Place!.Field);
+        var foe = StepBeside(game);
+        var place = foe.HomePosition;
+        foe.Unit.Hp = 1;
+        game.Player.Press(field.Of(foe)!);
+        for (var frame = 0; frame < 300 && hero.HomePosition != place; frame++)
+            game.Player.Wait(.02f);
+
+        game.Player.Wait(.3f);
+        var number = Assert.Single(game.Player.All<HitNumber>());
+        Assert.Equal(place, hero.HomePosition);
+        Assert.True(Math.Abs(number.Covers.Centre.X - field.Of(hero)!.Top.X) > number.Covers.Width / 2);
+    }
+
     [Fact]
     public void A_defeat_is_seen_and_named_before_anybody_asks_and_late_clicks_meet_nobody()
     {

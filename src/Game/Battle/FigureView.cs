@@ -62,8 +62,8 @@ public sealed class FigureView : Pressable
     /// <summary>Where it stands in this moment, in units of the field.</summary>
     public Vector2 Feet { get; private set; }
 
-    /// <summary>The point above its head, for marks and words.</summary>
-    public Vector2 Top => Feet - new Vector2(0, height * Scale.Y);
+    /// <summary>The point above its head, for marks and words, also where it falls.</summary>
+    public Vector2 Top => Feet + (new Vector2(MathF.Sin(Rotation), -MathF.Cos(Rotation)) * height * Scale.Y);
 
     public Vector2 Chest => Feet - new Vector2(0, height * .55f * Scale.Y);
 

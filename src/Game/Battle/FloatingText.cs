@@ -13,7 +13,8 @@ public class FloatingText : Node
     private readonly float seconds;
     private float age;
     private Vector2 place;
-    private Vector2 feet;
+    private float high;
+    private Vector2 stood;
     private Box atRest;
     private float liftNow;
 
@@ -37,7 +38,12 @@ public class FloatingText : Node
     /// <summary>It is about the person, and not about the place where it happened.</summary>
     protected bool GoesAlong { get; init; }
 
-    private Vector2 Way => GoesAlong ? Over!.Feet - feet : Vector2.Zero;
+    /// <summary>The victor steps into the place, and would be taken for the one whom it is about.</summary>
+    private bool GoesWithTheFallen => Over is { Unit.IsDown: true };
+
+    private Vector2 Way => GoesAlong || GoesWithTheFallen ? Mark - stood : Vector2.Zero;
+
+    private Vector2 Mark => Vector2.Lerp(Over!.Feet, Over.Top, high);
 
     public static FloatingText Line(string text, TextTone tone) =>
         new(26, 1.6f, new Label(text, TextStyle.Button) { Colour = ColourOf(tone), Outline = Palette.LightText, MaxLines = 1 });
@@ -50,11 +56,14 @@ public class FloatingText : Node
     public static FloatingText Move(string name) => new(38, 1.8f, new InkedName(name));
 
     /// <summary>Finds its place: its lower edge stands in the middle over this point.</summary>
-    internal void StandAt(Vector2 point)
+    /// <param name="point">Where that is now.</param>
+    /// <param name="high">How far up that is from the feet: 1 over the head.</param>
+    internal void StandAt(Vector2 point, float high = 1)
     {
         var wide = MeasureContent(new(Wide * 2, Height)).X;
         place = point - new Vector2(0, Height);
-        feet = Over!.Feet;
+        this.high = high;
+        stood = Mark;
         atRest = new(point.X - (wide / 2), place.Y, wide, Height);
         Follow();
     }
@@ -92,7 +101,7 @@ public class FloatingText : Node
     {
         age += passed;
         liftNow -= liftNow * Math.Min(1, passed * 18);
-        Opacity = Math.Clamp((seconds - age) / FadeSeconds, 0, 1);
+        Opacity = Math.Min(Math.Clamp((seconds - age) / FadeSeconds, 0, 1), GoesWithTheFallen ? Over!.Opacity : 1);
         Follow();
         if (age >= seconds)
             Remove();

@@ -46,7 +46,7 @@ public sealed class FloatingTexts : Node
 
         // The name of somebody in the row behind is right over the head. From the belt up there is room for two lines, and one sees the face.
         if (field.HasPlateIn(text.Covers))
-            text.StandAt(Vector2.Lerp(figure.Feet, figure.Top, Belt));
+            text.StandAt(Vector2.Lerp(figure.Feet, figure.Top, Belt), Belt);
         MakeRoomFor(text, ceiling);
         live.Add(text);
     }
