@@ -182,6 +182,35 @@ public sealed class BattleScreenTests
     }
 
     [Fact]
+    public void The_end_of_a_turn_is_red_once_nothing_better_is_left_to_do()
+    {
+        using var game = Fight();
+        var (battle, hero) = (game.Life.Battle, game.Life.Battle.HeroUnit!);
+        var foes = battle.Units.Where(unit => unit != hero).ToList();
+        battle.Areas.Where(area => !area.IsFull).MaxBy(area => foes.Min(foe => foe.Area!.StepsTo(area)))!.Place(hero);
+        hero.AddActionPoints(BattleUnit.ActionCost - hero.ActionPoints);
+        Assert.True(IsRed());
+
+        // He can shoot, or drink before it is too late, or leap and still strike.
+        hero.Carried.Add(game.Life.Catalogues.Items.Make("item.hedge-bow")!);
+        Assert.False(IsRed());
+        hero.Carried.RemoveAt(hero.Carried.Count - 1);
+        hero.Unit.Hp = hero.MaxHp / 4;
+        Assert.False(IsRed());
+        hero.Unit.Hp = hero.MaxHp;
+        Assert.True(IsRed());
+        hero.AddActionPoints(2 * BattleUnit.ActionCost);
+        Assert.False(IsRed());
+
+        bool IsRed()
+        {
+            game.Hub.Place!.Orders.Refresh();
+            game.Player.Wait(.1f);
+            return ((Button)game.Player.Find(BattleScreenTexts.EndTurn)).IsMain;
+        }
+    }
+
+    [Fact]
     public void A_friend_who_gets_no_sip_shows_the_way_or_says_that_he_needs_none()
     {
         using var game = Fight();

@@ -10,8 +10,9 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class FieldView : Node
 {
+    internal const float BadlyHurt = .35f;
+
     private const float BelowTurnStrip = 82;
-    private const float BadlyHurt = .35f;
 
     private readonly BattleScene scene;
     private readonly BattleController battle;

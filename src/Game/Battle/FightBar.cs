@@ -133,8 +133,8 @@ public sealed class FightBar : NinePatch
         // Once it is decided there is nothing to command, and the scroll that tells of it may need the room.
         Opacity = Math.Clamp(Opacity + ((battle.IsConcluding ? -seconds : seconds) / SecondsToMakeWay), 0, 1);
 
-        // Nobody should read that first while there is somebody to strike.
-        EndTurn.IsMain = !scene.Orders.HasTarget;
+        // Nobody should read that first while there is anything to do.
+        EndTurn.IsMain = !scene.Orders.HasMoreToDo;
         var hero = scene.Battle.Hero;
         healthBar.Value = hero.HpRatio;
         healthBar.Colour = hero.HpRatio < .35f ? Palette.Red : Palette.Jade;

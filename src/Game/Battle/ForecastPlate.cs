@@ -56,12 +56,17 @@ public sealed class ForecastPlate : Column
 
     protected override void Draw(Painter painter) => painter.Part(Kit.Plate, Bounds);
 
-    /// <summary>Whoever spends his last bar on a leap is struck before he strikes: it is wiser to let them come, if they do.</summary>
     private string WayThere =>
         scene.Orders.IsHemmedIn ? BattleScreenTexts.NoWayCloser
-        : scene.Orders is { Item: Weapon, IsLastBar: true } ? HeroOrders.ComesByItself(scene.PointedAt!) ? BattleScreenTexts.LetThemCome : BattleScreenTexts.LeapIntoTheirTurn
+        : scene.Orders is { Item: Weapon, IsLastBar: true } ? WithTheLastBar(scene.PointedAt!)
         : scene.Orders.IsLongWay ? BattleScreenTexts.LeapTwice
         : BattleScreenTexts.LeapCloser;
+
+    /// <summary>Whoever spends it on a leap is struck before he strikes: it is wiser to shoot, or to let them come, if they do.</summary>
+    private string WithTheLastBar(BattleUnit foe) =>
+        scene.Orders.IsInRange(foe) ? BattleScreenTexts.StrikeFromHere
+        : HeroOrders.ComesByItself(foe) ? BattleScreenTexts.LetThemCome
+        : BattleScreenTexts.LeapIntoTheirTurn;
 
     private void Refuse(string way, BattleUnit unit)
     {

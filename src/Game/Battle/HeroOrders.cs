@@ -14,6 +14,7 @@ public sealed class HeroOrders(MainHub hub)
 {
     private readonly BattleController battle = hub.Life.Battle;
     private readonly HashSet<BattleUnit> targets = [];
+    private readonly HashSet<BattleUnit> inRange = [];
     private readonly HashSet<BattleArea> leaps = [];
     private readonly HashSet<BattleArea> ways = [];
     private BattleUnit? lookedAt;
@@ -67,8 +68,8 @@ public sealed class HeroOrders(MainHub hub)
         Refresh();
     }
 
-    /// <summary>Somebody is within reach of the thing in hand.</summary>
-    public bool HasTarget => targets.Count > 0;
+    /// <summary>Something is wiser than to rest: a blow with anything that he carries, a leap that leads to one, or a sip for whoever can hardly stand.</summary>
+    public bool HasMoreToDo { get; private set; }
 
     public bool CanUseOn(BattleUnit unit) => IsAwaited && targets.Contains(unit);
 
@@ -82,6 +83,9 @@ public sealed class HeroOrders(MainHub hub)
 
     /// <summary>Whoever leaps now has nothing left to strike with.</summary>
     public bool IsLastBar => Hero is { ActionPoints: < 2 * BattleUnit.ActionCost };
+
+    /// <summary>Some weapon that he carries reaches them from where he stands.</summary>
+    public bool IsInRange(BattleUnit foe) => inRange.Contains(foe);
 
     /// <summary>Whoever has nothing to shoot or throw has to come and strike.</summary>
     public static bool ComesByItself(BattleUnit foe) =>
@@ -201,6 +205,7 @@ public sealed class HeroOrders(MainHub hub)
     public void Refresh()
     {
         targets.Clear();
+        inRange.Clear();
         leaps.Clear();
         foreseen = default;
         if (Hero is not { } hero || !battle.AwaitsCommand)
@@ -220,9 +225,12 @@ public sealed class HeroOrders(MainHub hub)
         {
             if (hero.CanUseOn(Item!, unit))
                 targets.Add(unit);
+            if (hero.Carried.Exists(item => item is Weapon && hero.CanUseOn(item, unit)))
+                inRange.Add(unit);
         }
 
         leaps.UnionWith(hero.ReachableAreas);
+        HasMoreToDo = targets.Count > 0 || battle.Units.Exists(unit => hero.IsAllyOf(unit) ? NeedsASip(unit) : !unit.IsTreasureBearer && (IsInRange(unit) || IsWorthALeap(unit)));
         if (OutOfReach is { IsDown: true } || (OutOfReach is { } pressed && targets.Contains(pressed)))
             OutOfReach = null;
 
@@ -241,6 +249,13 @@ public sealed class HeroOrders(MainHub hub)
 
     /// <summary>Weapons are meant for foes, remedies for friends.</summary>
     private bool IsOutOfReach(BattleUnit? unit) => unit is { IsDown: false } && !targets.Contains(unit) && Hero?.IsAllyOf(unit) == Item is Remedy;
+
+    private bool NeedsASip(BattleUnit friend) =>
+        friend.HpRatio < FieldView.BadlyHurt && Hero!.Carried.OfType<Remedy>().Any(remedy => remedy.HealPercent > 0 && Hero.CanUseOn(remedy, friend) && friend.GainsBy(remedy));
+
+    /// <summary>A leap leads closer. Nobody spends his last bar on whoever comes by himself.</summary>
+    private bool IsWorthALeap(BattleUnit foe) =>
+        foe is { IsDown: false, Area: { } goal } && !(IsLastBar && ComesByItself(foe)) && leaps.Any(area => goal.StepsTo(area) < goal.StepsTo(Hero!.Area!));
 
     /// <summary>Leaps that bring somebody within reach; when none does, those that come closest to it.</summary>
     private void FindWays()
