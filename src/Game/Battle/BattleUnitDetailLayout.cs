@@ -71,7 +71,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
 
         Person.Add(new Gauge(Words.Name("attribute.hit-points"), $"{fighter.Hp:N0} / {fighter.MaxHp:N0}", fighter.HpRatio, fighter.HpRatio < .35f ? Palette.Red : null));
         if (CostOfABlow is > 0 and var cost)
-            Person.Add(new Label(string.Format(PersonTexts.BlowTakes, cost), TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Colour = Palette.Red });
+            Person.Add(new Label(string.Format(PersonTexts.BlowTakes, cost, fighter.ForeseeCommands()), TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Colour = Palette.Red });
     }
 
     /// <summary>What the hero would lose to a plain blow, if that is somebody who strikes him.</summary>

@@ -22,6 +22,16 @@ public sealed partial class BattleUnit
         return loss;
     }
 
+    /// <summary>For how many commands its next turn has room, as things stand.</summary>
+    public int ForeseeCommands()
+    {
+        var points = ActionPoints;
+        GatherPoints();
+        var commands = ActionPoints / ActionCost;
+        ActionPoints = points;
+        return commands;
+    }
+
     /// <summary>How many of its hit points the remedy would bring back.</summary>
     public int Foresee(Remedy remedy) => Battle.Turns.RoundsOutOfBreath > 0 ? 0 : HitResolver.Hobble(this, remedy.HealingFor(LostHp));
 

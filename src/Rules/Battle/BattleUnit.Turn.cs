@@ -268,9 +268,11 @@ public sealed partial class BattleUnit
         if (IsDown)
             return false;
 
-        AddActionPoints((int)(Agility * PointsPerAgility) + ActionCost, atLeast: ActionCost);
+        GatherPoints();
         return Wakes(FirstSlot) && Wakes(SecondSlot);
     }
+
+    private void GatherPoints() => AddActionPoints((int)(Agility * PointsPerAgility) + ActionCost, atLeast: ActionCost);
 
     private bool Wakes(BattleSkill? skill)
     {

@@ -89,10 +89,12 @@ public sealed class BattleFlowTests
         var foe = field.AddFoe(TestField.Somebody(hp: 1000000, agility: agility));
         field.Stand(foe, terrain);
 
-        foe.TurnBegins(foe);
-        Assert.Equal(first, foe.ActionPoints);
-        foe.TurnBegins(foe);
-        Assert.Equal(second, foe.ActionPoints);
+        foreach (var points in new[] { first, second })
+        {
+            var foreseen = foe.ForeseeCommands();
+            foe.TurnBegins(foe);
+            Assert.Equal((points, points / BattleUnit.ActionCost), (foe.ActionPoints, foreseen));
+        }
     }
 
     [Theory]
