@@ -19,6 +19,8 @@ public sealed class Blow(int round, Hit hit, int damage)
 
     public int Damage => damage;
 
+    public bool IsPerfect => hit.IsCritical;
+
     /// <summary>The name of the move, the habit, the weapon or the ailment.</summary>
     public string With => hit.Cause
         ?? (hit.Skill is { Id: not SkillId.None } skill ? skill.Name
