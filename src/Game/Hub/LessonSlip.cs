@@ -29,6 +29,9 @@ public sealed class LessonSlip : Slip
     /// <summary>A lesson is on show.</summary>
     public bool IsSpeaking => shown is not null;
 
+    /// <summary>It fades where it was read, wherever the next one will be.</summary>
+    public bool IsLeaving => Visible && IsGoing;
+
     private HashSet<string> Heard => hub.Life.Progress.Milestones.LessonsHeard;
 
     /// <summary>The player can look at it now: nothing else wants an answer, and nothing moves. Heirs know it from their parents.</summary>

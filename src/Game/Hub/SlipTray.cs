@@ -42,17 +42,23 @@ public sealed class SlipTray : Column
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
     {
-        var isFight = hub.Place is { IsPeaceful: false };
-        Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
-        Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
         TakeBack();
         if (IsQuiet && FindNext() is { } next)
             Show(next);
 
         Lesson.Update(seconds);
+        if (!Lesson.IsLeaving)
+            Hang();
     }
 
     private List<News> Untold => hub.Life.Progress.Untold;
+
+    private void Hang()
+    {
+        var isFight = hub.Place is { IsPeaceful: false };
+        Anchor = isFight ? Anchor.TopRight : Anchor.BottomRight;
+        Margin = new(0, isFight ? BelowFightButtons : 0, 12, hub.Place is null ? 12 : AboveVisitBar);
+    }
 
     private void Show(News news)
     {
