@@ -124,6 +124,11 @@ public sealed class NewsTests
         Assert.DoesNotContain(nameof(LessonTexts.Map), heard);
 
         page.Close();
+        game.Hub.TellJourney();
+        game.Player.Wait(30);
+        Assert.DoesNotContain(nameof(LessonTexts.Map), heard);
+
+        game.Hub.EndJourney();
         game.Player.Wait(30);
         Assert.Contains(nameof(LessonTexts.Map), heard);
     }

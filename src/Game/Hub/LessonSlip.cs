@@ -36,7 +36,7 @@ public sealed class LessonSlip : Slip
 
     /// <summary>The player can look at it now: nothing else wants an answer, and nothing moves. Heirs know it from their parents.</summary>
     private bool IsCalm =>
-        hub.Life.Progress.Lineage.RunCount <= 1 && Stage.Panels.Top is null && hub.Journey is null && Stage.Notices.Children.Count == 0 && !tray.HasNews
+        hub.Life.Progress.Lineage.RunCount <= 1 && tray.IsInSight && Stage.Notices.Children.Count == 0 && !tray.HasNews
         && !hub.Life.Progress.Milestones.OpeningStoryPending
         && !IsOutOfPlace && (hub.Place is { } place ? place.Orders.IsAwaited : !hub.Life.Map.Traveller.IsWalking);
 
@@ -49,7 +49,7 @@ public sealed class LessonSlip : Slip
         if (shown is { } lesson)
         {
             // Only time in which it can be read counts, and there is some left when it comes back into sight.
-            read = Stage.Panels.Top is null ? read + seconds : Math.Min(read, SecondsAtMost - SecondsToRead);
+            read = tray.IsInSight ? read + seconds : Math.Min(read, SecondsAtMost - SecondsToRead);
             var matters = lesson.Matters(hub) && !IsOutOfPlace;
             if (read > (matters ? SecondsAtMost : SecondsToRead))
                 PutAway();

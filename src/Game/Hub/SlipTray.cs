@@ -39,11 +39,14 @@ public sealed class SlipTray : Column
         }
     }
 
+    /// <summary>Nothing lies over it.</summary>
+    public bool IsInSight => Stage.Panels.Top is null && hub.Journey is null;
+
     /// <summary>Called at every frame, for what is not seen has no frames.</summary>
     public void Update(float seconds)
     {
         TakeBack();
-        if (IsQuiet && FindNext() is { } next)
+        if (IsInSight && FindNext() is { } next)
             Show(next);
 
         Lesson.Update(seconds);
@@ -121,8 +124,6 @@ public sealed class SlipTray : Column
 
     /// <summary>Long news lie about one or two at a time, and leave most of the valley in sight.</summary>
     private bool HasRoom => Children.Count(child => child is NewsSlip { Visible: true }) < MostAtOnce && Bounds.Height < Stage.Size.Y / 2;
-
-    private bool IsQuiet => Stage.Panels.Top is null && hub.Journey is null;
 
     private bool HasTimeFor(News news) => hub.Place is null || (hub.Place.IsPeaceful && (news.WantsReading || news.Text.Length < LongReport));
 }
