@@ -10,6 +10,7 @@ public sealed class GameHost : IDisposable
     private const float SecondsBetweenSaves = 2;
 
     private static readonly TimeSpan BetweenLooksAtSound = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan LongWithoutSound = TimeSpan.FromMinutes(1);
 
     private bool isFullScreen;
     private bool isDisposed;
@@ -112,15 +113,16 @@ public sealed class GameHost : IDisposable
         if (!sounds.HasSounds)
             return;
 
-        for (var isTold = false; !await Task.Run(SoundCard.IsAnywhere); isTold = true)
+        // Linux complains in the terminal each time, and so it is asked ever more rarely.
+        for (var pause = BetweenLooksAtSound; !await Task.Run(SoundCard.IsAnywhere); pause *= pause < LongWithoutSound ? 2 : 1)
         {
             if (isDisposed)
                 return;
 
-            if (!isTold)
+            if (pause == BetweenLooksAtSound)
                 Log.Write("There is no sound card yet.");
 
-            await Task.Delay(BetweenLooksAtSound);
+            await Task.Delay(pause);
         }
 
         if (!await sounds.Load())
