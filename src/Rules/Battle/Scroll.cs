@@ -50,6 +50,14 @@ public sealed class Scroll(BattleController battle)
         battle.Realm.Prompts.Tip(result);
     }
 
+    /// <summary>With this fall all was in vain. It is said by itself, and the scroll needn't miss anybody.</summary>
+    /// <param name="words">What there is to say; {0} is the fallen.</param>
+    public void TellOfFall(BattleUnit unit, string words)
+    {
+        fallenFriends.Remove(unit.Unit.DisplayName);
+        battle.Realm.Prompts.Tip(string.Format(words, unit.Unit.DisplayName));
+    }
+
     /// <summary>Something came of this fight, and the player has heard it, or will.</summary>
     public void Note(string result) => results.Add(result);
 

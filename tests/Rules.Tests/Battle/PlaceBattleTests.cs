@@ -239,6 +239,11 @@ public sealed class PlaceBattleTests
         valley.FellUntil(() => Battle.Data.PlaceId != task.Place, unit => unit.Unit.Id == task.UnitId);
         Assert.Contains(task, valley.Life.Events.Active);
 
+        // He is told once that somebody fell.
+        var junior = valley.Life.Factions.FindUnit(task.UnitId)!.DisplayName;
+        Assert.Contains(string.Format(PlaceFightTexts.CompanionHurt, junior), valley.Read);
+        Assert.DoesNotContain(string.Format(BattleTexts.FriendsFell, junior), valley.Read);
+
         valley.WaitForCommand();
         Assert.False(Battle.IsWon);
     }

@@ -186,6 +186,10 @@ public sealed class StoryBattleTests
         valley.FellUntil(() => Battle.HasEnded, unit => unit.Unit.Id == task.UnitId);
         Assert.Equal(task, Life.Events.StoryEvent);
 
+        var carrier = SafePassage.CarrierOf(Life, task).DisplayName;
+        Assert.Contains(string.Format(TownTaskTexts.EscortLost, carrier), valley.Read);
+        Assert.DoesNotContain(string.Format(BattleTexts.FriendsFell, carrier), valley.Read);
+
         // The next quiet town knows of no victory.
         valley.StartAt(PlaceIds.Duckford);
         valley.WaitForCommand();

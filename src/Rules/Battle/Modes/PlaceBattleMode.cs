@@ -88,7 +88,7 @@ public class PlaceBattleMode(BattleController battle) : BattleMode(battle)
         if (unit.Unit != companion || Rescue is null)
             return;
 
-        Realm.Prompts.Tip(string.Format(PlaceFightTexts.CompanionHurt, unit.Unit.DisplayName));
+        Battle.Scroll.TellOfFall(unit, PlaceFightTexts.CompanionHurt);
         Battle.EndBattle(WayOut.Home);
     }
 

@@ -49,7 +49,7 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         if (unit.Unit != carrier || !IsRunning || Battle.IsHeroDown)
             return;
 
-        Realm.Prompts.Tip(string.Format(TownTaskTexts.EscortLost, carrier.DisplayName));
+        Battle.Scroll.TellOfFall(unit, TownTaskTexts.EscortLost);
         Battle.EndBattle();
     }
 
