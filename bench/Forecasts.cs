@@ -109,7 +109,7 @@ internal sealed class Forecasts
         }
     }
 
-    private static IEnumerable<BattleSkill> SlotsOf(BattleUnit unit) => new[] { unit.FirstSlot, unit.SecondSlot }.OfType<BattleSkill>();
+    private static IEnumerable<BattleSkill> SlotsOf(BattleUnit unit) => new[] { unit.Temper, unit.Habit }.OfType<BattleSkill>();
 
     private void Note(string what, Strike strike)
     {

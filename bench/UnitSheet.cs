@@ -84,7 +84,7 @@ internal static class UnitSheet
         foreach (var skill in unit.AllLearned)
         {
             Console.WriteLine();
-            var style = skill.Category == SkillCategory.Action ? skill.Style.Label() : skill.Category.Label();
+            var style = skill.Category == SkillCategory.Move ? skill.Style.Label() : skill.Category.Label();
             Console.WriteLine($"  {skill.Name}  ({style}, level {skill.Level})");
             Wrap(skill.Description, "    ");
         }

@@ -69,7 +69,7 @@ public sealed class NewsTests
         using var game = new HubFixture();
         var life = game.Life;
         var lesson = Lesson.All.Single(lesson => lesson.Id == nameof(LessonTexts.Book));
-        var skill = life.Catalogues.Skills.Rows.First(row => row.IsListed && row.Category != SkillCategory.Special && row.RequiredLevel > life.Hero.Level);
+        var skill = life.Catalogues.Skills.Rows.First(row => row.IsListed && row.Category != SkillCategory.Learning && row.RequiredLevel > life.Hero.Level);
 
         life.Receive(SkillBook.BookOf(skill.TextId));
         Assert.False(lesson.Matters(game.Hub));

@@ -43,7 +43,7 @@ public sealed partial class SimulatedLife
         for (var step = 0; step < MostSteps && NextStep(skills) is { } next; step++)
             skills.Raise(next);
 
-        TakeAlong(skills, SkillCategory.Action);
+        TakeAlong(skills, SkillCategory.Move);
         TakeAlong(skills, SkillCategory.Temper);
         TakeAlong(skills, SkillCategory.Habit);
     }
@@ -56,7 +56,7 @@ public sealed partial class SimulatedLife
     private void TakeAlong(HeroSkills skills, SkillCategory category)
     {
         var best = Hero.Learned[(int)category]
-            .OrderByDescending(skill => category != SkillCategory.Action || (ItemKind)skill.Style == OwnWeapon || skill.Style is FightingStyle.Hand or FightingStyle.Palm)
+            .OrderByDescending(skill => category != SkillCategory.Move || (ItemKind)skill.Style == OwnWeapon || skill.Style is FightingStyle.Hand or FightingStyle.Palm)
             .ThenByDescending(skill => skill.Worth)
             .Take(Roster.Unit.SlotsOf(category))
             .ToList();

@@ -110,10 +110,10 @@ public sealed class BattleUnitDetailLayout : PersonLayout
     private void ShowSkills()
     {
         Skills.Add(Heading(fighter.IsHero ? PersonTexts.Carried : PersonTexts.TheyCarry, isFirst: true));
-        if (!fighter.IsHero && fighter.Moves.Count + (fighter.FirstSlot is null ? 0 : 1) + (fighter.SecondSlot is null ? 0 : 1) > 0)
+        if (!fighter.IsHero && fighter.Moves.Count + (fighter.Temper is null ? 0 : 1) + (fighter.Habit is null ? 0 : 1) > 0)
             Skills.Add(new Label(PersonTexts.WhoYouIs, TextStyle.Note) { Fill = Fill.Width, Colour = Palette.SoftInk });
 
-        foreach (var skill in fighter.Moves.OrderByDescending(move => move.Skill.Worth).Concat<FieldSkill?>([fighter.FirstSlot, fighter.SecondSlot]).OfType<FieldSkill>())
+        foreach (var skill in fighter.Moves.OrderByDescending(move => move.Skill.Worth).Concat<FieldSkill?>([fighter.Temper, fighter.Habit]).OfType<FieldSkill>())
         {
             var known = new Skill(skill.Skill.Row, skill.EffectiveLevel);
             Skills.Add(new SkillLine(known, rule: SkillWords.RuleFor(Unit, known)));

@@ -205,7 +205,7 @@ public sealed class FieldView : Node
                 break;
             case BattleEvent.SkillNamed when scene.IsPeaceful:
                 break;
-            case BattleEvent.SkillNamed { Skill.Category: SkillCategory.Action } move:
+            case BattleEvent.SkillNamed { Skill.Category: SkillCategory.Move } move:
                 Show(move.Unit, FloatingText.Move(move.Skill.Name));
                 break;
             case BattleEvent.SkillNamed named:

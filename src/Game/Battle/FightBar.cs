@@ -166,7 +166,7 @@ public sealed class FightBar : NinePatch
         if (hero is null)
             return;
 
-        FieldSkill?[] skills = [.. hero.Moves, hero.FirstSlot, hero.SecondSlot];
+        FieldSkill?[] skills = [.. hero.Moves, hero.Temper, hero.Habit];
         if (!skills.SequenceEqual(shownSkills))
         {
             shownSkills = skills;

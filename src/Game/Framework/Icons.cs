@@ -22,7 +22,7 @@ public static class Icons
     {
         SkillBook { IsPage: true } => "icons/item.page",
         SkillBook { Skill.Row: { IsReading: true } reading } => "icons/item." + reading.TextId["skill.".Length..],
-        SkillBook { Skill: { Category: SkillCategory.Action } move } => $"icons/item.book-{Figure.WordOf(move.Style)}",
+        SkillBook { Skill: { Category: SkillCategory.Move } move } => $"icons/item.book-{Figure.WordOf(move.Style)}",
         SkillBook { Skill.Category: var kind } => $"icons/item.book-{WordOf(kind)}",
         _ => "icons/" + item.Id,
     };
@@ -75,7 +75,7 @@ public static class Icons
 
     private static string WordOf(SkillCategory category) => category switch
     {
-        SkillCategory.Action => "move",
+        SkillCategory.Move => "move",
         SkillCategory.Temper => "temper",
         SkillCategory.Habit => "habit",
         _ => "learning",

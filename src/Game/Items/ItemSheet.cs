@@ -62,7 +62,7 @@ public sealed class ItemSheet : Column
     /// <summary>Says of a book what would come of it in a fight, and of a material what the house makes of it. An oil has said it already, and whatever goes into nothing is still a present.</summary>
     public void TellPurpose(Playthrough life)
     {
-        if (item is SkillBook { Skill: { Row.IsReading: false, Category: not SkillCategory.Special } skill })
+        if (item is SkillBook { Skill: { Row.IsReading: false, Category: not SkillCategory.Learning } skill })
             Add(new Label(SkillWords.UseFor(life, skill)) { Order = -1, Fill = Fill.Width });
 
         if (item is null or SkillBook or MenuConsumable or { IsCarried: true } || life.Catalogues.Skills.Rows.Any(row => new Skill(row).BreakthroughOil == item.Id))

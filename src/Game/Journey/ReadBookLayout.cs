@@ -42,7 +42,7 @@ public sealed class ReadBookLayout : BaseLayout
     private PersonRow MakeRow(Unit unit)
     {
         var carried = string.Join(", ", unit.Equipped[(int)book.Skill.Category].Select(skill => skill.Name));
-        var row = new PersonRow(unit, book.Skill.Category == SkillCategory.Action ? StylesOf(unit) : carried, () => Teach(unit))
+        var row = new PersonRow(unit, book.Skill.Category == SkillCategory.Move ? StylesOf(unit) : carried, () => Teach(unit))
         {
             Held = () => Hub.Show(new UnitDetailLayout(Hub, unit)),
             Tip = new HoverTip(Life.RoleOf(unit), $"{carried}\n{PartyScreenTexts.ComesAlong}".TrimStart()),

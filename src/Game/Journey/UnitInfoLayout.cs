@@ -56,7 +56,7 @@ public sealed class UnitInfoLayout : PersonLayout
             FaceOf(shown),
             new Label(shown.DisplayName, TextStyle.Name) { Fill = Fill.Width, Align = Align.Centre, MaxLines = 1 },
             new Label(Life.RoleOf(shown), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre, Visible = Life.RoleOf(shown) != "" },
-            SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Action),
+            SkillButton(PartyScreenTexts.ChooseMoves, SkillCategory.Move),
             SkillButton(PartyScreenTexts.ChooseHabits, SkillCategory.Temper));
         ShowTraining();
         Skills.Add(Heading(PersonTexts.TheyCarry, isFirst: true));

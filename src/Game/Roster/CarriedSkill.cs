@@ -15,7 +15,7 @@ public sealed class CarriedSkill : ListRow
         skill = slot < carried.Count ? carried[slot] : null;
         Clicked = () => hub.Show(new SkillLayout(hub, category, slot));
         Tip = skill is null
-            ? new HoverTip(category.Label(), $"{(category == SkillCategory.Action ? PersonTexts.MoveTip : PersonTexts.HabitTip)} {PersonTexts.EmptySlotTip}")
+            ? new HoverTip(category.Label(), $"{(category == SkillCategory.Move ? PersonTexts.MoveTip : PersonTexts.HabitTip)} {PersonTexts.EmptySlotTip}")
             : new HoverTip(skill.Name, $"{SkillWords.KindOf(skill)}\n{skill.Description}\n{PersonTexts.PressToChange}");
 
         var idle = skill is null ? null : new HeroSkills(hub.Life).WeaponMissingFor(skill);
@@ -39,7 +39,7 @@ public sealed class CarriedSkill : ListRow
                             new Label(string.Format(PersonTexts.SkillLevel, skill?.Level), TextStyle.Second) { Visible = skill is not null },
                         ],
                     },
-                    new Label(idle ?? gist ?? $"{PersonTexts.EmptySlot}. {(category == SkillCategory.Action ? PersonTexts.EmptySlotTip : PersonTexts.HabitTip)}", TextStyle.Second) { Fill = Fill.Width, Colour = idle is not null ? Palette.Red : skill is null ? null : Palette.Ink },
+                    new Label(idle ?? gist ?? $"{PersonTexts.EmptySlot}. {(category == SkillCategory.Move ? PersonTexts.EmptySlotTip : PersonTexts.HabitTip)}", TextStyle.Second) { Fill = Fill.Width, Colour = idle is not null ? Palette.Red : skill is null ? null : Palette.Ink },
                 ],
             });
         if (skill is not null)

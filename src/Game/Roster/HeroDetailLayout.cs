@@ -101,8 +101,8 @@ public sealed class HeroDetailLayout : PersonLayout
     private void ShowSkills()
     {
         Skills.Add(Heading(PersonTexts.Carried, isFirst: true));
-        for (var slot = 0; slot < Unit.SlotsOf(SkillCategory.Action); slot++)
-            Skills.Add(new CarriedSkill(Hub, SkillCategory.Action, slot));
+        for (var slot = 0; slot < Unit.SlotsOf(SkillCategory.Move); slot++)
+            Skills.Add(new CarriedSkill(Hub, SkillCategory.Move, slot));
 
         Skills.Add(new CarriedSkill(Hub, SkillCategory.Temper, 0), new CarriedSkill(Hub, SkillCategory.Habit, 0));
     }

@@ -27,7 +27,7 @@ public sealed class SkillLayout : BaseLayout
 
     /// <param name="slot">The place that the player wants to fill anew; none when he only looks around.</param>
     /// <param name="owner">A friend on the road, whose skills only change places; none for the hero.</param>
-    public SkillLayout(MainHub hub, SkillCategory category = SkillCategory.Action, int? slot = null, Unit? owner = null)
+    public SkillLayout(MainHub hub, SkillCategory category = SkillCategory.Move, int? slot = null, Unit? owner = null)
         : base(hub)
     {
         this.slot = slot;
@@ -58,7 +58,7 @@ public sealed class SkillLayout : BaseLayout
     /// <summary>Skills rise by what the valley's house has in store.</summary>
     private bool CanRaise => Hero == Life.Hero;
 
-    private List<Skill> Carried => Kind == SkillCategory.Special ? [] : Hero.Equipped[(int)Kind];
+    private List<Skill> Carried => Kind == SkillCategory.Learning ? [] : Hero.Equipped[(int)Kind];
 
     protected override void Refresh()
     {
@@ -74,7 +74,7 @@ public sealed class SkillLayout : BaseLayout
         if (chosen is null || !shown.Contains(chosen))
             chosen = shown.ElementAtOrDefault(slot ?? 0) ?? shown.FirstOrDefault();
 
-        list.WhenEmpty = Kind == SkillCategory.Special ? SkillScreenTexts.NoLearnings : PersonTexts.EmptySlotTip;
+        list.WhenEmpty = Kind == SkillCategory.Learning ? SkillScreenTexts.NoLearnings : PersonTexts.EmptySlotTip;
         list.Items = shown;
         ShowDetail();
     }
@@ -107,12 +107,12 @@ public sealed class SkillLayout : BaseLayout
         yard.Visible = chosen is not null;
         forget.Visible = inUse.Visible = false;
         raise.Visible = chosen is not null && CanRaise;
-        carry.Visible = chosen is not null && Kind != SkillCategory.Special;
+        carry.Visible = chosen is not null && Kind != SkillCategory.Learning;
         if (chosen is null)
             return;
 
         // On the road he belongs to no hall, and wears the coat of his own.
-        yard.Show(Hero.IsHero ? Life.Hero : Hero, "figures/unit.straw-man", Kind == SkillCategory.Action ? chosen.Style : null, isReading: Kind == SkillCategory.Special);
+        yard.Show(Hero.IsHero ? Life.Hero : Hero, "figures/unit.straw-man", Kind == SkillCategory.Move ? chosen.Style : null, isReading: Kind == SkillCategory.Learning);
         var price = skills.PriceOf(chosen);
         var refusal = skills.RaiseRefusal(chosen);
 

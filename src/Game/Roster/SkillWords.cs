@@ -17,7 +17,7 @@ public static partial class SkillWords
 
     /// <summary>"Sabre move", "Temper"; "Move" alone where no weapon is asked for.</summary>
     public static string KindOf(Skill skill) =>
-        skill is { Category: SkillCategory.Action, Style: not (FightingStyle.Hand or FightingStyle.Palm) } ? string.Format(PersonTexts.MoveOf, skill.Style.Label()) : skill.Category.Label();
+        skill is { Category: SkillCategory.Move, Style: not (FightingStyle.Hand or FightingStyle.Palm) } ? string.Format(PersonTexts.MoveOf, skill.Style.Label()) : skill.Category.Label();
 
     /// <summary>How fine it is, in the words that are used for things, each in its colour.</summary>
     public static string GradeOf(Skill skill) => skill.Grade switch
@@ -30,13 +30,13 @@ public static partial class SkillWords
     };
 
     public static string IconOf(Skill skill) =>
-        skill.Category == SkillCategory.Action ? Icons.Of(skill.Style) : Icons.Of(skill.Category);
+        skill.Category == SkillCategory.Move ? Icons.Of(skill.Style) : Icons.Of(skill.Category);
 
     public static string NameOf(SkillCategory kind) => kind switch
     {
         SkillCategory.Temper => SkillScreenTexts.Tempers,
         SkillCategory.Habit => SkillScreenTexts.Habits,
-        SkillCategory.Special => SkillScreenTexts.Learnings,
+        SkillCategory.Learning => SkillScreenTexts.Learnings,
         _ => SkillScreenTexts.Moves,
     };
 
@@ -49,9 +49,9 @@ public static partial class SkillWords
     /// <summary>What would come of it in the hero's fights, in his own numbers, and in blue what the next level makes of them.</summary>
     public static string UseFor(Playthrough life, Skill skill, bool isRising = false)
     {
-        if (skill.Category == SkillCategory.Special)
+        if (skill.Category == SkillCategory.Learning)
             return "";
-        if (skill.Category != SkillCategory.Action)
+        if (skill.Category != SkillCategory.Move)
             return string.Format(SkillScreenTexts.WorksByItself, skill.Category.Label().ToLowerInvariant());
 
         var skills = new HeroSkills(life);

@@ -40,7 +40,7 @@ public sealed class UnitDetailLayout : PersonLayout
         ShowSkills();
         Yard.Visible = !isUnknown;
         Yard.Land = Life.Catalogues.Places.LandOf(unit.Faction ?? PlaceIds.PracticeYard);
-        Yard.Show(unit, picture: null, UnitWords.CarriedBy(unit).FirstOrDefault(skill => skill.Category == SkillCategory.Action)?.Style);
+        Yard.Show(unit, picture: null, UnitWords.CarriedBy(unit).FirstOrDefault(skill => skill.Category == SkillCategory.Move)?.Style);
     }
 
     private void ShowValues()

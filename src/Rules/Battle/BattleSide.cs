@@ -240,8 +240,8 @@ public sealed class BattleSide
         if (unit.Unit.IsAncestor)
             AncestorCount--;
 
-        unit.FirstSlot?.OnDefeated(unit.LastAttacker);
-        unit.SecondSlot?.OnDefeated(unit.LastAttacker);
+        unit.Temper?.OnDefeated(unit.LastAttacker);
+        unit.Habit?.OnDefeated(unit.LastAttacker);
         Battle.Field.NoteFall(unit);
     }
 

@@ -4,7 +4,7 @@ namespace Mistvale.Battle;
 
 /// <summary>
 /// A skill that acts by itself. Each hook below is a moment of the battle; a skill overrides those
-/// that it waits for. The first slot is served before the second and hands its result on.
+/// that it waits for. The temper is served before the habit and hands its result on.
 /// </summary>
 public class BattleSkill(Skill skill) : FieldSkill(skill)
 {

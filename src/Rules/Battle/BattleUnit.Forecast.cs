@@ -50,12 +50,12 @@ public sealed partial class BattleUnit
     internal Action Remember()
     {
         var values = (attack, defence, agility, spirit, accuracy, penetration, critChance, critDamage);
-        var state = (Unit.Hp, ActionPoints, GuardMeter, CloakCharge, HitTally, Weapon, Missed, IsPiercing, SkipsFirstSlot);
+        var state = (Unit.Hp, ActionPoints, GuardMeter, CloakCharge, HitTally, Weapon, Missed, IsPiercing, SkipsTemper);
         var last = (CurrentTarget, LastAttacker, LastAttackerSide);
         Action goBack = () =>
         {
             (attack, defence, agility, spirit, accuracy, penetration, critChance, critDamage) = values;
-            (Unit.Hp, ActionPoints, GuardMeter, CloakCharge, HitTally, Weapon, Missed, IsPiercing, SkipsFirstSlot) = state;
+            (Unit.Hp, ActionPoints, GuardMeter, CloakCharge, HitTally, Weapon, Missed, IsPiercing, SkipsTemper) = state;
             (CurrentTarget, LastAttacker, LastAttackerSide) = last;
         };
         goBack += Status.Remember() + Trait?.Remember() + PlainMove.Remember();

@@ -184,8 +184,8 @@ public sealed partial class BattleUnit
         if (Battle.ActingUnit != this)
             return;
 
-        FirstSlot?.OnOwnTurnEnd();
-        SecondSlot?.OnOwnTurnEnd();
+        Temper?.OnOwnTurnEnd();
+        Habit?.OnOwnTurnEnd();
         Status.EndTurn();
         foreach (var move in Moves)
             move.IsSpent = false;
@@ -200,8 +200,8 @@ public sealed partial class BattleUnit
         if (starter == this && !GatherSelf())
             return;
 
-        FirstSlot?.OnTurnStart(starter);
-        SecondSlot?.OnTurnStart(starter);
+        Temper?.OnTurnStart(starter);
+        Habit?.OnTurnStart(starter);
     }
 
     /// <summary>Goes over to another action of its own, as palm arts do with any weapon.</summary>
@@ -256,7 +256,7 @@ public sealed partial class BattleUnit
     /// <summary>Flags of the last turn go, ailments bite, points come. No when nothing is left to do.</summary>
     private bool GatherSelf()
     {
-        Missed = SkipsFirstSlot = IsPiercing = false;
+        Missed = SkipsTemper = IsPiercing = false;
         ActedThisRound = MayEndTurn = true;
         if (Claim.Ripen())
             return false;
@@ -269,7 +269,7 @@ public sealed partial class BattleUnit
             return false;
 
         GatherPoints();
-        return Wakes(FirstSlot) && Wakes(SecondSlot);
+        return Wakes(Temper) && Wakes(Habit);
     }
 
     private void GatherPoints() => AddActionPoints((int)(Agility * PointsPerAgility) + ActionCost, atLeast: ActionCost);

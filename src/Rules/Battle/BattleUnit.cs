@@ -77,13 +77,13 @@ public sealed partial class BattleUnit
     public AllyLinks Links { get; }
 
     /// <summary>Its temper. Whoever has none may learn one between two fights of a visit.</summary>
-    public BattleSkill? FirstSlot => field ??= Unit.Temper is { } temper ? Bind(BattleSkillTable.Make(temper)) : null;
+    public BattleSkill? Temper => field ??= Unit.Temper is { } temper ? Bind(BattleSkillTable.Make(temper)) : null;
 
     /// <summary>Its habit, likewise.</summary>
-    public BattleSkill? SecondSlot => field ??= Unit.Habit is { } habit ? Bind(BattleSkillTable.Make(habit)) : null;
+    public BattleSkill? Habit => field ??= Unit.Habit is { } habit ? Bind(BattleSkillTable.Make(habit)) : null;
 
     /// <summary>Both of them, as far as it has any.</summary>
-    internal IEnumerable<BattleSkill> Slots => new[] { FirstSlot, SecondSlot }.OfType<BattleSkill>();
+    internal IEnumerable<BattleSkill> Slots => new[] { Temper, Habit }.OfType<BattleSkill>();
 
     /// <summary>Its moves, which charge as it fights. The hero may take up others between two commands, or put them in another order; those begin empty.</summary>
     public IReadOnlyList<ActionSkill> Moves
@@ -122,8 +122,8 @@ public sealed partial class BattleUnit
     /// <summary>Its hits count as pierced.</summary>
     public bool IsPiercing { get; set; }
 
-    /// <summary>The other's first slot does not react to its hits.</summary>
-    public bool SkipsFirstSlot { get; set; }
+    /// <summary>The other's temper does not react to its hits.</summary>
+    public bool SkipsTemper { get; set; }
 
     /// <summary>Its last hit was dodged.</summary>
     public bool Missed { get; internal set; }

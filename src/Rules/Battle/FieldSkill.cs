@@ -25,10 +25,10 @@ public abstract class FieldSkill(Skill skill)
     {
         get
         {
-            if (Battle.HomeGround is not { } ground || ground.IsHost(Bearer) || skill.Category == SkillCategory.Special)
+            if (Battle.HomeGround is not { } ground || ground.IsHost(Bearer) || skill.Category == SkillCategory.Learning)
                 return skill.Level;
 
-            var cut = skill.Category == SkillCategory.Action ? ground.ActionSkillCut : ground.BattleSkillCut;
+            var cut = skill.Category == SkillCategory.Move ? ground.ActionSkillCut : ground.BattleSkillCut;
             return Math.Max(1, (int)((1 - (cut / 100f)) * skill.Level));
         }
     }
@@ -91,9 +91,9 @@ public abstract class FieldSkill(Skill skill)
     {
         foreach (var row in skills.Rows)
         {
-            if (row.Category == SkillCategory.Action)
+            if (row.Category == SkillCategory.Move)
                 MoveTable.Make(new Skill(row));
-            else if (row.Category != SkillCategory.Special)
+            else if (row.Category != SkillCategory.Learning)
                 BattleSkillTable.Make(new Skill(row));
         }
     }

@@ -44,17 +44,17 @@ public sealed partial class HitResolver
     /// <summary>Skills that evade roll for themselves, in place of the plain roll.</summary>
     private bool IsDodged(Hit hit)
     {
-        var first = TakesPart(hit, SlotRule.PassesFirst, hit.Target) ? hit.Target.FirstSlot as EvasionSkill : null;
-        var second = TakesPart(hit, SlotRule.PassesSecond, hit.Target) ? hit.Target.SecondSlot as EvasionSkill : null;
-        if (first is null && second is null)
+        var temper = TakesPart(hit, SlotRule.PassesTemper, hit.Target) ? hit.Target.Temper as EvasionSkill : null;
+        var habit = TakesPart(hit, SlotRule.PassesHabit, hit.Target) ? hit.Target.Habit as EvasionSkill : null;
+        if (temper is null && habit is null)
             return !RollHit(hit, 0);
 
-        var dodged = first?.TriesToDodge(hit) ?? false;
-        dodged |= second?.TriesToDodge(hit) ?? false;
+        var dodged = temper?.TriesToDodge(hit) ?? false;
+        dodged |= habit?.TriesToDodge(hit) ?? false;
         if (dodged)
         {
-            first?.AfterDodge(hit);
-            second?.AfterDodge(hit);
+            temper?.AfterDodge(hit);
+            habit?.AfterDodge(hit);
         }
 
         return dodged;

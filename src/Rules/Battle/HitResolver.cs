@@ -219,7 +219,7 @@ public sealed partial class HitResolver(BattleController battle)
     /// <summary>What follows from damage that was done.</summary>
     private void Settle(Hit hit, int damage)
     {
-        if (hit.Skill is not null && !PassesOver(hit, SlotRule.PassesSecond))
+        if (hit.Skill is not null && !PassesOver(hit, SlotRule.PassesHabit))
             TellOnlookers(hit.Target, damage);
 
         if (hit.Attacker is not { } attacker)
@@ -278,20 +278,20 @@ public sealed partial class HitResolver(BattleController battle)
         _ => 1,
     };
 
-    /// <summary>Hands a value through the slots of one unit, the first before the second.</summary>
+    /// <summary>Hands a value through the temper of one unit, and then through its habit.</summary>
     private static int Slots(Hit hit, BattleUnit? unit, int value, Func<BattleSkill, int, int> hook)
     {
-        if (unit?.FirstSlot is { } first && TakesPart(hit, SlotRule.PassesFirst, unit))
-            value = hook(first, value);
-        if (unit?.SecondSlot is { } second && TakesPart(hit, SlotRule.PassesSecond, unit))
-            value = hook(second, value);
+        if (unit?.Temper is { } temper && TakesPart(hit, SlotRule.PassesTemper, unit))
+            value = hook(temper, value);
+        if (unit?.Habit is { } habit && TakesPart(hit, SlotRule.PassesHabit, unit))
+            value = hook(habit, value);
 
         return value;
     }
 
     private static bool TakesPart(Hit hit, SlotRule slot, BattleUnit unit) =>
         !PassesOver(hit, slot)
-        && !(slot == SlotRule.PassesFirst && unit == hit.Target && hit.Attacker is { SkipsFirstSlot: true });
+        && !(slot == SlotRule.PassesTemper && unit == hit.Target && hit.Attacker is { SkipsTemper: true });
 
     private static bool PassesOver(Hit hit, SlotRule slot) => hit.Skill is { } skill && skill.SlotRule.HasFlag(slot);
 }

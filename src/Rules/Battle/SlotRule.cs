@@ -1,11 +1,11 @@
 namespace Mistvale.Battle;
 
-/// <summary>Which skill slots of both units a hit passes over.</summary>
+/// <summary>Whether a hit passes over the tempers and habits of both units.</summary>
 [Flags]
 public enum SlotRule
 {
     None = 0,
-    PassesFirst = 1,
-    PassesSecond = 2,
-    PassesBoth = PassesFirst | PassesSecond,
+    PassesTemper = 1,
+    PassesHabit = 2,
+    PassesBoth = PassesTemper | PassesHabit,
 }

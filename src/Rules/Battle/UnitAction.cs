@@ -128,7 +128,7 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
     {
         Move = move;
         Target = FirstTarget = owner.CurrentTarget = target;
-        owner.IsPiercing = owner.SkipsFirstSlot = IsCritical = false;
+        owner.IsPiercing = owner.SkipsTemper = IsCritical = false;
         BonusDamage = TraitDamage = 0;
         HitMode = HitMode.Normal;
         move.Begin(this);

@@ -23,7 +23,7 @@ public sealed class SkillBook : Item
         // First, second and third readings have no grade of their own; each is a longer book than the last.
         Depth = skill.IsReading ? (2 * ((skill.Id - SkillId.FirstReadingOfTheRain) % 3)) + 3 : skill.Grade;
         Grade = Depth switch { >= 5 => 3, >= 3.1f => 2, _ => 1 };
-        PagesNeeded = skill.Category == SkillCategory.Special ? (int)(Depth * 2) + 5 : Math.Max(1, skill.Price / PricePerPage);
+        PagesNeeded = skill.Category == SkillCategory.Learning ? (int)(Depth * 2) + 5 : Math.Max(1, skill.Price / PricePerPage);
     }
 
     /// <summary>The skill as the book teaches it.</summary>
@@ -63,5 +63,5 @@ public sealed class SkillBook : Item
     }
 
     protected override IEnumerable<string> Describe() =>
-        [IsPage ? string.Format(ItemTexts.PageDescription, PagesNeeded) : Skill.Category == SkillCategory.Special ? ItemTexts.ReadingDescription : ItemTexts.BookDescription, Skill.Description, Skill.Gist];
+        [IsPage ? string.Format(ItemTexts.PageDescription, PagesNeeded) : Skill.Category == SkillCategory.Learning ? ItemTexts.ReadingDescription : ItemTexts.BookDescription, Skill.Description, Skill.Gist];
 }

@@ -159,7 +159,7 @@ public sealed partial class PartyJourney
         foreach (var skill in foe.AllLearned.ToArray())
         {
             skill.Level = Math.Min(skill.Level, level);
-            var isOnlyMove = skill.Category == SkillCategory.Action && foe.Learned[(int)SkillCategory.Action].Count == 1;
+            var isOnlyMove = skill.Category == SkillCategory.Move && foe.Learned[(int)SkillCategory.Move].Count == 1;
             if (skill.Grade > grade && !isOnlyMove)
                 foe.ForgetSkill(skill);
         }

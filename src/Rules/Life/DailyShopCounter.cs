@@ -192,7 +192,7 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
             return [];
 
         var to = tier + 1 < Books.Length ? Books[tier + 1].From : float.MaxValue;
-        return [.. tables.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= Books[tier].From && row.Grade < to && !life.Hero.Knows(row.Id))];
+        return [.. tables.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Learning && row.Grade >= Books[tier].From && row.Grade < to && !life.Hero.Knows(row.Id))];
     }
 
     /// <summary>Each purchase by chance has dice of its own, so that loading the game again changes nothing.</summary>

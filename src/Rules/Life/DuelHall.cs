@@ -194,7 +194,7 @@ public sealed class DuelHall
     private List<string> PagePool()
     {
         var titles = life.Catalogues.Skills.Rows
-            .Where(row => row.IsListed && row.Category != SkillCategory.Special)
+            .Where(row => row.IsListed && row.Category != SkillCategory.Learning)
             .OrderBy(row => row.Grade)
             .Select(row => row.TextId)
             .Take(TitlesInThePool)

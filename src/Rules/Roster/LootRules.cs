@@ -109,7 +109,7 @@ public sealed class LootRules(ItemCatalogue items, int runCount, RandomSource ra
     /// <summary>The styles of its moves; without moves, those that it has a hand for.</summary>
     private static IReadOnlyList<ItemKind> StylesOf(Unit unit)
     {
-        var moves = unit.Learned[(int)SkillCategory.Action];
+        var moves = unit.Learned[(int)SkillCategory.Move];
         return moves.Count > 0
             ? [.. moves.Select(skill => (ItemKind)skill.Style)]
             : [.. Styles.Where(style => unit.Masteries[(FightingStyle)style] > 0)];

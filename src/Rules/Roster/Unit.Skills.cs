@@ -26,10 +26,10 @@ public sealed partial class Unit
     public int SkillCapacity => Vigour / 3;
 
     /// <summary>How many skills of a category fit into a fight: three moves, one temper, one habit, no learning.</summary>
-    public static int SlotsOf(SkillCategory category) => category < SkillCategory.Special ? Slots[(int)category] : 0;
+    public static int SlotsOf(SkillCategory category) => category < SkillCategory.Learning ? Slots[(int)category] : 0;
 
     /// <summary>Whether one more of a category would go along into a fight at once.</summary>
-    public bool HasRoomFor(SkillCategory category) => category < SkillCategory.Special && Equipped[(int)category].Count < SlotsOf(category);
+    public bool HasRoomFor(SkillCategory category) => category < SkillCategory.Learning && Equipped[(int)category].Count < SlotsOf(category);
 
     public bool Carries(Skill skill) => Equipped.Any(list => list.Contains(skill));
 

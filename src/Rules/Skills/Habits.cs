@@ -2,7 +2,7 @@ using static Mistvale.Skills.SkillId;
 
 namespace Mistvale.Skills;
 
-/// <summary>Skills of the second slot: what somebody always does. They act by themselves in a battle.</summary>
+/// <summary>What somebody always does. They act by themselves in a battle.</summary>
 internal static class Habits
 {
     public static IEnumerable<SkillRow> Rows => Table.Select(row => row with { Category = SkillCategory.Habit });

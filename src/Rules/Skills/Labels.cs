@@ -36,7 +36,7 @@ public static class Labels
     {
         SkillCategory.Temper => SkillsTexts.CategoryTemper,
         SkillCategory.Habit => SkillsTexts.CategoryHabit,
-        SkillCategory.Special => SkillsTexts.CategorySpecial,
+        SkillCategory.Learning => SkillsTexts.CategorySpecial,
         _ => SkillsTexts.CategoryAction,
     };
 

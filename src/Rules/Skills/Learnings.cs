@@ -5,7 +5,7 @@ namespace Mistvale.Skills;
 /// <summary>Skills that are known and never carried into a fight. Advice makes its listener stronger for good; a reading is its own reward.</summary>
 internal static class Learnings
 {
-    public static IEnumerable<SkillRow> Rows => [.. Advice.Concat(Readings).Select(row => row with { Category = SkillCategory.Special })];
+    public static IEnumerable<SkillRow> Rows => [.. Advice.Concat(Readings).Select(row => row with { Category = SkillCategory.Learning })];
 
     private static SkillRow[] Advice =>
     [

@@ -32,13 +32,13 @@ public sealed class Skill(SkillRow row, int level = 1)
     public SkillValues Values => Row.ValuesAt(Level);
 
     /// <summary>How many times its bonuses count: once more after each breakthrough, and with every level of a learning.</summary>
-    public int BonusSets => Category == SkillCategory.Special ? Level : ((Level - 1) / StepsToBreakthrough) + 1;
+    public int BonusSets => Category == SkillCategory.Learning ? Level : ((Level - 1) / StepsToBreakthrough) + 1;
 
     /// <summary>The next step takes three flasks of <see cref="BreakthroughOil"/> in place of lore.</summary>
-    public bool NeedsBreakthrough => Category != SkillCategory.Special && Level % StepsToBreakthrough == 0;
+    public bool NeedsBreakthrough => Category != SkillCategory.Learning && Level % StepsToBreakthrough == 0;
 
     /// <summary>The oil that a breakthrough burns: the finer the skill, the dearer. None for learnings.</summary>
-    public string? BreakthroughOil => Category == SkillCategory.Special
+    public string? BreakthroughOil => Category == SkillCategory.Learning
         ? null
         : $"item.{(Grade >= 5 ? "gold" : Grade >= 3.1f ? "white" : "grey")}-{OilWord}-oil";
 
@@ -48,7 +48,7 @@ public sealed class Skill(SkillRow row, int level = 1)
     public int UpgradeLevelNeeded => (int)((Grade + 2) * Level * 0.55f);
 
     /// <summary>The potential that the hero needs to raise the skill; moves ask for half as much again.</summary>
-    public int UpgradeVigourNeeded => Category == SkillCategory.Action ? (int)(UpgradeLevelNeeded * 1.5f) : UpgradeLevelNeeded;
+    public int UpgradeVigourNeeded => Category == SkillCategory.Move ? (int)(UpgradeLevelNeeded * 1.5f) : UpgradeLevelNeeded;
 
     private const int StepsToBreakthrough = 6;
 
@@ -72,7 +72,7 @@ public sealed class Skill(SkillRow row, int level = 1)
     /// <param name="discount">The share that the hero's bonuses take off, 0 to 1.</param>
     public int UpgradeCost(float discount = 0)
     {
-        if (Category == SkillCategory.Special)
+        if (Category == SkillCategory.Learning)
             return (int)((Grade * (Level * 300) * (1 - discount)) + 500);
 
         var effort = (4 * Level) + 25;

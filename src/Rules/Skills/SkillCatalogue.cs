@@ -35,7 +35,7 @@ public sealed class SkillCatalogue
 
     /// <summary>The moves for one kind of weapon.</summary>
     public IEnumerable<SkillRow> MovesOf(FightingStyle kind) =>
-        Rows.Where(row => row.Category == SkillCategory.Action && row.Style == kind);
+        Rows.Where(row => row.Category == SkillCategory.Move && row.Style == kind);
 
     public Skill MakeSkill(SkillId id, int level = 1) => new(byId[id], level);
 

@@ -39,7 +39,7 @@ public static class SkillDescription
     private static string Terms(Skill skill, Skill next)
     {
         List<string> terms = [];
-        if (skill.Category == SkillCategory.Action && skill.Style is FightingStyle.Hand or FightingStyle.Palm)
+        if (skill.Category == SkillCategory.Move && skill.Style is FightingStyle.Hand or FightingStyle.Palm)
             terms.Add(SkillsTexts.GoesWithAll);
 
         var (aim, nextAim) = (skill.Values.HitBonus, next.Values.HitBonus);
@@ -53,7 +53,7 @@ public static class SkillDescription
     }
 
     private static string? Gains(Skill skill) => skill.Bonuses == SkillBonuses.None ? null
-        : string.Format(skill.Category == SkillCategory.Special ? SkillsTexts.BonusesByLevel : SkillsTexts.BonusesByBreakthrough, skill.Bonuses);
+        : string.Format(skill.Category == SkillCategory.Learning ? SkillsTexts.BonusesByLevel : SkillsTexts.BonusesByBreakthrough, skill.Bonuses);
 
     /// <summary>A text names the values that it shows: "{PercentA}", or "{ChainCount+1}" to count the first strike as well.</summary>
     private static string Fill(string text, Skill skill, Skill next)

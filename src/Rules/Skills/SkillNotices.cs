@@ -11,8 +11,8 @@ public static class SkillNotices
     /// <summary>That no place in a fight was free for it, and where to change that; nothing about what needs none.</summary>
     public static string LeftBehind(Skill skill) => skill.Category switch
     {
-        SkillCategory.Special => "",
-        SkillCategory.Action => SkillsTexts.LeftBehind,
+        SkillCategory.Learning => "",
+        SkillCategory.Move => SkillsTexts.LeftBehind,
         _ => SkillsTexts.LeftBehindOnTheMap,
     };
 

@@ -79,7 +79,7 @@ public sealed record SkillRow
     public int Worth => HasGrade ? (int)((Grade - 1) * 20000) + 10000 : 3000;
 
     /// <summary>What a book of it is worth. To learn from one costs a tenth of that.</summary>
-    public int Price => HasGrade ? Worth / (Category == SkillCategory.Special ? 15 : 10) : 300;
+    public int Price => HasGrade ? Worth / (Category == SkillCategory.Learning ? 15 : 10) : 300;
 
     public int RequiredLevel => Grade switch
     {

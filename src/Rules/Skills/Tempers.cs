@@ -2,7 +2,7 @@ using static Mistvale.Skills.SkillId;
 
 namespace Mistvale.Skills;
 
-/// <summary>Skills of the first slot: how somebody is. They act by themselves in a battle.</summary>
+/// <summary>How somebody is. They act by themselves in a battle.</summary>
 internal static class Tempers
 {
     public static IEnumerable<SkillRow> Rows => Table.Select(row => row with { Category = SkillCategory.Temper });

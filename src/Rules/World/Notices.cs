@@ -17,7 +17,7 @@ public sealed class Notices
 
     /// <summary>Where it shows that a skill of the kind has come and isn't carried.</summary>
     public static NoticeSlot SlotOf(SkillCategory category) =>
-        category == SkillCategory.Special ? NoticeSlot.Skills : NoticeSlot.SpareMoves + (int)category;
+        category == SkillCategory.Learning ? NoticeSlot.Skills : NoticeSlot.SpareMoves + (int)category;
 
     /// <summary>The raised ones, in their order.</summary>
     public IEnumerable<NoticeSlot> Raised => raised;

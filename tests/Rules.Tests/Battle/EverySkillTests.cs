@@ -10,7 +10,7 @@ public class EverySkillTests
 {
     [Fact]
     public void AFightGoesOnWhateverTheyKnow() =>
-        Assert.All(TestWorld.Catalogues.Skills.Rows.Where(row => row.Category != SkillCategory.Special), row =>
+        Assert.All(TestWorld.Catalogues.Skills.Rows.Where(row => row.Category != SkillCategory.Learning), row =>
         {
             var field = new TestField();
             for (var i = 0; i < 2; i++)
@@ -32,7 +32,7 @@ public class EverySkillTests
 
             // They all carry a weapon, so whatever else strikes says its name.
             Assert.DoesNotContain(field.Battle.Units.SelectMany(field.Battle.Blows.On), blow => blow is { By.IsHero: false } && blow.With == blow.By.BareHand.Name);
-            if (row.Category == SkillCategory.Action)
+            if (row.Category == SkillCategory.Move)
                 Assert.Contains(field.Events, happened => happened is BattleEvent.SkillNamed named && named.Skill.Id == row.Id);
         });
 

@@ -116,11 +116,11 @@ public sealed class HallFightTests
     {
         valley.StartAt(Own);
         valley.WaitForCommand();
-        Assert.Null(Battle.HeroUnit!.FirstSlot);
+        Assert.Null(Battle.HeroUnit!.Temper);
 
         valley.Life.Teach(valley.Life.Catalogues.Skills.MakeSkill(SkillId.EarlyRiser));
         valley.Tell(new ChallengeUnit(valley.Life.Factions.MembersOf(Own)[^1]));
-        Assert.Equal(SkillId.EarlyRiser, Battle.HeroUnit.FirstSlot?.Id);
+        Assert.Equal(SkillId.EarlyRiser, Battle.HeroUnit.Temper?.Id);
     }
 
     /// <summary>He wins with a part of his turn left, and everybody forgets what the fight did to him.</summary>

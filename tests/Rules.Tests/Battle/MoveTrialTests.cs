@@ -13,7 +13,7 @@ public sealed class MoveTrialTests
         field.Hero.Carried.AddRange(weapons.Select(field.Weapon));
         field.Realm.Hero.Hp = 1000;
         var (dice, units, bag) = (field.Realm.Random.State, field.Battle.Units.ToArray(), string.Join(", ", field.Hero.Carried));
-        foreach (var row in TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action))
+        foreach (var row in TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Move))
         {
             var trial = MoveTrial.Of(field.Battle, new Skill(row))!;
             Assert.True(trial.Damage < 28 * trial.PlainDamage && trial.BlowsToFill > 0, row.TextId);

@@ -41,7 +41,7 @@ internal sealed class SkillField
     /// <summary>The hero, who stands beside the bearer.</summary>
     public BattleUnit Friend => Field.Hero;
 
-    public BattleSkill Skill => Bearer.FirstSlot ?? Bearer.SecondSlot!;
+    public BattleSkill Skill => Bearer.Temper ?? Bearer.Habit!;
 
     /// <summary>The bearer's other skill: how far it is charged, in percent.</summary>
     public int MoveCharge => Bearer.Moves[0].ChargePercent;

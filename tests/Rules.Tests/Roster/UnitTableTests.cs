@@ -33,7 +33,7 @@ public class UnitTableTests
         Assert.Empty(
             from row in People.Templates.Rows
             let skills = row.Skills.Select(id => People.Skills.MakeSkill(id)).ToList()
-            let styles = skills.Where(skill => skill.Category == SkillCategory.Action).Select(skill => skill.Style).ToList()
+            let styles = skills.Where(skill => skill.Category == SkillCategory.Move).Select(skill => skill.Style).ToList()
             from rule in Distances
             where skills.Exists(skill => skill.Id == rule.Temper)
             where rule.IsClose ? styles.Count > 0 && styles.TrueForAll(style => style.IsRangedKind()) : !styles.Exists(style => style.IsRangedKind())

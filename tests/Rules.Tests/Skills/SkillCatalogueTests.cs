@@ -33,6 +33,6 @@ public class SkillCatalogueTests
 
     [Fact]
     public void EveryBreakthroughHasItsOil() =>
-        Assert.All(skills.Rows.Where(row => row.Category != SkillCategory.Special), row =>
+        Assert.All(skills.Rows.Where(row => row.Category != SkillCategory.Learning), row =>
             Assert.NotNull(TestWorld.Catalogues.Items.Find(new Skill(row).BreakthroughOil!)));
 }

@@ -132,7 +132,7 @@ public sealed class PossessionTests
     public void WhoeverLearnsMoreMovesThanHeCarriesIsTold()
     {
         life.Hero.ClearSkills();
-        foreach (var move in life.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action).Take(4).Select(row => life.Catalogues.Skills.MakeSkill(row.Id)))
+        foreach (var move in life.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Move).Take(4).Select(row => life.Catalogues.Skills.MakeSkill(row.Id)))
         {
             life.Teach(move);
             var isLeftBehind = life.Hero.LearnedCount > 3;
@@ -144,7 +144,7 @@ public sealed class PossessionTests
     [Fact]
     public void ABookIsReadToPieces()
     {
-        var skill = life.Catalogues.Skills.Rows.First(row => row is { Category: SkillCategory.Action, RequiredLevel: 1 } && !life.Hero.Knows(row.Id));
+        var skill = life.Catalogues.Skills.Rows.First(row => row is { Category: SkillCategory.Move, RequiredLevel: 1 } && !life.Hero.Knows(row.Id));
         var book = (SkillBook)Bags.AddById(life.Catalogues.Items, SkillBook.BookOf(skill.TextId))!;
         Stocks.Add(Stock.Lore, (skill.Price / 10) - Stocks.Lore, ignoreCap: true);
 

@@ -72,7 +72,7 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
             case SkillCategory.Habit:
                 master.Habit = lesson;
                 break;
-            case SkillCategory.Action when !moves.Exists(move => move.Id == lesson.Id):
+            case SkillCategory.Move when !moves.Exists(move => move.Id == lesson.Id):
                 if (moves.Count >= Moves)
                     moves.Remove(moves.MinBy(move => move.Grade)!);
 

@@ -14,6 +14,6 @@ public sealed class RollingDrumTrait(BattleUnit owner, FactionTrait gift) : Batt
 
         action.TraitDamage = opens ? (int)(Gift.PrimaryRatio * Owner.MaxHp) : 0;
         Owner.IsPiercing = opens;
-        Owner.SkipsFirstSlot = opens && Gift.IsAdvanced && Owner.Style == FightingStyle.Maul;
+        Owner.SkipsTemper = opens && Gift.IsAdvanced && Owner.Style == FightingStyle.Maul;
     }
 }

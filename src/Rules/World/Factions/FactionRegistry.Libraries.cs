@@ -105,8 +105,8 @@ public sealed partial class FactionRegistry
 
         // What members brought along fills the shelves: up to nine tempers, habits and advice, then moves of other styles.
         var known = faction.Members.SelectMany(unit => unit.Calling).Select(skill => skill.Row).Distinct().ToList();
-        var special = known.Where(row => row.Category != SkillCategory.Action).Take(LibraryExtra);
-        var foreign = known.Where(row => row.Category == SkillCategory.Action && !schools.Contains(row.Style));
+        var special = known.Where(row => row.Category != SkillCategory.Move).Take(LibraryExtra);
+        var foreign = known.Where(row => row.Category == SkillCategory.Move && !schools.Contains(row.Style));
         return [.. own.Concat(special).Concat(foreign).Where(row => row.IsListed).Take(Math.Max(own.Count, LibrarySize))];
     }
 }

@@ -46,7 +46,7 @@ public sealed class HeroPack(Realm realm)
     }
 
     /// <summary>Pages have to become a book first, and readings are kept for their own sake.</summary>
-    public static bool CanBeLearned(SkillBook book) => !book.IsPage && book.Skill.Category != SkillCategory.Special;
+    public static bool CanBeLearned(SkillBook book) => !book.IsPage && book.Skill.Category != SkillCategory.Learning;
 
     /// <summary>Lore that learning from the book takes: a tenth of what a teacher would ask.</summary>
     public static Portion PriceOf(SkillBook book) => new(Stock.Lore, book.Skill.Price / 10);

@@ -32,7 +32,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
     {
         if (skill.IsMastered)
             return string.Format(SkillsTexts.CannotRise, skill.Name);
-        if (skill.Category == SkillCategory.Special)
+        if (skill.Category == SkillCategory.Learning)
             return null;
         if (Hero.Level < skill.UpgradeLevelNeeded)
             return string.Format(SkillsTexts.NeedsLevel, skill.Name, skill.UpgradeLevelNeeded, Hero.Level);
@@ -45,19 +45,19 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
 
     /// <summary>Says which weapon a move waits for as long as none of its kind is in the bag; none for whatever can be used.</summary>
     public string? WeaponMissingFor(Skill skill) =>
-        skill.Category != SkillCategory.Action || skill.Style is FightingStyle.Hand or FightingStyle.Palm || Hero.Inventory.Bag.Exists(item => (int)item.Kind == (int)skill.Style)
+        skill.Category != SkillCategory.Move || skill.Style is FightingStyle.Hand or FightingStyle.Palm || Hero.Inventory.Bag.Exists(item => (int)item.Kind == (int)skill.Style)
             ? null
             : string.Format(SkillsTexts.NoWeaponFor, skill.Style.Label().ToLowerInvariant());
 
     /// <summary>What the hero will draw when a fight begins.</summary>
     public Weapon? InHand => FirstWeapon.Of(
         [.. Hero.Inventory.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon)],
-        Hero.Equipped[(int)SkillCategory.Action],
+        Hero.Equipped[(int)SkillCategory.Move],
         realm.Progress.Means.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);
 
     /// <summary>Says that a move doesn't go with what the hero draws first, whatever else is in the bag; none where it does.</summary>
     public string? NotInHand(Skill skill) =>
-        skill.Category == SkillCategory.Action && InHand is { } first && !skill.GoesWith(first.Style)
+        skill.Category == SkillCategory.Move && InHand is { } first && !skill.GoesWith(first.Style)
             ? string.Format(SkillsTexts.NotInHand, first.Style.Label().ToLowerInvariant())
             : null;
 
@@ -95,7 +95,7 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
     /// </summary>
     public bool Carry(Skill skill, int slot = 0)
     {
-        if (skill.Category != SkillCategory.Action && realm.Refuses(realm.Scene is null ? null : SkillsTexts.NotInAFight))
+        if (skill.Category != SkillCategory.Move && realm.Refuses(realm.Scene is null ? null : SkillsTexts.NotInAFight))
             return false;
 
         var carried = Hero.Equipped[(int)skill.Category];
@@ -137,14 +137,14 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
 
     /// <summary>Why it can't be forgotten; none when it can.</summary>
     public string? ForgetRefusal(Skill skill) =>
-        skill.Category != SkillCategory.Special && Hero.Equipped[(int)skill.Category].Contains(skill)
+        skill.Category != SkillCategory.Learning && Hero.Equipped[(int)skill.Category].Contains(skill)
             ? string.Format(SkillsTexts.ForgetInUse, skill.Name)
             : null;
 
     /// <summary>For a move, mastery of its weapon counts a quarter on top; thrown things are a bowman's trade.</summary>
     private int PotentialFor(Skill skill)
     {
-        if (skill.Category != SkillCategory.Action)
+        if (skill.Category != SkillCategory.Move)
             return Hero.Vigour;
 
         var mastery = skill.Style switch

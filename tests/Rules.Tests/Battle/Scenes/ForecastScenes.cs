@@ -22,7 +22,7 @@ public class ForecastScenes
         [.. FactionIds.Main, FactionIds.Outcasts, FactionIds.Founded, FactionIds.OldSlippers];
 
     public static TheoryData<SkillId> Skills =>
-        [.. TestWorld.Catalogues.Skills.Rows.Where(row => row.Category != SkillCategory.Special).Select(row => row.Id)];
+        [.. TestWorld.Catalogues.Skills.Rows.Where(row => row.Category != SkillCategory.Learning).Select(row => row.Id)];
 
     public static TheoryData<string, string> Cases => new()
     {
@@ -35,7 +35,7 @@ public class ForecastScenes
 
     [Fact]
     public void EveryMoveKeepsWhatItPromises() =>
-        Assert.Equal(Gambles, TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Action && !Keeps(row)).Select(row => row.Id));
+        Assert.Equal(Gambles, TestWorld.Catalogues.Skills.Rows.Where(row => row.Category == SkillCategory.Move && !Keeps(row)).Select(row => row.Id));
 
     [Theory]
     [MemberData(nameof(Cases))]

@@ -19,7 +19,7 @@ public class MoveScenes
     public void EveryMoveKeepsItsPromise() => KeptLines.Compare("moves.txt",
         from round in (int[])[3, 4]
         from row in TestWorld.Catalogues.Skills.Rows
-        where row.Category == SkillCategory.Action
+        where row.Category == SkillCategory.Move
         select $"{row.Name}, round {round}: {Play(WeaponFor(row, round), new Skill(row, 9), charge: 1, round, ((int)row.Id * 17) + round)}");
 
     private static string Play(Weapon weapon, Skill move, float charge, int round, int dice)

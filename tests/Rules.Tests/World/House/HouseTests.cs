@@ -128,7 +128,7 @@ public class HouseTests
         life.Hero.Level = GameConstants.MaxLevel;
         life.Hero.ClearSkills();
         bags.Clear();
-        var move = lessons.Offers.First(offer => offer.Skill.Category == SkillCategory.Action && offer.Skill.Style > FightingStyle.Palm);
+        var move = lessons.Offers.First(offer => offer.Skill.Category == SkillCategory.Move && offer.Skill.Style > FightingStyle.Palm);
 
         // Without its weapon it would never get its turn.
         Stocks.Add(Stock.Merit, 100_000);
@@ -252,7 +252,7 @@ public class HouseTests
     public void NobodyPaysJadeForABookThatHeKnowsByHeart()
     {
         var stall = new DailyShopCounter(life, TestWorld.Host(player));
-        var great = life.Catalogues.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Special && row.Grade >= 5.5f).ToList();
+        var great = life.Catalogues.Skills.Rows.Where(row => row.IsListed && row.Category != SkillCategory.Learning && row.Grade >= 5.5f).ToList();
         foreach (var row in great.Skip(1))
             life.Hero.LearnSkill(life.Catalogues.Skills.MakeSkill(row.Id));
 

@@ -9,7 +9,7 @@ public sealed class AllAccountsAreSettled(Skill skill) : ActionSkill(skill)
 
     public override void OnBegin()
     {
-        SlotRule = SlotRule.PassesSecond;
+        SlotRule = SlotRule.PassesHabit;
         Action.LendAccuracy(Chance);
     }
 
