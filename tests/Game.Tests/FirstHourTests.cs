@@ -73,6 +73,7 @@ public sealed class FirstHourTests : IDisposable
         SayYes();
         Assert.Equal((FieldOfScarecrows, silver), (Life.Progress.CurrentPlace, Life.Progress.Stocks.Silver));
 
+        // Somebody came along to show him how it is done, and goes home with him when it is.
         GoIn();
         FightAlone();
 
@@ -82,13 +83,12 @@ public sealed class FirstHourTests : IDisposable
         Assert.True(Life.Progress.Stocks.Silver > silver);
         Assert.Contains(Life.Progress.Tasks.Active, task => task.Id == Life.Events.StoryEvent?.Id);
 
-        // What they had in their pockets is in the bag, and the field has more.
+        // What they had in their pockets is in the bag.
         player.Wait(6);
         player.Press("Bag");
         player.Press("Goods");
         Assert.NotEmpty(player.All<ThingTile>());
         player.PressKey(Keys.Escape);
-        Leave();
 
         var (day, level) = (Life.Progress.Calendar.TicksElapsed, Life.Hero.Level);
         CloseWindow();
@@ -184,8 +184,10 @@ public sealed class FirstHourTests : IDisposable
             if (game.Tips.IsOpen)
                 SayYes();
 
-            if (player.Has(BattleTexts.FightOn))
-                player.Press(BattleTexts.FightOn);
+            if (player.Has(BattleTexts.GoHomeNow))
+                player.Press(BattleTexts.GoHomeNow);
+            else if (Hub.IsTalking)
+                player.PressKey(Keys.Enter);
 
             // Where nobody is left but a jar, he asks once whether it is worth the time. It is cracked.
             if (Hub.Place is { Orders.IsAwaited: true })
@@ -200,7 +202,6 @@ public sealed class FirstHourTests : IDisposable
         });
         Assert.True(player.Shows(BattleScreenTexts.Victory));
         SayYes();
-        Until(() => Hub.Place!.IsPeaceful);
     }
 
     private void Leave()

@@ -6,7 +6,8 @@ namespace Mistvale.Battle;
 
 /// <summary>
 /// What the hero came for is done, and others still stand against him. Whoever came along says so, else he himself, and
-/// the player decides once: home, or on with it.
+/// the player decides once: home, or on with it. From his first fight an older hand takes him home: together they would
+/// beat the whole field, and for days nobody would be a match for him.
 /// </summary>
 public sealed class Parting(BattleController battle)
 {
@@ -26,17 +27,26 @@ public sealed class Parting(BattleController battle)
         if (!isMeant || battle.HeroUnit is not { IsDown: false } hero)
             return;
 
-        if (hero.Side.FieldUnits.Find(unit => unit is { IsHero: false, IsDown: false, Unit.Kind: UnitKind.Person }) is { } fellow)
+        var fellow = hero.Side.FieldUnits.Find(unit => unit is { IsHero: false, IsDown: false, Unit.Kind: UnitKind.Person });
+        if (fellow is not null && Realm.Events.IsFirstFightWon)
+        {
+            Realm.Dialogue.AddLine(fellow.Unit.Id, BattleTexts.FirstFightWon, GoHome);
+            return;
+        }
+
+        if (fellow is not null)
             Realm.Dialogue.AddLine(fellow.Unit.Id, Realm.Wording.OneOf(BattleTexts.HaveWhatWeCameFor));
         else
             Realm.Dialogue.AddLine(hero.Unit.Id, Realm.Wording.OneOf(BattleTexts.HasWhatHeCameFor));
 
         new Menu()
-            .Add($"{BattleTexts.GoHomeNow}\n{BattleTexts.WhatHomeBrings}", () => Go(Realm.Map.FindPlace(Realm.Hero.Faction)), when: !Realm.IsHeroOutsider)
+            .Add($"{BattleTexts.GoHomeNow}\n{BattleTexts.WhatHomeBrings}", GoHome, when: !Realm.IsHeroOutsider)
             .Add(BattleTexts.LeaveNow, () => Go(home: null), when: Realm.IsHeroOutsider)
             .AddLeave($"{BattleTexts.FightOn}\n{BattleTexts.WhatFightingOnBrings}")
             .Offer(Realm.Dialogue);
     }
+
+    private void GoHome() => Go(Realm.Map.FindPlace(Realm.Hero.Faction));
 
     /// <summary>He has won what he came for, and reads so before he sets out.</summary>
     private void Go(WorldMapPlace? home)

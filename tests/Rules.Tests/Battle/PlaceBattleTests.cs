@@ -325,7 +325,7 @@ public sealed class PlaceBattleTests
     [InlineData(false)]
     public void WhoeverHasWhatHeCameForMayGoHome(bool goes)
     {
-        var task = valley.TakeOn(EventIds.ScarecrowThieves);
+        var task = valley.TakeOn(EventIds.LostJunior);
         valley.StartAt(task.Place!);
         valley.WaitForCommand();
         Battle.SetAuto(true);
@@ -357,6 +357,22 @@ public sealed class PlaceBattleTests
         valley.Life.Map.Enter(new EnterPlace(Hero.Faction!));
         var greeting = valley.Read.FindIndex(TextList.Paragraphs(EventTexts.WelcomeHome).Contains);
         Assert.InRange(valley.Read.FindIndex(line => line.Contains($"{EventWords.TitleOf(task)}: done. You get", StringComparison.Ordinal)), 0, greeting);
+    }
+
+    /// <summary>With an older hand beside him he would beat the whole field, and meet nobody for days who is a match for him.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverCameAlongToHisFirstFightBringsHimHome(bool stands)
+    {
+        valley.StartAt(valley.TakeOn(EventIds.ScarecrowThieves).Place!);
+        valley.RunUntil(() => Battle.HeroSide.FieldUnits.Count > 1);
+        var fellow = Battle.HeroSide.FieldUnits.Find(unit => !unit.IsHero)!;
+        if (!stands)
+            valley.FellUntil(() => Battle.HeroSide.FieldUnits.Count == 1, unit => unit == fellow);
+
+        valley.FellUntil(() => Battle.HasEnded || Battle.IsFieldClear, unit => unit.Side == Battle.CrowdSide);
+        Assert.Equal(stands ? Hero.Faction : null, valley.Life.Map.Traveller.Target?.Id);
     }
 
     /// <summary>Nobody asks him whether he would rather go, so a notice says that it is done.</summary>

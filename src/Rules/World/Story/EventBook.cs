@@ -25,6 +25,9 @@ public sealed partial class EventBook(Realm realm)
     public bool IsFirstFightAt(string place) =>
         StoryEvent is { Id: EventIds.ScarecrowThieves } task && task.Place == place && realm.Progress.Lineage.RunCount <= 1;
 
+    /// <summary>He has them behind him, and has not been home since.</summary>
+    public bool IsFirstFightWon => StoryEvent is { IsReturnHome: true, After: EventIds.ScarecrowThieves } && realm.Progress.Lineage.RunCount <= 1;
+
     /// <summary>Who else joins the hero in a fight there: an older hand in his first one, and whoever lost a junior and comes to fetch him.</summary>
     public Unit? GuestAt(string place) =>
         IsFirstFightAt(place) ? realm.Factions.MakeOrdinaryMember(realm.Hero.Faction!)
