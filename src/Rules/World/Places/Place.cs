@@ -28,7 +28,7 @@ public sealed class Place
     [JsonInclude]
     public int Level { get; internal set; } = 1;
 
-    /// <summary>How far those who live here have grown, at least; 1 for places where nobody has.</summary>
+    /// <summary>How far those who live here have grown, at least; 1 for places where nobody has. Where the story leads a beginner, a blow should take about a tenth of him.</summary>
     [JsonInclude]
     public int CrowdLevel { get; internal set; } = 1;
 
