@@ -7,24 +7,34 @@ namespace Mistvale.Battle;
 internal sealed class Stranger(BattleController battle, Unit stranger)
 {
     /// <summary>What a plain blow of his would take from the hero on such ground. In thought nobody else is there.</summary>
-    public int CostOfABlow(Terrain ground)
+    /// <param name="ground">What the hero stands on.</param>
+    /// <param name="from">What the stranger strikes from, unless he reaches him from anywhere.</param>
+    public int CostOfABlow(Terrain ground, Terrain from)
     {
         var realm = battle.Realm;
         if (stranger.IsObject || realm.Units.Load(realm.Units.Save(stranger), realm.Log) is not { } likeHim)
             return 0;
 
         (likeHim.MaxHpFactor, likeHim.AttributeFactor, likeHim.MasteryFactor) = (stranger.MaxHpFactor, stranger.AttributeFactor, stranger.MasteryFactor);
-        return battle.OnAnEmptyField(() => Strike(likeHim, realm.Hero, ground));
+        return battle.OnAnEmptyField(() => Strike(likeHim, realm.Hero, ground, from));
     }
 
-    private int Strike(Unit likeHim, Unit hero, Terrain ground)
+    private int Strike(Unit likeHim, Unit hero, Terrain ground, Terrain from)
     {
         battle.Field.FormSides([[]], []);
-        var entrance = battle.Realm.Catalogues.Arenas.Entrance;
         var (struck, striker) = (new BattleUnit(battle, hero, battle.HeroSide), new BattleUnit(battle, likeHim, battle.CrowdSide));
         battle.Field.HeroUnit = struck;
         battle.Units.AddRange([struck, striker]);
-        new BattleArea(entrance, new ArenaArea { At = entrance.Id, Terrain = ground }).Place(struck);
+        AreaOf(ground).Place(struck);
+        if (!striker.HasEndlessReach)
+            AreaOf(from).Place(striker);
+
         return striker.ForeseePlain(struck);
+    }
+
+    private BattleArea AreaOf(Terrain ground)
+    {
+        var entrance = battle.Realm.Catalogues.Arenas.Entrance;
+        return new BattleArea(entrance, new ArenaArea { At = entrance.Id, Terrain = ground });
     }
 }

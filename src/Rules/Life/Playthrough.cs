@@ -54,7 +54,8 @@ public sealed partial class Playthrough : Realm
     /// <summary>The hero is inside a place, fighting or not.</summary>
     public bool IsInBattle => Battle.Data is not null && !Battle.HasEnded;
 
-    public override int CostOfABlow(Unit stranger, Terrain ground = Terrain.OpenGround) => BlowForecast.About(new Stranger(Battle, stranger).CostOfABlow(ground));
+    public override int CostOfABlow(Unit stranger, Terrain ground = Terrain.OpenGround, Terrain from = Terrain.OpenGround) =>
+        BlowForecast.About(new Stranger(Battle, stranger).CostOfABlow(ground, from));
 
     /// <summary>What a move would be good for in the hero's own hand; none where nothing that he carries goes with it.</summary>
     public MoveTrial? Try(Skill move) => MoveTrial.Of(Battle, move);

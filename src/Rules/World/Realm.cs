@@ -168,8 +168,8 @@ public partial class Realm
         Messages.Broadcast(new HeroValuesChanged());
     }
 
-    /// <summary>What a plain blow of somebody would take from the hero on such ground; 0 where nobody can say.</summary>
-    public virtual int CostOfABlow(Unit stranger, Terrain ground = Terrain.OpenGround) => 0;
+    /// <summary>What a plain blow of somebody would take from the hero on such ground, struck from such ground; 0 where nobody can say.</summary>
+    public virtual int CostOfABlow(Unit stranger, Terrain ground = Terrain.OpenGround, Terrain from = Terrain.OpenGround) => 0;
 
     /// <summary>Lets an hour pass.</summary>
     public virtual void AdvanceTick()

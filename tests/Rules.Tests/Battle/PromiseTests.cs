@@ -14,13 +14,20 @@ public sealed partial class PromiseTests
     private const string Own = FactionIds.CopperToll;
     private const string Other = FactionIds.RollingDrum;
 
-    private readonly BattlingLife valley = new();
+    private readonly BattlingLife valley;
     private int strongest;
     private int hardest;
     private int roundOfTheStrongest;
     private int atOnce;
     private int count;
     private int friends;
+
+    public PromiseTests()
+        : this(seed: 1)
+    {
+    }
+
+    private PromiseTests(int seed) => valley = new BattlingLife(seed: seed);
 
     private bool IsOver => Battle.HasEnded || Battle.IsWon;
 
@@ -222,6 +229,39 @@ public sealed partial class PromiseTests
         Assert.InRange(count, many / 3, many + 1);
     }
 
+    /// <summary>Foes come from anywhere and strike from where they happen to stand, so the middle one of some fights counts.</summary>
+    [Theory]
+    [InlineData("a small place")]
+    [InlineData("a bout for a rank")]
+    [InlineData("the Bounty Barn")]
+    public void WhoeverStaysWhereHeBeginsIsStruckAsHardAsWasTold(string invitation)
+    {
+        var shares = Enumerable.Range(1, 25).Select(seed => new PromiseTests(seed).ShareOfTheToldBlow(invitation)).Order().ToList();
+
+        Assert.InRange(shares[shares.Count / 2], 0.85f, 1.15f);
+    }
+
+    private float ShareOfTheToldBlow(string invitation)
+    {
+        Life.Hero.Rank = 2;
+        Invitations[invitation](this);
+        valley.Player.Listen(Life.Dialogue);
+        var promise = Promise().Match(valley.Read.Last(line => Promise().IsMatch(line)));
+        var blow = 0;
+        Battle.Happened += told =>
+        {
+            if (told is BattleEvent.BlowBegan { Attacker: var striker, Target: { IsHero: true, Area.IsHeroStart: true } hero } && striker.Unit.Power == Number(promise, "worth"))
+                blow = striker.ForeseePlain(hero);
+        };
+        while (blow == 0)
+        {
+            valley.WaitForCommand();
+            Battle.HeroUnit!.SkipTurn();
+        }
+
+        return (float)blow / Number(promise, "blow");
+    }
+
     private static int Number(Match promise, string what) => promise.Groups[what].Success ? Parse(promise.Groups[what].Value) : 1;
 
     private static int Parse(string number) => int.Parse(number, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
@@ -230,10 +270,11 @@ public sealed partial class PromiseTests
     {
         if (entered.Unit.Power > strongest)
         {
-            // The blow is told for where the hero comes in, whatever the other stands on.
+            // The blow is told for where the hero comes in. Whoever has to come close for it stands beside him.
             var hero = Battle.HeroUnit!;
             var areas = (entered.Area, hero.Area);
-            (entered.Area, hero.Area) = (null, Battle.Field.Areas.First(area => area.IsHeroStart));
+            hero.Area = Battle.Field.Areas.First(area => area.IsHeroStart);
+            entered.Area = entered.HasEndlessReach ? null : hero.Area;
             hardest = (int)(entered.ForeseePlain(hero) / hero.DamageTakenFactor);
             (entered.Area, hero.Area) = areas;
             roundOfTheStrongest = Battle.Round;

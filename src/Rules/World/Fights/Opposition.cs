@@ -65,7 +65,9 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <summary>Who may fall before his first turn hears that as well.</summary>
     private string BlowAt(Realm realm, Terrain ground)
     {
-        if (Champion is not { } champion || realm.CostOfABlow(champion, ground) is not (> 0 and var cost))
+        // One alone comes to stand beside the hero. Of several, most strike from next to there, and that is mostly open ground.
+        var from = AtOnce == 1 ? ground : Terrain.OpenGround;
+        if (Champion is not { } champion || realm.CostOfABlow(champion, ground, from) is not (> 0 and var cost))
             return "";
 
         if (2 * cost < realm.Hero.MaxHp)
