@@ -218,7 +218,7 @@ public sealed partial class PromiseTests
 
         // Where the strongest stayed at home, another one strikes. Whoever comes later finds another hero.
         var (least, most) = roundOfTheStrongest == 1 ? (0.65f, 1.15f) : (0.4f, 1.7f);
-        if (strongest == worth)
+        if (strongest == worth && promise.Groups["blow"].Success)
             Assert.InRange(hardest, least * Number(promise, "blow"), most * Number(promise, "blow"));
 
         Assert.InRange(strongest, 0.7f * worth, worth);

@@ -37,7 +37,16 @@ public sealed class ContestBench(Realm realm, string place)
     };
 
     /// <summary>Who would come today. Another bench is asked: whoever looks on makes none of the draws of this one.</summary>
-    public Opposition Opposition => Opposition.Of([.. new ContestBench(realm, place).Send().SelectMany(team => team)], MostOnTheField(Kind) - 1);
+    public Opposition Opposition
+    {
+        get
+        {
+            var those = Opposition.Of([.. new ContestBench(realm, place).Send().SelectMany(team => team)], MostOnTheField(Kind) - 1);
+
+            // Nobody can say how hard somebody strikes with what the magpies have hidden.
+            return Kind == BattleKind.MarkedUnit ? those with { Champion = null } : those;
+        }
+    }
 
     public static BattleKind KindAt(string place) => place switch
     {

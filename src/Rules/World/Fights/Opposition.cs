@@ -10,7 +10,7 @@ namespace Mistvale.World;
 /// </summary>
 public sealed record Opposition(int Strongest, int Count, int AtOnce)
 {
-    /// <summary>Who is the strongest.</summary>
+    /// <summary>Who is the strongest; none where nobody knows what he will strike with.</summary>
     public Unit? Champion { get; init; }
 
     /// <summary>What those are worth who come at once, if they are the strongest.</summary>
