@@ -44,8 +44,8 @@ public sealed class BattleField(BattleController battle)
     public bool IsOnlyAJarLeft => HeroUnit is { } hero
         && FoesWaiting == 0
         && battle.Script is not { HasMoreToCome: true }
-        && Units.Exists(unit => unit.IsTreasureBearer)
-        && Units.TrueForAll(unit => unit.IsTreasureBearer || unit.IsAllyOf(hero));
+        && Units.Exists(unit => unit is { IsTreasureBearer: true, IsDown: false })
+        && Units.TrueForAll(unit => unit.IsTreasureBearer || unit.IsDown || unit.IsAllyOf(hero));
 
     /// <summary>Opponents who have not entered yet.</summary>
     public int FoesWaiting => HeroUnit is not { } hero ? 0 : Sides.Where(side => side != hero.Side && side.SideTag != hero.SideTag).Sum(side => side.Reserve.Count);

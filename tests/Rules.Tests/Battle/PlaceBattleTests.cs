@@ -375,9 +375,11 @@ public sealed class PlaceBattleTests
         Assert.Equal(stands ? Hero.Faction : null, valley.Life.Map.Traveller.Target?.Id);
     }
 
-    /// <summary>Nobody asks him whether he would rather go, so a notice says that it is done.</summary>
-    [Fact]
-    public void WhoeverHasOnlyAJarLeftHearsThatHisTaskIsDone()
+    /// <summary>Nobody asks him whether he would rather go, so a notice says that it is done. Several may fall at one blow.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhoeverHasOnlyAJarLeftHearsThatHisTaskIsDone(int thieves)
     {
         var notices = new List<string>();
         valley.Life.Messages.Subscribe<Notice>(notice => notices.Add(notice.Text));
@@ -385,10 +387,11 @@ public sealed class PlaceBattleTests
         valley.StartAt(task.Place!);
         var (crowd, jar) = (Battle.CrowdSide.Reserve, valley.Life.Units.Create(FigureIds.TreasureJar));
         jar.SetCoreStats(new(1000000, 0, 900, 0, 0));
-        crowd.RemoveRange(0, crowd.Count - 1);
+        crowd.RemoveRange(0, crowd.Count - thieves);
         crowd.Insert(0, jar);
         task.UnitsToBeat![crowd[^1].Faction!] = 1;
-        valley.FellUntil(() => Battle.Field.IsOnlyAJarLeft, unit => unit.Side == Battle.CrowdSide && unit.Unit != jar);
+        valley.RunUntil(() => crowd.Count == 0);
+        valley.FellUntil(() => Battle.CrowdSide.FieldUnits.Count == 1, unit => unit.Side == Battle.CrowdSide && unit.Unit != jar);
 
         Assert.Contains(string.Format(EventTexts.DoneInAFight, EventWords.TitleOf(task)), notices);
     }
