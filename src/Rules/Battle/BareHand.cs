@@ -8,7 +8,7 @@ namespace Mistvale.Battle;
 public sealed class BareHand : Weapon
 {
     [SetsRequiredMembers]
-    public BareHand() => (Id, Count) = ("item.bare-hand", 1);
+    public BareHand() => (Id, Count) = (ItemIds.BareHand, 1);
 
     public override string Name => BattleTexts.BareHand;
 

@@ -3,6 +3,9 @@ namespace Mistvale.Items;
 /// <summary>Items that rules know by name.</summary>
 public static class ItemIds
 {
+    /// <summary>What everybody fights with who holds nothing.</summary>
+    public const string BareHand = "item.bare-hand";
+
     /// <summary>Ends a quarrel on the road, opens a closed gate, pays for a visit.</summary>
     public const string SafeConduct = "item.safe-conduct";
 

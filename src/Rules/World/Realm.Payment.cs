@@ -24,11 +24,11 @@ public partial class Realm
 
     /// <summary>
     /// Puts into the pack what was paid for, and says so in passing. Whoever pays for something better of the kind that he
-    /// draws will draw that.
+    /// draws will draw that, unless he would rather fight with his hands.
     /// </summary>
     public void Receive(string itemId, int count = 1)
     {
-        var drawn = new HeroSkills(this).InHand;
+        var drawn = Progress.Means.WeaponInHand == ItemIds.BareHand ? null : new HeroSkills(this).InHand;
         if (Hero.Inventory.AddInWords(Catalogues.Items, itemId, count) is { } told)
             Mention(told);
         if (Hero.Inventory.Find(itemId) is Weapon bought && bought.Style == drawn?.Style && bought.AttackBonus > drawn.AttackBonus)

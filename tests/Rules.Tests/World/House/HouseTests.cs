@@ -74,16 +74,17 @@ public class HouseTests
     }
 
     [Theory]
-    [InlineData("item.fence-maul", "item.masons-maul", "item.masons-maul")]
-    [InlineData("item.masons-maul", "item.fence-maul", "item.masons-maul")]
-    [InlineData("item.hedge-bow", "item.masons-maul", "item.hedge-bow")]
-    public void WhatBeatsTheWeaponInHandTakesItsPlace(string own, string bought, string drawn)
+    [InlineData("item.fence-maul", "item.fence-maul", "item.masons-maul", "item.masons-maul")]
+    [InlineData("item.masons-maul", "item.masons-maul", "item.fence-maul", "item.masons-maul")]
+    [InlineData("item.hedge-bow", "item.hedge-bow", "item.masons-maul", "item.hedge-bow")]
+    [InlineData("item.fence-maul", ItemIds.BareHand, "item.masons-maul", ItemIds.BareHand)]
+    public void WhatBeatsTheWeaponInHandTakesItsPlace(string own, string inHand, string bought, string drawn)
     {
         life.Hero.Inventory.Bag.Clear();
         life.Hero.Inventory.AddById(life.Catalogues.Items, own);
-        life.Progress.Means.WeaponInHand = own;
+        life.Progress.Means.WeaponInHand = inHand;
         life.Receive(bought);
-        Assert.Equal(drawn, new HeroSkills(life).InHand!.Id);
+        Assert.Equal(drawn, life.Progress.Means.WeaponInHand);
     }
 
     [Fact]
