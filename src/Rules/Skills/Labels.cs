@@ -36,8 +36,8 @@ public static class Labels
     {
         SkillCategory.Temper => SkillsTexts.CategoryTemper,
         SkillCategory.Habit => SkillsTexts.CategoryHabit,
-        SkillCategory.Learning => SkillsTexts.CategorySpecial,
-        _ => SkillsTexts.CategoryAction,
+        SkillCategory.Learning => SkillsTexts.CategoryLearning,
+        _ => SkillsTexts.CategoryMove,
     };
 
     /// <summary>Struck by hand, after a run to the foe.</summary>
