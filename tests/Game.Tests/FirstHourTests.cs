@@ -83,11 +83,11 @@ public sealed class FirstHourTests : IDisposable
         Assert.True(Life.Progress.Stocks.Silver > silver);
         Assert.Contains(Life.Progress.Tasks.Active, task => task.Id == Life.Events.StoryEvent?.Id);
 
-        // What they had in their pockets is in the bag.
+        // What they had in their pockets is in the bag. Some have nothing.
         player.Wait(6);
         player.Press("Bag");
         player.Press("Goods");
-        Assert.NotEmpty(player.All<ThingTile>());
+        Assert.Equal(Life.Hero.Inventory.Materials.Count, player.All<ThingTile>().Count());
         player.PressKey(Keys.Escape);
 
         var (day, level) = (Life.Progress.Calendar.TicksElapsed, Life.Hero.Level);
