@@ -121,7 +121,12 @@ public sealed class FirstHourTests : IDisposable
         Until(() =>
         {
             foreach (var friend in Life.Battle.HeroSide.FieldUnits)
+            {
+                if (friend is { IsDown: false, Unit.Core.Attack: > 1 })
+                    friend.Unit.SetCoreStats(Life.Hero.Core);
+
                 friend.Unit.Hp = Math.Min(friend.Hp, 1);
+            }
 
             if (Hub.Place is { IsPeaceful: false, Orders.IsAwaited: true })
                 player.Press(BattleScreenTexts.Auto);
