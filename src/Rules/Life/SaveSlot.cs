@@ -57,7 +57,13 @@ public sealed class SaveSlot(LifeHost host)
             if (!fromAnybody && !host.Profile.Owns(owner))
                 return new(null, SlotState.SomebodyElses);
 
-            return new(new WorldReader(host, root).Read(), SlotState.Ready);
+            var life = new WorldReader(host, root).Read();
+
+            // Whoever was waylaid sets out again when he is ready, and not into the next ones at once.
+            if (life.Progress.IsBeforeFight)
+                life.Map.Traveller.TurnBack();
+
+            return new(life, SlotState.Ready);
         }
         catch (Exception fault) when (IsNonsense(fault))
         {

@@ -25,10 +25,6 @@ internal sealed class WorldReader(LifeHost host, JsonElement root)
         if (Member(root, "beforeDefeat", JsonValueKind.Object) is { } before)
             life.KeepBeforeDefeat(JsonSerializer.SerializeToUtf8Bytes(before, Json.JsonElement));
 
-        // Whoever was waylaid sets out again when he is ready, and not into the next ones at once.
-        if (life.Progress.IsBeforeFight)
-            life.Map.Traveller.TurnBack();
-
         return life;
     }
 

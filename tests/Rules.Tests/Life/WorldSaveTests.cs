@@ -16,11 +16,13 @@ public class WorldSaveTests
 {
     private readonly Playthrough life = TestWorld.Peopled();
 
-    /// <summary>Also what is owed: whoever gives away his last purse of jade may be short of some.</summary>
+    /// <summary>Also what is owed, for whoever gives away his last purse of jade may be short of some; and the road on which he was waylaid.</summary>
     [Fact]
     public void ASavedWorldReadsBackAsItWas()
     {
         life.Progress.Stocks.Add(Stock.Jade, -19);
+        life.Progress.IsBeforeFight = true;
+        life.Map.Traveller.PlaceAt(life.Map.RoadPoints.First());
         var saved = life.Write();
 
         Assert.Equal(Encoding.UTF8.GetString(saved), Encoding.UTF8.GetString(Read(saved).Write()));
