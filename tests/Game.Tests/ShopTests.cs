@@ -1,6 +1,7 @@
 using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Screens;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -77,6 +78,21 @@ public sealed class ShopTests
         game.Player.Press("Jar of Pickled Plums");
         game.Player.Press("Barleydown Apples");
         Assert.True(game.Player.Shows("At “Materials”"));
+    }
+
+    /// <summary>A founder has a fire, and nobody there keeps a shop.</summary>
+    [Theory]
+    [InlineData(FactionIds.CopperToll, true)]
+    [InlineData(FactionIds.Founded, false)]
+    public void The_workshop_speaks_of_the_halls_own_shop_where_there_is_one(string hall, bool isTold)
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Factions.EnsureFaction(hall);
+            life.Factions.TransferMember(life.Hero, hall);
+        });
+        game.Show(new WorkshopLayout(game.Hub, isKitchen: false));
+        Assert.Equal(isTold, game.Player.Shows(EstateTexts.HalfAtTheHall));
     }
 
     /// <summary>What is learnt stays where it lies, so nothing else comes under the hand of whoever goes on pressing.</summary>

@@ -16,7 +16,7 @@ public sealed class WorkshopLayout : ShopLayout
             isKitchen ? EstateTexts.Cook : EstateTexts.Make,
             isKitchen ? "unit.apothecary-jug" : "unit.smith-tongs",
             CourtOf(hub),
-            advice: hub.Life.IsHeroOutcast ? null : EstateTexts.HalfAtTheHall)
+            advice: hub.Life.Map.FindPlace(hub.Life.Hero.Faction) is null ? null : EstateTexts.HalfAtTheHall)
     {
         this.isKitchen = isKitchen;
         workshop = new Workshop(hub.Life);
