@@ -140,16 +140,18 @@ public sealed class BattleScreenTests
     }
 
     /// <summary>It stays in hand after a sip, and the next fight begins with his own.</summary>
-    [Fact]
-    public void What_somebody_is_lent_for_one_fight_is_forgotten_with_it()
+    [Theory]
+    [InlineData(PlaceIds.MagpieWood, BattleKind.MarkedUnit)]
+    [InlineData(PlaceIds.PracticeYard, BattleKind.Guided)]
+    public void What_somebody_tries_or_is_lent_for_one_fight_is_forgotten_with_it(string place, BattleKind kind)
     {
         using var game = new HubFixture(life =>
         {
             life.Hero.SetCoreStats(new CoreStats(1_000_000, 1000, 1000, 1000, 1000));
-            life.Progress.CurrentPlace = PlaceIds.MagpieWood;
+            life.Progress.CurrentPlace = place;
         });
         var own = game.Hub.Life.Progress.Means.WeaponInHand = new BareHand().Id;
-        BattleData.StartBattle(game.Life, PlaceIds.MagpieWood, BattleKind.MarkedUnit);
+        BattleData.StartBattle(game.Life, place, kind);
         game.ReadUntil(() => game.Hub.Place is not null && !game.Hub.IsTalking);
         Until(game, () => game.Hub.Place!.Orders.IsAwaited);
         var (hero, orders) = (game.Life.Battle.HeroUnit!, game.Hub.Place!.Orders);

@@ -60,8 +60,8 @@ public sealed class HeroOrders(MainHub hub)
         {
             weaponInHand = item.Id;
 
-            // What somebody has lent him for one fight is forgotten with it. The party's bag is there the next time, too.
-            if (hub.Journey is not null || Hero?.Carried == Hero?.Unit.Inventory.Bag)
+            // What he only tries in the practice yard, or has been lent for one fight, is forgotten with it. The party's bag is there the next time, too.
+            if (hub.Journey is not null || (battle.Script is not GuidedBattleScript && Hero?.Carried == Hero?.Unit.Inventory.Bag))
                 hub.Life.Progress.Means.WeaponInHand = item.Id;
         }
 
