@@ -78,7 +78,7 @@ public sealed class FirstHourTests : IDisposable
         FightAlone();
 
         // Nobody reads in the middle of a fight, so this has waited.
-        Until(() => player.Shows("Scarecrows With Pockets: done"));
+        ReadUntil(() => player.Shows("Scarecrows With Pockets: done"));
         SayYes();
         Assert.True(Life.Progress.Stocks.Silver > silver);
         Assert.Contains(Life.Progress.Tasks.Active, task => task.Id == Life.Events.StoryEvent?.Id);
@@ -191,8 +191,6 @@ public sealed class FirstHourTests : IDisposable
 
             if (player.Has(BattleTexts.GoHomeNow))
                 player.Press(BattleTexts.GoHomeNow);
-            else if (Hub.IsTalking)
-                player.PressKey(Keys.Enter);
 
             // Where nobody is left but a jar, he asks once whether it is worth the time. It is cracked.
             if (Hub.Place is { Orders.IsAwaited: true })

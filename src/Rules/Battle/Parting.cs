@@ -30,7 +30,13 @@ public sealed class Parting(BattleController battle)
         var fellow = hero.Side.FieldUnits.Find(unit => unit is { IsHero: false, IsDown: false, Unit.Kind: UnitKind.Person });
         if (fellow is not null && Realm.Events.IsFirstFightWon)
         {
-            Realm.Dialogue.AddLine(fellow.Unit.Id, BattleTexts.FirstFightWon, GoHome);
+            // He has won, and has it, before they talk about it. Nobody else comes in or strikes meanwhile.
+            battle.Halt();
+            battle.Clock.After(BattleClock.StepSeconds, () => Conclude(() =>
+            {
+                Realm.Dialogue.AddLine(fellow.Unit.Id, BattleTexts.FirstFightWon, GoHome);
+                Realm.Dialogue.Show();
+            }));
             return;
         }
 
@@ -40,27 +46,29 @@ public sealed class Parting(BattleController battle)
             Realm.Dialogue.AddLine(hero.Unit.Id, Realm.Wording.OneOf(BattleTexts.HasWhatHeCameFor));
 
         new Menu()
-            .Add($"{BattleTexts.GoHomeNow}\n{BattleTexts.WhatHomeBrings}", GoHome, when: !Realm.IsHeroOutsider)
-            .Add(BattleTexts.LeaveNow, () => Go(home: null), when: Realm.IsHeroOutsider)
+            .Add($"{BattleTexts.GoHomeNow}\n{BattleTexts.WhatHomeBrings}", () => Conclude(GoHome), when: !Realm.IsHeroOutsider)
+            .Add(BattleTexts.LeaveNow, () => Conclude(Leave), when: Realm.IsHeroOutsider)
             .AddLeave($"{BattleTexts.FightOn}\n{BattleTexts.WhatFightingOnBrings}")
             .Offer(Realm.Dialogue);
     }
 
-    private void GoHome() => Go(Realm.Map.FindPlace(Realm.Hero.Faction));
-
-    /// <summary>He has won what he came for, and reads so before he sets out.</summary>
-    private void Go(WorldMapPlace? home)
+    /// <summary>He has won what he came for, has it by now, and reads so before anything else.</summary>
+    private void Conclude(Action next)
     {
         battle.Tell(new BattleEvent.FightDecided(battle.Scroll.Read(FightEnd.Won, news: [])));
         battle.Scroll.Clear();
         Realm.SaveSoon();
 
         // Whatever is read now holds the next step back.
-        battle.Clock.After(BattleClock.StepSeconds, () =>
-        {
-            battle.EndBattle(WayOut.Left);
-            if (home is not null)
-                Realm.Map.Traveller.WalkTo(home);
-        });
+        battle.Clock.After(BattleClock.StepSeconds, next);
     }
+
+    private void GoHome()
+    {
+        Leave();
+        if (Realm.Map.FindPlace(Realm.Hero.Faction) is { } home)
+            Realm.Map.Traveller.WalkTo(home);
+    }
+
+    private void Leave() => battle.EndBattle(WayOut.Left);
 }

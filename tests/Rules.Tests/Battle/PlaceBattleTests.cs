@@ -371,6 +371,8 @@ public sealed class PlaceBattleTests
         if (!stands)
             valley.FellUntil(() => Battle.HeroSide.FieldUnits.Count == 1, unit => unit == fellow);
 
+        // Whoever closes the game while they talk about his victory has won.
+        Battle.Happened += told => Assert.False(told is BattleEvent.FightDecided && valley.Read.Contains(BattleTexts.FirstFightWon));
         valley.FellUntil(() => Battle.HasEnded || Battle.IsFieldClear, unit => unit.Side == Battle.CrowdSide);
         Assert.Equal(stands ? Hero.Faction : null, valley.Life.Map.Traveller.Target?.Id);
     }
