@@ -70,7 +70,7 @@ public sealed class Stocks
     {
         var held = this[stock];
         if (!ignoreCap && amount >= 0)
-            amount = Math.Min(amount, Math.Max(0, Cap(stock) - held));
+            amount = (int)Math.Min(amount, Math.Max(0, (long)Cap(stock) - held));
 
         if (amount == 0)
             return held;

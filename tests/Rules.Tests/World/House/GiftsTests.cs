@@ -23,6 +23,17 @@ public class GiftsTests
         Assert.Equal(purses, new Gifts(life, Somebody()).Offers.Sum(gift => gift.Item is null ? gift.Count : 0));
     }
 
+    /// <summary>The last purse may hold less, and he owes the rest. Whatever he earns counts against that.</summary>
+    [Fact]
+    public void WhoeverHasGivenAwayMoreJadeThanHeHasStillEarnsSome()
+    {
+        var stocks = life.Progress.Stocks;
+        stocks.Add(Stock.Jade, 21 - stocks.Jade);
+        var gifts = new Gifts(life, Somebody());
+        gifts.Give(gifts.Offers[0]);
+        Assert.Equal((-19, 181), (stocks.Jade, stocks.Add(Stock.Jade, 200)));
+    }
+
     [Theory]
     [InlineData(3, 3, 3600)]
     [InlineData(3, 8, 1800)]
