@@ -121,6 +121,27 @@ public sealed class BattleScreenTests
         Assert.Equal(drawn, game.Hub.Place!.Orders.Item!.Id);
     }
 
+    /// <summary>He has come with a poor one, and somebody in the hall sells him another before they fight.</summary>
+    [Fact]
+    public void What_was_bought_in_the_middle_of_a_visit_is_drawn_in_its_next_fight()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.CurrentPlace = life.Hero.Faction;
+            life.Hero.SetCoreStats(new CoreStats(1_000_000, 1000, 1000, 1000, 1000));
+            life.Hero.Inventory.Bag.Clear();
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.fence-maul");
+            life.Hero.Inventory.AddById(life.Catalogues.Items, "item.onion-broth");
+        });
+        Enter(game);
+        var orders = game.Hub.Place!.Orders;
+        orders.Take(game.Life.Hero.Inventory.Find("item.onion-broth")!);
+        game.Life.Receive("item.masons-maul");
+        game.Life.Messages.Broadcast(new ChallengeUnit(game.Life.Factions.MembersOf(game.Life.Hero.Faction!)[^1]));
+        game.ReadUntil(() => orders.IsAwaited && !game.Hub.Place.IsPeaceful);
+        Assert.Equal("item.masons-maul", orders.Item!.Id);
+    }
+
     /// <summary>Left to himself, he takes up whatever his move needs.</summary>
     [Fact]
     public void A_full_move_is_lit_only_where_he_can_use_it()

@@ -59,9 +59,9 @@ public sealed class PartyJourneyTests
         Assert.False(game.Hub.Journey!.Visible);
         party.Team.Inventory.AddById(game.Life.Catalogues.Items, "item.masons-maul");
 
-        // What he takes from the party's bag is in his hand in the next fight, too.
+        // What he takes from the party's bag is in his hand in its next fight, and not in the hero's at home.
         game.Hub.Place!.Orders.Take(party.Team.Inventory.Find("item.masons-maul")!);
-        Assert.Equal("item.masons-maul", game.Hub.Life.Progress.Means.WeaponInHand);
+        Assert.Equal(("item.masons-maul", null), (game.Life.Progress.Party.WeaponInHand, game.Life.Progress.Means.WeaponInHand));
         player.Press(BattleScreenTexts.Auto);
         for (var i = 0; i < 200 && game.Hub.Place is not null; i++)
             player.Wait(1);

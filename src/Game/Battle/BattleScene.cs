@@ -234,8 +234,11 @@ public sealed class BattleScene : Node
     private void ChangePeace(bool isPeaceful)
     {
         (IsPeaceful, hasOpened) = (isPeaceful, true);
-        if (!isPeaceful)
-            PlaySound("battle-begins");
+        if (isPeaceful)
+            return;
+
+        Orders.Draw();
+        PlaySound("battle-begins");
     }
 
     /// <summary>What there is to read about it holds the place, as any notice does.</summary>

@@ -22,8 +22,8 @@ public sealed class HeroOrders(MainHub hub)
     private Action? wish;
     private (BattleUnit? Unit, BlowForecast? Blow) foreseen;
 
-    /// <summary>What he took up last, in here or before.</summary>
-    private string? weaponInHand = hub.Life.Progress.Means.WeaponInHand;
+    /// <summary>What he was lent for this fight, or only tries in the practice yard, and took up last: it is forgotten with it.</summary>
+    private string? triedWeapon;
 
     /// <summary>The player has the word: it is the hero's turn, and nothing of it is under way.</summary>
     public bool IsAwaited => battle.AwaitsCommand && !hub.IsTalking;
@@ -46,6 +46,24 @@ public sealed class HeroOrders(MainHub hub)
 
     private BattleUnit? Hero => battle.HeroUnit;
 
+    /// <summary>What he took up last. The party has a bag of its own, and remembers for itself.</summary>
+    private string? WeaponInHand
+    {
+        get => hub.Journey is null ? triedWeapon ?? hub.Life.Progress.Means.WeaponInHand : hub.Life.Progress.Party.WeaponInHand;
+        set
+        {
+            if (hub.Journey is not null)
+                hub.Life.Progress.Party.WeaponInHand = value;
+            else if (battle.Script is GuidedBattleScript || Hero?.Carried != Hero?.Unit.Inventory.Bag)
+                triedWeapon = value;
+            else
+                hub.Life.Progress.Means.WeaponInHand = value;
+        }
+    }
+
+    /// <summary>A fight begins: whatever he had in his hand, he draws his weapon, which may be a new one.</summary>
+    public void Draw() => Item = null;
+
     /// <summary>Takes it into the hand. A remedy that is there already is drunk.</summary>
     public void Take(Item item)
     {
@@ -57,13 +75,7 @@ public sealed class HeroOrders(MainHub hub)
 
         Item = item;
         if (item is Weapon)
-        {
-            weaponInHand = item.Id;
-
-            // What he only tries in the practice yard, or has been lent for one fight, is forgotten with it. The party's bag is there the next time, too.
-            if (hub.Journey is not null || (battle.Script is not GuidedBattleScript && Hero?.Carried == Hero?.Unit.Inventory.Bag))
-                hub.Life.Progress.Means.WeaponInHand = item.Id;
-        }
+            WeaponInHand = item.Id;
 
         Refresh();
     }
@@ -137,7 +149,8 @@ public sealed class HeroOrders(MainHub hub)
         if (Item is not Remedy)
             return false;
 
-        Take(UsualWeapon()!);
+        Item = UsualWeapon();
+        Refresh();
         return true;
     }
 
@@ -240,10 +253,10 @@ public sealed class HeroOrders(MainHub hub)
     /// <summary>The last one, or else one of its kind: whoever puts his old maul away has a better one. Without either, one that his moves are for.</summary>
     private Item? UsualWeapon()
     {
-        if (Hero is not { } hero || weaponInHand == hero.BareHand.Id)
+        if (Hero is not { } hero || WeaponInHand == hero.BareHand.Id)
             return Hero?.BareHand;
 
-        var last = weaponInHand is { } id ? hub.Life.Catalogues.Items.Find(id) as Weapon : null;
+        var last = WeaponInHand is { } id ? hub.Life.Catalogues.Items.Find(id) as Weapon : null;
         return FirstWeapon.Of([.. hero.Carried.OfType<Weapon>()], hero.Moves.Select(move => move.Skill), last) ?? hero.BareHand;
     }
 

@@ -24,14 +24,14 @@ public partial class Realm
 
     /// <summary>
     /// Puts into the pack what was paid for, and says so in passing. Whoever pays for something better of the kind that he
-    /// draws will draw that, unless he would rather fight with his hands.
+    /// draws will draw that, unless the bag is full and it is put away at home.
     /// </summary>
     public void Receive(string itemId, int count = 1)
     {
-        var drawn = Progress.Means.WeaponInHand == ItemIds.BareHand ? null : new HeroSkills(this).InHand;
+        var drawn = new HeroSkills(this).InHand;
         if (Hero.Inventory.AddInWords(Catalogues.Items, itemId, count) is { } told)
             Mention(told);
-        if (Hero.Inventory.Find(itemId) is Weapon bought && bought.Style == drawn?.Style && bought.AttackBonus > drawn.AttackBonus)
+        if (Hero.Inventory.FindIn(Hero.Inventory.Bag, itemId) is Weapon bought && bought.Style == drawn?.Style && bought.AttackBonus > drawn.AttackBonus)
             Progress.Means.WeaponInHand = itemId;
     }
 

@@ -49,8 +49,8 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             ? null
             : string.Format(SkillsTexts.NoWeaponFor, skill.Style.Label().ToLowerInvariant());
 
-    /// <summary>What the hero will draw when a fight begins.</summary>
-    public Weapon? InHand => FirstWeapon.Of(
+    /// <summary>What the hero will draw when a fight begins; none where he would rather fight with his hands.</summary>
+    public Weapon? InHand => realm.Progress.Means.WeaponInHand == ItemIds.BareHand ? null : FirstWeapon.Of(
         [.. Hero.Inventory.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon)],
         Hero.Equipped[(int)SkillCategory.Move],
         realm.Progress.Means.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);

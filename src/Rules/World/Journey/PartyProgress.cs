@@ -19,6 +19,9 @@ public sealed class PartyProgress
     /// <summary>The journey was being told when the life was saved; it opens there again.</summary>
     public bool IsBeingTold { get; set; }
 
+    /// <summary>What its leader took up last from the party's bag; he draws it again in the next fight.</summary>
+    public string? WeaponInHand { get; set; }
+
     public int Coins { get; set; }
 
     /// <summary>Each doubles what one long trip yields.</summary>
@@ -101,7 +104,7 @@ public sealed class PartyProgress
         (ForgedItem, ForgedCopies, ForgeEnd) = (null, 0, 0);
         IsTripDoubled = TravelSurcharge = HasFirstParcel = false;
         (SeriesStage, BestSeriesStage, SeriesFee) = (0, 0, 0);
-        (SeriesFeeDay, SeriesOpponents, PrizeHall) = (null, null, null);
+        (SeriesFeeDay, SeriesOpponents, PrizeHall, WeaponInHand) = (null, null, null, null);
         ClearedGroups.Clear();
         ConsolingHalls.Clear();
         AddCoins(0);

@@ -87,6 +87,19 @@ public class HouseTests
         Assert.Equal(drawn, life.Progress.Means.WeaponInHand);
     }
 
+    /// <summary>His bag is full, and the new one is put away at home.</summary>
+    [Fact]
+    public void WhoeverHasNoRoomForABetterWeaponDrawsTheBestThatHeCarries()
+    {
+        life.Hero.Inventory.Bag.Clear();
+        foreach (var id in life.Catalogues.Items.Weapons.Where(weapon => weapon.Kind != ItemKind.Maul).Select(weapon => weapon.Id).Take(GameConstants.BagLimit - 2).Prepend("item.masons-maul").Prepend("item.fence-maul"))
+            life.Hero.Inventory.AddById(life.Catalogues.Items, id);
+
+        life.Progress.Means.WeaponInHand = "item.masons-maul";
+        life.Receive(life.Catalogues.Items.Weapons.OfType<Weapon>().Where(weapon => weapon.Kind == ItemKind.Maul).MaxBy(weapon => weapon.AttackBonus)!.Id);
+        Assert.Equal("item.masons-maul", new HeroSkills(life).InHand!.Id);
+    }
+
     [Fact]
     public void TheWorkshopHasSixShelvesOfWeaponsOneOfArmourAndAKitchen()
     {
