@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Engine;
+using Mistvale.Items;
 using Mistvale.Screens;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -83,6 +84,24 @@ public sealed class HastyHandTests
         game.Player.Wait(5);
         game.Player.PressKey(Keys.Enter);
         Assert.Equal(1, agreed);
+    }
+
+    /// <summary>Nobody asks before a whole set is handed in.</summary>
+    [Fact]
+    public void Whoever_reads_on_by_Enter_hands_in_no_prizes()
+    {
+        using var game = new HubFixture(life => life.Hero.Inventory.AddById(life.Catalogues.Items, "item.wick-trimmer", 3 * MenuConsumable.ExchangeSet));
+        game.Show(new HeroBagLayout(game.Hub));
+        game.Player.Press("For home");
+        game.Player.Press("Wick Trimmer");
+        game.Player.Press(BagTexts.Use);
+        for (var press = 0; press < 4; press++)
+        {
+            game.Player.Wait(.5f);
+            game.Player.PressKey(Keys.Enter);
+        }
+
+        Assert.Equal(2 * MenuConsumable.ExchangeSet, game.Life.Hero.Inventory.Find("item.wick-trimmer")!.Count);
     }
 
     /// <summary>Its buttons stand where the notice had its own.</summary>

@@ -190,6 +190,9 @@ public sealed class HeroBagLayout : BaseLayout
         act.Text = action.Name;
         act.WhyNot = action.WhyNot;
 
+        // Of all that is used up, only whole sets of prizes are handed in without another question.
+        act.IsDeliberate = chosen is MenuConsumable { Effect: ConsumableEffect.Exchange };
+
         var page = new ItemSheet(chosen);
         if (chosen is SkillBook book)
             AddPrices(page, book);
