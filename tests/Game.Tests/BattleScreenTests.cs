@@ -295,6 +295,25 @@ public sealed class BattleScreenTests
         Assert.True(Math.Abs(number.Covers.Centre.X - field.Of(hero)!.Top.X) > number.Covers.Width / 2);
     }
 
+    /// <summary>He falls on his back, and in a window that is not so wide his head lies beyond its edge.</summary>
+    [Theory]
+    [InlineData("west")]
+    [InlineData("east")]
+    public void What_felled_somebody_at_the_edge_of_the_field_is_read_whole(string ring)
+    {
+        using var game = Fight();
+        game.Game.Stage.Resize(1680, 1050);
+        var (battle, field) = (game.Life.Battle, game.Hub.Place!.Field);
+        battle.HeroSide.AddToReserve(game.Life.Factions.MembersOf(game.Life.Hero.Faction!).First(member => !member.IsHero));
+        var friend = battle.HeroSide.DeployNext(animate: false, respectLimit: false, battle.Areas.First(area => area.Id == ring))!;
+        game.Player.Wait(.5f);
+        field.Hear(new BattleEvent.HpChanged(friend, -1234, IsCritical: true));
+        friend.Unit.Hp = 0;
+        game.Player.Wait(.7f);
+        var number = game.Player.The<HitNumber>().Covers;
+        Assert.InRange(number.X, field.Window.X, field.Window.Right - number.Width);
+    }
+
     [Fact]
     public void A_defeat_is_seen_and_named_before_anybody_asks_and_late_clicks_meet_nobody()
     {

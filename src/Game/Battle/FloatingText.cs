@@ -29,6 +29,9 @@ public class FloatingText : Node
     /// <summary>Over whom it stands.</summary>
     internal FigureView? Over { get; set; }
 
+    /// <summary>Where that is.</summary>
+    internal FieldView? Field { get; set; }
+
     /// <summary>What it covers once it has come to rest.</summary>
     internal Box Covers => atRest with { X = atRest.X + Way.X, Y = atRest.Y + Way.Y };
 
@@ -41,7 +44,19 @@ public class FloatingText : Node
     /// <summary>The victor steps into the place, and would be taken for the one whom it is about.</summary>
     private bool GoesWithTheFallen => Over is { Unit.IsDown: true };
 
-    private Vector2 Way => GoesAlong || GoesWithTheFallen ? Mark - stood : Vector2.Zero;
+    /// <summary>How far it has come since. Over whoever stands or falls at the edge of the field it keeps within what one sees.</summary>
+    private Vector2 Way
+    {
+        get
+        {
+            if (Field?.Window is not { } window)
+                return Vector2.Zero;
+
+            var way = GoesAlong || GoesWithTheFallen ? Mark - stood : Vector2.Zero;
+            var least = window.X - atRest.X;
+            return way with { X = Math.Clamp(way.X, least, Math.Max(least, window.Right - atRest.Right)) };
+        }
+    }
 
     private Vector2 Mark => Vector2.Lerp(Over!.Feet, Over.Top, high);
 

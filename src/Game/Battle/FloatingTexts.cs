@@ -33,7 +33,7 @@ public sealed class FloatingTexts : Node
     public void Show(FigureView figure, FloatingText text)
     {
         live.RemoveAll(static old => !old.IsOnStage);
-        text.Over = figure;
+        (text.Over, text.Field) = (figure, field);
         if (text is HitNumber number && live.Exists(old => old is HitNumber sum && sum.Takes(number)))
             return;
 
