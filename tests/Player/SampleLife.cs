@@ -89,11 +89,11 @@ public static class SampleLife
     {
         var hero = life.Hero;
         hero.LevelUpTo(level);
-        while (hero.Rank < Math.Min(GameConstants.TopRank, level / LevelsPerRank))
-            life.Goals.Report(GoalKind.Rank, ++hero.Rank);
-
-        foreach (var goal in life.Goals.Entries.Where(goal => goal.State == GoalState.Done && goal.Level < hero.Rank))
+        hero.Rank = Math.Min(GameConstants.TopRank, level / LevelsPerRank);
+        foreach (var goal in life.Goals.Entries.Where(goal => goal.Kind == GoalKind.Rank && goal.Level < hero.Rank))
             goal.State = GoalState.Claimed;
+
+        life.Goals.Report(GoalKind.Rank, hero.Rank);
 
         var skills = life.Catalogues.Skills.Rows.Where(row => row.IsListed).ToList();
         life.Random.Shuffle(skills);
