@@ -1,4 +1,6 @@
+using Mistvale.Items;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Battle;
@@ -8,7 +10,7 @@ internal sealed class Stranger(BattleController battle, Unit stranger)
 {
     /// <summary>What a plain blow of his would take from the hero on such ground. In thought nobody else is there.</summary>
     /// <param name="ground">What the hero stands on.</param>
-    /// <param name="from">What the stranger strikes from, unless he reaches him from anywhere.</param>
+    /// <param name="from">What the stranger strikes from, unless he strikes or shoots from anywhere.</param>
     public int CostOfABlow(Terrain ground, Terrain from)
     {
         var realm = battle.Realm;
@@ -26,7 +28,7 @@ internal sealed class Stranger(BattleController battle, Unit stranger)
         battle.Field.HeroUnit = struck;
         battle.Units.AddRange([struck, striker]);
         AreaOf(ground).Place(struck);
-        if (!striker.HasEndlessReach)
+        if (!striker.HasEndlessReach && striker.Carried.OfType<Weapon>().FirstOrDefault()?.Style.IsRangedKind() != true)
             AreaOf(from).Place(striker);
 
         return striker.ForeseePlain(struck);

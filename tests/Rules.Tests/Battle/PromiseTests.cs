@@ -87,6 +87,16 @@ public sealed partial class PromiseTests
             test.Life.OfferMasterDuel();
         },
         ["a bout for a rank"] = test => test.TakeStep(EventIds.RankBout),
+        ["a bout with an archer"] = test =>
+        {
+            foreach (var bags in test.Life.Factions.MembersOf(Own).Where(member => !member.IsHero).Select(member => member.Inventory))
+            {
+                bags.Bag.Clear();
+                bags.AddById(test.Life.Catalogues.Items, "item.hedge-bow");
+            }
+
+            test.TakeStep(EventIds.RankBout);
+        },
         ["a parcel"] = test => test.TakeStep(EventIds.SafePassage),
         ["a last stand"] = test => test.TakeStep(EventIds.LastStand),
         ["the Unlit on the road"] = test => test.Receive(FactionIds.Outcasts),
@@ -233,6 +243,7 @@ public sealed partial class PromiseTests
     [Theory]
     [InlineData("a small place")]
     [InlineData("a bout for a rank")]
+    [InlineData("a bout with an archer")]
     [InlineData("the Bounty Barn")]
     public void WhoeverStaysWhereHeBeginsIsStruckAsHardAsWasTold(string invitation)
     {
