@@ -138,7 +138,7 @@ public sealed class BattleScreenTests
         orders.Take(game.Life.Hero.Inventory.Find("item.onion-broth")!);
         game.Life.Receive("item.masons-maul");
         game.Life.Messages.Broadcast(new ChallengeUnit(game.Life.Factions.MembersOf(game.Life.Hero.Faction!)[^1]));
-        game.ReadUntil(() => orders.IsAwaited && !game.Hub.Place.IsPeaceful);
+        game.ReadUntil(() => !game.Hub.Place.IsPeaceful);
         Assert.Equal("item.masons-maul", orders.Item!.Id);
     }
 
@@ -307,11 +307,15 @@ public sealed class BattleScreenTests
         battle.HeroSide.AddToReserve(game.Life.Factions.MembersOf(game.Life.Hero.Faction!).First(member => !member.IsHero));
         var friend = battle.HeroSide.DeployNext(animate: false, respectLimit: false, battle.Areas.First(area => area.Id == ring))!;
         game.Player.Wait(.5f);
-        field.Hear(new BattleEvent.HpChanged(friend, -1234, IsCritical: true));
+
+        // Two strikes of one move add up.
+        foreach (var damage in (int[])[9, 1225])
+            game.Player.The<FloatingTexts>().Show(field.Of(friend)!, new HitNumber(-damage, "", isCritical: true, cause: battle));
+
         friend.Unit.Hp = 0;
         game.Player.Wait(.7f);
-        var number = game.Player.The<HitNumber>().Covers;
-        Assert.InRange(number.X, field.Window.X, field.Window.Right - number.Width);
+        var number = game.Player.The<HitNumber>().Walk().OfType<Label>().First();
+        Assert.True(number.ToStage(default).X >= 0 && number.ToStage(number.Bounds.Size).X <= game.Game.Stage.Size.X);
     }
 
     [Fact]

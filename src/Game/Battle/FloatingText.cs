@@ -58,6 +58,8 @@ public class FloatingText : Node
         }
     }
 
+    private float WidthOfWords => MeasureContent(new(Wide * 2, Height)).X;
+
     private Vector2 Mark => Vector2.Lerp(Over!.Feet, Over.Top, high);
 
     public static FloatingText Line(string text, TextTone tone) =>
@@ -75,7 +77,7 @@ public class FloatingText : Node
     /// <param name="high">How far up that is from the feet: 1 over the head.</param>
     internal void StandAt(Vector2 point, float high = 1)
     {
-        var wide = MeasureContent(new(Wide * 2, Height)).X;
+        var wide = WidthOfWords;
         place = point - new Vector2(0, Height);
         this.high = high;
         stood = Mark;
@@ -101,6 +103,8 @@ public class FloatingText : Node
     /// <summary>It has more to say: seen anew.</summary>
     protected void PopAgain()
     {
+        var wide = WidthOfWords;
+        atRest = atRest with { X = atRest.Centre.X - (wide / 2), Width = wide };
         age = Math.Min(age, RiseSeconds);
         Scale = new(1.25f);
         ScaleTo(1, .12f, Ease.BackOut);

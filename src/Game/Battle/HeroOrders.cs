@@ -62,7 +62,7 @@ public sealed class HeroOrders(MainHub hub)
     }
 
     /// <summary>A fight begins: whatever he had in his hand, he draws his weapon, which may be a new one.</summary>
-    public void Draw() => Item = null;
+    public void Draw() => Item = UsualWeapon();
 
     /// <summary>Takes it into the hand. A remedy that is there already is drunk.</summary>
     public void Take(Item item)

@@ -30,7 +30,7 @@ public sealed class Parting(BattleController battle)
         var fellow = hero.Side.FieldUnits.Find(unit => unit is { IsHero: false, IsDown: false, Unit.Kind: UnitKind.Person });
         if (fellow is not null && Realm.Events.IsFirstFightWon)
         {
-            // He has won, and has it, before they talk about it. Nobody else comes in or strikes meanwhile.
+            // He has won, and has it, before they talk about it. A step later everybody has heard of this fall, and nobody comes in or strikes meanwhile.
             battle.Halt();
             battle.Clock.After(BattleClock.StepSeconds, () => Conclude(() =>
             {

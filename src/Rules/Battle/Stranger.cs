@@ -1,4 +1,3 @@
-using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
@@ -28,7 +27,7 @@ internal sealed class Stranger(BattleController battle, Unit stranger)
         battle.Field.HeroUnit = struck;
         battle.Units.AddRange([struck, striker]);
         AreaOf(ground).Place(struck);
-        if (!striker.HasEndlessReach && striker.Carried.OfType<Weapon>().FirstOrDefault()?.Style.IsRangedKind() != true)
+        if (!striker.HasEndlessReach && !striker.HeldStyle.IsRangedKind())
             AreaOf(from).Place(striker);
 
         return striker.ForeseePlain(struck);

@@ -89,7 +89,7 @@ public class HouseTests
 
     /// <summary>His bag is full, and the new one is put away at home.</summary>
     [Fact]
-    public void WhoeverHasNoRoomForABetterWeaponDrawsTheBestThatHeCarries()
+    public void WhoeverHasNoRoomForABetterWeaponDrawsHisOwn()
     {
         life.Hero.Inventory.Bag.Clear();
         foreach (var id in life.Catalogues.Items.Weapons.Where(weapon => weapon.Kind != ItemKind.Maul).Select(weapon => weapon.Id).Take(GameConstants.BagLimit - 2).Prepend("item.masons-maul").Prepend("item.fence-maul"))
