@@ -10,6 +10,7 @@ namespace Mistvale.Screens;
 /// </summary>
 public sealed class FieldView : Node
 {
+    /// <summary>With a smaller share of his hit points somebody is shown in red.</summary>
     internal const float BadlyHurt = .35f;
 
     private const float BelowTurnStrip = 82;

@@ -137,7 +137,7 @@ public sealed class FightBar : NinePatch
         EndTurn.IsMain = !scene.Orders.HasMoreToDo;
         var hero = scene.Battle.Hero;
         healthBar.Value = hero.HpRatio;
-        healthBar.Colour = hero.HpRatio < .35f ? Palette.Red : Palette.Jade;
+        healthBar.Colour = hero.HpRatio < FieldView.BadlyHurt ? Palette.Red : Palette.Jade;
         if (shownHealth != hero.Hp)
         {
             shownHealth = hero.Hp;

@@ -251,14 +251,8 @@ public sealed class HeroOrders(MainHub hub)
     }
 
     /// <summary>The last one, or else one of its kind: whoever puts his old maul away has a better one. Without either, one that his moves are for.</summary>
-    private Item? UsualWeapon()
-    {
-        if (Hero is not { } hero || WeaponInHand == hero.BareHand.Id)
-            return Hero?.BareHand;
-
-        var last = WeaponInHand is { } id ? hub.Life.Catalogues.Items.Find(id) as Weapon : null;
-        return FirstWeapon.Of([.. hero.Carried.OfType<Weapon>()], hero.Moves.Select(move => move.Skill), last) ?? hero.BareHand;
-    }
+    private Item? UsualWeapon() => Hero is not { } hero ? null
+        : FirstWeapon.Of([.. hero.Carried.OfType<Weapon>()], hero.Moves.Select(move => move.Skill), WeaponInHand, hub.Life.Catalogues.Items) ?? hero.BareHand;
 
     /// <summary>Weapons are meant for foes, remedies for friends.</summary>
     private bool IsOutOfReach(BattleUnit? unit) => unit is { IsDown: false } && !targets.Contains(unit) && Hero?.IsAllyOf(unit) == Item is Remedy;

@@ -34,7 +34,7 @@ public sealed class HeroPlate : Pressable
     protected override void OnFrame(float seconds)
     {
         health.Value = Hero.HpRatio;
-        health.Colour = Hero.HpRatio < .35f ? Palette.Red : Palette.Jade;
+        health.Colour = Hero.HpRatio < FieldView.BadlyHurt ? Palette.Red : Palette.Jade;
         var now = (Hero.DisplayName, Hero.Faction, Hero.Level);
         if (now == shown)
         {

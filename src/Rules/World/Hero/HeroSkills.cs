@@ -50,10 +50,11 @@ public sealed class HeroSkills(Realm realm, Unit? owner = null)
             : string.Format(SkillsTexts.NoWeaponFor, skill.Style.Label().ToLowerInvariant());
 
     /// <summary>What the hero will draw when a fight begins; none where he would rather fight with his hands.</summary>
-    public Weapon? InHand => realm.Progress.Means.WeaponInHand == ItemIds.BareHand ? null : FirstWeapon.Of(
+    public Weapon? InHand => FirstWeapon.Of(
         [.. Hero.Inventory.Bag.OfType<Weapon>().Where(weapon => weapon is not ThrownWeapon)],
         Hero.Equipped[(int)SkillCategory.Move],
-        realm.Progress.Means.WeaponInHand is { } last ? realm.Catalogues.Items.Find(last) as Weapon : null);
+        realm.Progress.Means.WeaponInHand,
+        realm.Catalogues.Items);
 
     /// <summary>Says that a move doesn't go with what the hero draws first, whatever else is in the bag; none where it does.</summary>
     public string? NotInHand(Skill skill) =>
