@@ -126,8 +126,13 @@ public sealed partial class RestlessHand : IDisposable
     /// <summary>Whoever is poorer afterwards has something for it.</summary>
     private void Do(Action deed)
     {
-        var purse = sitting.Life is { } before ? new Purse(before) : null;
+        var before = sitting.Life;
+        var purse = before is null ? null : new Purse(before);
         deed();
+
+        // Whoever was felled when it was saved comes round in a moment.
+        if (sitting.Life != before)
+            Player.Wait(1);
 
         // The first hour of what he has paid for begins in a moment.
         if (Stage.Panels.Top is PastimeLayout)
