@@ -60,10 +60,10 @@ public sealed class FirstHourTests : IDisposable
         Life.Hero.HealFraction(1);
         GoIn();
 
-        // The window closes in the middle of it: the fight has not happened, and all else has.
+        // The window closes in the middle of it, before anybody can have won: the fight has not happened, and all else has.
         var silver = Life.Progress.Stocks.Silver;
         player.Press(BattleScreenTexts.Auto);
-        player.Wait(5);
+        player.Wait(1);
         Assert.True(Hub.Place is { IsPeaceful: false });
         CloseWindow();
         OpenWindow();
