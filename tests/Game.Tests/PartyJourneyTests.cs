@@ -155,6 +155,16 @@ public sealed class PartyJourneyTests
         Assert.True(player.Shows(JourneyTexts.FirstEvening));
     }
 
+    /// <summary>Most of the row is what the trip brings.</summary>
+    [Fact]
+    public void A_long_trip_is_chosen_wherever_its_row_is_pressed()
+    {
+        using var game = new HubFixture();
+        game.Show(new TimedTravelLayout(game.Hub));
+        game.Player.Press("12 hours");
+        Assert.Equal("12 hours", game.Player.All<ListRow>().Single(row => row.IsChosen).Says);
+    }
+
     /// <summary>A long trip takes until tomorrow, and by then one may have forgotten it.</summary>
     [Fact]
     public void In_the_valley_one_hears_that_the_party_is_back()

@@ -2,7 +2,10 @@ using Mistvale.Core;
 
 namespace Mistvale.Screens;
 
-/// <summary>So much of something: its picture and a number, with its name where there is room. Pointing at it tells more.</summary>
+/// <summary>
+/// So much of something: its picture and a number, with its name where there is room. Pointing at it tells more; a press
+/// is for the row or tile that it stands in.
+/// </summary>
 public class AmountTag : Row
 {
     private readonly Label label;
@@ -11,7 +14,6 @@ public class AmountTag : Row
     {
         Spacing = 6;
         Height = 28;
-        TakesPointer = true;
         Tip = name;
         label = new Label(amount, TextStyle.SmallAmount) { Colour = isShort ? Palette.Red : null, MaxLines = 1 };
         Add(new Picture(icon) { Size = new(24), Tint = Icons.TintOf(icon) }, label);
