@@ -53,6 +53,28 @@ public sealed class PastimeTests
     }
 
     [Fact]
+    public void Whoever_is_found_in_the_yard_of_others_is_told_so_once()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Factions.EnsureFaction(FactionIds.Founded);
+            life.Factions.TransferMember(life.Hero, FactionIds.Founded);
+            life.Progress.Means.Stamina = 100_000;
+            life.Progress.Stocks.Add(Stock.Grain, 10_000_000, ignoreCap: true);
+            life.Progress.CurrentPlace = FactionIds.RollingDrum;
+        });
+        BattleData.StartBattle(game.Life, FactionIds.RollingDrum, BattleKind.FactionVisit);
+        game.Player.Wait(2);
+        game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
+        game.Player.Wait(.5f);
+        while (game.Game.Stage.Panels.Top is PastimeLayout)
+            game.Player.Wait(.05f);
+
+        game.Player.Wait(.3f);
+        Assert.Single(game.Game.Stage.Notices.Children);
+    }
+
+    [Fact]
     public void A_talk_waits_until_the_window_in_front_of_it_is_closed()
     {
         using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Grain, 50_000, ignoreCap: true));

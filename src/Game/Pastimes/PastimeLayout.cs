@@ -79,6 +79,10 @@ public abstract class PastimeLayout : HoursLayout
 
     protected override void OnStep()
     {
+        // It is closed, and still sinks.
+        if (!IsOpen)
+            return;
+
         // Whoever came in did not come to watch.
         if (Hub.Place is not null && !Life.Battle.IsFieldClear)
             pastime.Interrupt();
