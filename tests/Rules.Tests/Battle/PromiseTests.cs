@@ -4,6 +4,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Skills;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
@@ -285,7 +286,7 @@ public sealed partial class PromiseTests
             var hero = Battle.HeroUnit!;
             var areas = (entered.Area, hero.Area);
             hero.Area = Battle.Field.Areas.First(area => area.IsHeroStart);
-            entered.Area = entered.HasEndlessReach ? null : hero.Area;
+            entered.Area = entered.HasEndlessReach || entered.HeldStyle.IsRangedKind() ? null : hero.Area;
             hardest = (int)(entered.ForeseePlain(hero) / hero.DamageTakenFactor);
             (entered.Area, hero.Area) = areas;
             roundOfTheStrongest = Battle.Round;

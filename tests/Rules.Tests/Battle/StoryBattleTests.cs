@@ -154,7 +154,7 @@ public sealed class StoryBattleTests
         Assert.Equal(isAccompanied, scroll.Lines.Contains(BattleTexts.OverWithTheHero));
     }
 
-    /// <summary>The others are quicker, and shoot. A beginner has a wall to lean on until he has looked round; without it one in sixteen never gets that far.</summary>
+    /// <summary>The others are quicker, and shoot. Were they not held back a little, one beginner in sixteen would never get as far as his first turn.</summary>
     [Fact]
     public void HardlyAnybodyFallsWithHisFirstParcelBeforeHeIsAsked()
     {

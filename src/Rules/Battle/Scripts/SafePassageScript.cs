@@ -40,8 +40,12 @@ public sealed class SafePassageScript(BattleController battle, GameEvent task) :
         for (var i = 0; i < SafePassage.AtOnce; i++)
             Hosts.DeployUpTo(animate: true, SafePassage.AtOnce);
 
-        if (Realm.Progress.Lineage.RunCount <= 2 && side.FieldUnits.Count > 1)
-            side.FieldUnits[1].DamageTakenFactor = HelpForBeginners;
+        if (Realm.Progress.Lineage.RunCount > 2)
+            return;
+
+        // For the hero, and for whoever carries it.
+        foreach (var unit in side.FieldUnits.Take(2))
+            unit.DamageTakenFactor = HelpForBeginners;
     }
 
     public override void OnUnitFallen(BattleUnit unit)
