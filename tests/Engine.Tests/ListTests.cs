@@ -44,7 +44,8 @@ public class ListTests
         player.Wait(1);
         player.PressKey(Keys.Enter);
         Assert.InRange(int.Parse(Assert.Single(pressed)[4..]), 30, 36);
-        Assert.Contains(player.All<ListRow>(), row => row.HasFocus);
+        var marked = player.All<ListRow>().Single(row => row.HasFocus);
+        Assert.InRange(list.FromStage(marked.ToStage(marked.Bounds.Size)).Y, 0, list.ViewHeight);
     }
 
     [Fact]

@@ -110,8 +110,8 @@ public class ScrollView : Node
     protected internal override void OnReveal(Node node)
     {
         var top = content.FromStage(node.ToStage(Vector2.Zero));
-        var end = top + node.Area.Size;
-        GlideTo(Vector2.Clamp(target, end - Bounds.Size, Vector2.Max(top, end - Bounds.Size)));
+        var least = top + node.Area.Size - new Vector2(Bounds.Width, ViewHeight);
+        GlideTo(Vector2.Clamp(target, least, Vector2.Max(top, least)));
     }
 
     private Vector2 Limit(Vector2 place)
