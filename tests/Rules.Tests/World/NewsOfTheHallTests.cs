@@ -1,3 +1,4 @@
+using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Life;
 using Mistvale.Player;
@@ -115,5 +116,17 @@ public class NewsOfTheHallTests
         host.EventAccepted();
 
         Assert.Equal(host.Speaker, life.Scene!.Host?.Speaker);
+    }
+
+    [Fact]
+    public void WhoeverWavedToTheHeroAndGaveATaskStillWaitsForAnAnswer()
+    {
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Map.EnterCurrentPlace();
+        var host = Assert.IsType<UnitToken>(life.Scene!.Host);
+        host.WantsCompany = true;
+        host.EventAccepted();
+
+        Assert.Contains(host, life.Battle.Visit.Tokens);
     }
 }

@@ -55,7 +55,9 @@ public sealed class UnitToken(BattleController battle, Unit unit) : IEventGiver
         if (SteppedUp)
             battle.Data.State.EncountersLeft--;
 
-        Leave();
+        // Whoever waved to the hero has told him the news, and still waits for an answer.
+        if (!WantsCompany)
+            Leave();
     }
 
     /// <summary>The player speaks to it.</summary>
