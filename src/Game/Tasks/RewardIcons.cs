@@ -10,7 +10,7 @@ public sealed class RewardIcons : Grid
     public RewardIcons()
     {
         Columns = 2;
-        CellSize = new(152, 28);
+        CellSize = new(172, 28);
         Spacing = new(4, 4);
     }
 

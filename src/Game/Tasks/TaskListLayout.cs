@@ -30,7 +30,7 @@ public sealed class TaskListLayout : BaseLayout
         tabs = new Tabs(_ => Refresh());
         list = new LongList<GameEvent>(MakeRow) { Width = ListWidth, Fill = Fill.Height };
         ground = new YardView(hub);
-        card = new TaskCard(hub) { Fill = Fill.Width, RewardsInRow = 4 };
+        card = new TaskCard(hub) { Fill = Fill.Width, RewardsInRow = 3 };
         page = new ListAndPage(list, new Column { Fill = Fill.Both, Spacing = 14, Children = [card, ground] });
         offers = new CardListView(hub, Refresh);
         drop = new Button(TaskScreenTexts.Drop, () => Life.Events.Drop(chosen!));
