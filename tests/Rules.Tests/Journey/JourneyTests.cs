@@ -460,20 +460,37 @@ public sealed class JourneyTests
 
     /// <summary>Most people send the party away last of all, whatever somebody was saying just then.</summary>
     [Fact]
-    public void ALongTripThatBeginsInTheMiddleOfATalkGoesOnWhenTheGameIsClosed()
+    public void ALongTripThatBeginsInTheMiddleOfATalkGoesOnWhenTheGameIsClosed() =>
+        Assert.True(ClosedInTheMiddleOfATalk(game => game.Trip.Start(5)).Trip.IsUnderWay);
+
+    [Fact]
+    public void WhatWasTrainedInTheMiddleOfATalkIsKeptWhenTheGameIsClosed()
     {
-        var folder = Directory.CreateTempSubdirectory("mistvale-trip-").FullName;
+        var trained = 0;
+        var then = ClosedInTheMiddleOfATalk(game =>
+        {
+            game.Team.AddTrainingPoints(500);
+            Assert.True(new PartyTraining(game).Train(game.Friends.First(), PartyExercise.All[1]));
+            trained = game.Friends.First().Attack;
+        });
+
+        Assert.Equal(trained, then.Friends.First().Attack);
+    }
+
+    private static PartyJourney ClosedInTheMiddleOfATalk(Action<PartyJourney> deed)
+    {
+        var folder = Directory.CreateTempSubdirectory("mistvale-road-").FullName;
         var saves = new SaveStore(folder, new byte[32], new NoLog());
         var road = Wayfarer.New(saves: saves);
         road.Listen();
         road.Game.Step();
         ((DialogueChoice)road.Game.Dialogue.First!).Pick(0);
-        road.Game.Trip.Start(5);
+        deed(road.Game);
         road.Life.Close();
 
         using var saved = JsonDocument.Parse(saves.Read().Content!);
-        Assert.True(new WorldReader(TestWorld.Host(), saved.RootElement).Read().Party.Trip.IsUnderWay);
         Directory.Delete(folder, recursive: true);
+        return new WorldReader(TestWorld.Host(), saved.RootElement).Read().Party;
     }
 
     /// <summary>With the trip the game is saved, and nobody would remember the fight.</summary>
