@@ -34,8 +34,8 @@ public sealed class GoalRewardsLayout : BaseLayout
 
     protected override void Refresh()
     {
-        // Benches that the hero has outgrown come last, but for what still waits to be collected.
-        list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen).OrderBy(entry => entry.State != GoalState.Done && Life.Goals.BenchRankOf(entry) < Life.Hero.Rank)];
+        // What waits to be collected comes first, and benches that the hero has outgrown last.
+        list.Items = [.. Life.Goals.Entries.Where(entry => GoalBoard.GroupOf(entry.Kind) == tabs.Chosen).OrderBy(entry => entry.State != GoalState.Done).ThenBy(entry => Life.Goals.BenchRankOf(entry) < Life.Hero.Rank)];
         list.Height = (Math.Min(list.Items.Count, MostRows) * (list.RowHeight + list.Spacing)) - list.Spacing;
         var sizes = list.Items.Where(entry => entry is { Kind: GoalKind.Places, State: GoalState.Open } && Life.Goals.RefusalOf(entry) is null).Select(entry => entry.Level).ToList();
         var next = Life.Map.Places.Where(place => place.Kind == PlaceKind.Site && sizes.Contains(place.SizeClass) && !Life.Territory.IsOwnedByPlayer(place.Id)).MinBy(place => place.RequiredLevel);
