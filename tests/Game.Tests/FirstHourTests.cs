@@ -41,7 +41,12 @@ public sealed class FirstHourTests : IDisposable
         FightAlone();
         Leave();
 
-        // The hall takes the stranger in, and asks for something.
+        // The hall takes the stranger in, and asks for something. If the window closes over that, it asks again.
+        ReadUntil(() => player.Shows("There are thieves in"));
+        CloseWindow();
+        OpenWindow();
+        player.Press(FrameTexts.Continue);
+        player.Wait(1);
         ReadUntil(() => !Hub.IsTalking);
         Assert.Equal(Life.Hero.Faction, Life.Battle.Data.PlaceId);
         Assert.NotEqual("", Life.RoleOf(Life.Hero));
