@@ -54,7 +54,7 @@ public sealed class SaveSlotScreen : Panel
         Footer.Add(new Button(FrameTexts.Continue, game.Continue) { IsMain = true, WhyNot = game.Slot.HasSave ? null : FrameTexts.NoSave });
     }
 
-    private void Delete() => game.Tips.AskConfirm(AccountTexts.DeleteQuestion, () => game.Tips.AskConfirm(FrameTexts.ReplaceAgain, () =>
+    private void Delete() => game.Tips.AskConfirm(AccountTexts.DeleteQuestion, () => game.Tips.AskConfirm(AccountTexts.DeleteAgain, () =>
     {
         if (!game.Slot.Delete())
         {
