@@ -4,6 +4,7 @@ using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
 using Mistvale.Player;
+using Mistvale.Roster;
 using Mistvale.Tests.Battle;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -12,7 +13,9 @@ namespace Mistvale.Tests.World;
 
 public sealed class VisitorsTests
 {
+    private const int Fight = 0;
     private const int Pay = 1;
+    private const int HaveThemTalkedTo = 2;
 
     private readonly ScriptedPlayer player = new();
     private Playthrough life;
@@ -81,6 +84,24 @@ public sealed class VisitorsTests
 
         Reload();
         Assert.Null(life.Visitors.Current);
+    }
+
+    /// <summary>Or else he could ask until the weaker ones stand there.</summary>
+    [Fact]
+    public void WhoeverThinksBetterOfHavingThemTalkedToMeetsTheSamePeople()
+    {
+        List<Unit>? first = null;
+        player.Agree = _ => false;
+        player.Decide = (_, _) =>
+        {
+            var isFirst = first is null;
+            first ??= [.. life.Visitors.Current!.Units];
+            return isFirst ? HaveThemTalkedTo : Fight;
+        };
+        life.Visitors.Announce(AnnouncedVisit.LongTable, 1);
+        life.Visitors.Tick();
+
+        Assert.Equal(first, life.Visitors.Current!.Units);
     }
 
     [Fact]

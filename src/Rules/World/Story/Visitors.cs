@@ -94,6 +94,11 @@ public sealed class Visitors(Realm realm)
             return;
         }
 
+        Ask(visit);
+    }
+
+    private void Ask(AnnouncedVisit visit)
+    {
         var question = $"{string.Format(VisitorTexts.Question, AnnouncedVisit.TitleOf(visit.Id), DismissalPrice)}\n\n{Opposition.Of(visit.Units, GameConstants.FieldLimitPerSide).MetInCompany(realm).Against(realm)}";
         visit.IsAtTheDoor = true;
         string[] answers = [VisitorTexts.Fight, VisitorTexts.Pay, VisitorTexts.HaveThemTalkedTo];
@@ -189,7 +194,7 @@ public sealed class Visitors(Realm realm)
                 return false;
             default:
                 visit.IsAtTheDoor = false;
-                realm.Prompts.Confirm(VisitorTexts.TalkQuestion, HaveThemTalkedTo, OfferChoice);
+                realm.Prompts.Confirm(VisitorTexts.TalkQuestion, HaveThemTalkedTo, () => Ask(visit));
                 return true;
         }
     }
