@@ -329,4 +329,15 @@ public sealed class NewsTests
 
         Assert.Equal((5, 0), (read.Count, player.All<RisingNotice>().Count));
     }
+
+    /// <summary>The moment takes its own notice away, and nothing that one still has to read.</summary>
+    [Fact]
+    public void What_is_told_while_one_sits_still_is_read_afterwards()
+    {
+        using var game = new HubFixture();
+        game.Life.RewardOffers.Ask(() => { });
+        game.Hub.Tips.ShowTip(Text);
+        game.Player.Wait(4);
+        Assert.True(game.Player.Shows(Text));
+    }
 }

@@ -28,6 +28,13 @@ public sealed class TipLayout : Panel
 
     public void ShowInfo(string title, string text)
     {
+        // Whatever takes this one away has not read what came meanwhile.
+        if (IsOpen && !CanClose)
+        {
+            waiting.Enqueue(text);
+            return;
+        }
+
         if (IsOpen)
         {
             Say($"{message.Text}\n\n{text}");
@@ -43,8 +50,8 @@ public sealed class TipLayout : Panel
     /// <summary>Only the program closes it, once what it waits for is done.</summary>
     public void ShowWaiting(string text)
     {
-        CanClose = Footer.Visible = false;
         ShowTip(text);
+        CanClose = Footer.Visible = false;
     }
 
     /// <summary>Comes up after the notice that is on show, and calls back when the player has closed it.</summary>
