@@ -132,6 +132,16 @@ public sealed class TaskListTests
         Assert.False(game.Player.Shows("Something Hot"));
     }
 
+    /// <summary>The list opens with the tasks, and the number on its button may be about a job.</summary>
+    [Fact]
+    public void Whoever_has_looked_into_the_list_is_not_called_there_again()
+    {
+        using var game = new HubFixture(life => life.Progress.Notices[NoticeSlot.Commissions] = true);
+        game.Player.Press("Tasks");
+        game.Player.Wait(.5f);
+        Assert.False(game.Life.Progress.Notices[NoticeSlot.Commissions]);
+    }
+
     private static void TakeOnTwo(Playthrough life)
     {
         foreach (var id in (string[])["story.scarecrow-thieves", "task.hats-in-the-field"])

@@ -64,7 +64,7 @@ public sealed class TaskListLayout : BaseLayout
         };
         list.Items = Shown;
         Choose(Shown.Contains(chosen) ? chosen : Shown.FirstOrDefault());
-        Life.Progress.Notices[tabs.Chosen == Jobs ? NoticeSlot.Commissions : NoticeSlot.StoryTasks] = false;
+        Life.Progress.Notices[NoticeSlot.StoryTasks] = Life.Progress.Notices[NoticeSlot.Commissions] = false;
     }
 
     private void Choose(GameEvent? task)

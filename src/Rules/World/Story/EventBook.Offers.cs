@@ -74,6 +74,7 @@ public sealed partial class EventBook
         {
             Log.Commissions[job.Id] = job;
             realm.Untell(nameof(Commissions));
+            realm.Progress.Notices[NoticeSlot.Commissions] = false;
             Leave(job);
         }
 
