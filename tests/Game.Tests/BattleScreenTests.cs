@@ -580,4 +580,24 @@ public sealed class BattleScreenTests
         Assert.False(game.Life.IsClockHeld);
         Assert.IsNotType<EightLampsLayout>(panels.Top);
     }
+
+    /// <summary>His hall has the next task ready, and waits with it.</summary>
+    [Fact]
+    public void What_became_of_a_lost_book_is_told_to_its_end()
+    {
+        using var game = new HubFixture();
+        var (life, task) = (game.Life, game.Life.Events.Build(EventIds.LostBook)!);
+        life.Dialogue.Clear();
+        life.Events.AddEvent(task);
+        BattleData.StartBattle(life, task.Place!, BattleKind.PlaceVisit);
+        game.Player.Wait(1);
+        while (game.Hub.IsTalking)
+            game.Player.PressKey(Keys.Enter);
+
+        life.Battle.EndBattle(WayOut.Lost);
+        game.Player.Wait(.5f);
+        game.Player.Press("Go on");
+        game.ReadUntil(() => game.Player.Shows("Thank you, Gatemaster. I think."));
+        Assert.False(life.Dialogue.IsEmpty);
+    }
 }

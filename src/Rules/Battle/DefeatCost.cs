@@ -40,8 +40,14 @@ public sealed class DefeatCost(Realm realm)
         realm.Progress.LostFight = null;
         realm.Prompts.Tip(realm.Wording.OneOf(realm.IsHeroOutsider ? BattleTexts.LostAbroad : BattleTexts.LostAndCarriedHome), () =>
         {
-            home?.Invoke();
-            HearWhatIsNext();
+            // What became of it is told to its end before anybody speaks of the next thing.
+            using (realm.Dialogue.Hush())
+            {
+                home?.Invoke();
+                HearWhatIsNext();
+            }
+
+            realm.Dialogue.Show();
         });
     }
 
