@@ -52,6 +52,7 @@ public sealed class WhispersLayout : BaseLayout
         }
 
         about.Text = Explanation;
+        about.Visible = !whispers.IsOver;
         street.Visible = shown.Count > 0;
         quiet.Text = whispers.IsOver ? WhisperTexts.Over : WhisperTexts.Nobody;
         quiet.Visible = !street.Visible;
