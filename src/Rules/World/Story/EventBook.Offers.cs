@@ -64,6 +64,7 @@ public sealed partial class EventBook
         if (Log.Commissions.TryGetValue(job.Id, out var begun))
         {
             realm.Prompts.Tip(EventTexts.JobTakenUp);
+            Leave(job);
             job = begun;
         }
         else if (Log.Commissions.Count >= MostCommissions)
