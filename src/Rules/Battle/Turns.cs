@@ -192,10 +192,11 @@ public sealed class Turns(BattleController battle)
         if (Acting != unit || battle.HasEnded)
             return;
 
+        // What begins with a turn may have felled others, and decided the fight.
         if (unit.IsDown)
             Finish();
         else if (!unit.IsBusy)
-            AskForCommand(unit);
+            Continue();
     }
 
     private void AskAgain()

@@ -52,6 +52,32 @@ public sealed class BattleFlowTests
         Assert.Equal(steps, began - ended);
     }
 
+    /// <summary>A habit may fell them then, and whoever is asked for a command over the fallen would walk away from his victory.</summary>
+    [Fact]
+    public void WhoeverFellsTheLastFoeAsHisTurnBeginsHasWon()
+    {
+        var valley = new BattlingLife();
+        valley.StartAt(PlaceIds.LeaningPines);
+        valley.WaitForCommand();
+        valley.Battle.CrowdSide.Reserve.Clear();
+        var (hasBegun, isWon) = (false, false);
+        valley.Battle.Happened += told =>
+        {
+            isWon |= told is BattleEvent.FightDecided;
+            if (told is not BattleEvent.TurnStarted { Unit.IsHero: true })
+                return;
+
+            hasBegun = true;
+            foreach (var foe in valley.Battle.CrowdSide.FieldUnits)
+                (foe.LastAttacker, foe.Unit.Hp) = (valley.Battle.HeroUnit, 0);
+        };
+        valley.Battle.HeroUnit!.SkipTurn();
+        for (var step = 0; step < 60000 && !(hasBegun && (isWon || valley.Battle.AwaitsCommand)); step++)
+            valley.Battle.Step();
+
+        Assert.True(isWon);
+    }
+
     [Fact]
     public void AfterAHundredRoundsWithoutAFallNobodyHeals()
     {
