@@ -600,4 +600,20 @@ public sealed class BattleScreenTests
         game.ReadUntil(() => game.Player.Shows("Thank you, Gatemaster. I think."));
         Assert.False(life.Dialogue.IsEmpty);
     }
+
+    /// <summary>Beasts carry their heads before them, and a name belongs to whoever stands above it. The ground behind either is a leap away.</summary>
+    [Fact]
+    public void Whoever_presses_a_head_or_a_name_means_its_owner()
+    {
+        using var game = Fight();
+        var wolf = game.Life.Battle.Field.AddSide([game.Life.Units.Create("unit.grey-wolf")]).DeployNext(animate: false)!;
+        game.Player.Wait(.5f);
+        var field = game.Hub.Place!.Field;
+        var figure = field.Of(wolf)!;
+        foreach (var point in (Vector2[])[figure.Face.Centre, figure.Feet + new Vector2(0, 24)])
+        {
+            game.Game.Stage.Pointer.MoveTo(field.ToStage(point));
+            Assert.Equal(figure, game.Game.Stage.Pointer.Under);
+        }
+    }
 }

@@ -36,6 +36,9 @@ public partial class Node
     /// <summary>It stands there now in place of something else. A second click on that one, counted from press to press, is not for it.</summary>
     public void ComeUp(float secondsToSee = Pointer.DoubleClickSeconds) => seenFrom = Math.Max(seenFrom, Stage.Watched + secondsToSee - Stage.Pointer.HeldFor);
 
+    /// <summary>Whether a pointer there is meant for it. Override it where something belongs to it that lies beside its bounds.</summary>
+    protected virtual bool IsAt(Vector2 point) => Bounds.Contains(point);
+
     /// <summary>Pointer over it, pressed, focused: something changed about these.</summary>
     protected internal virtual void OnTouchChanged()
     {
@@ -103,7 +106,7 @@ public partial class Node
         if (!IsShown || !Matrix3x2.Invert(ToParent(), out var back))
             return null;
         var point = Vector2.Transform(place, back);
-        var inside = Bounds.Contains(point);
+        var isThere = IsAt(point);
         if (Clips && !ClipBox.Contains(point))
             return null;
         for (var i = children.Length - 1; i >= 0; i--)
@@ -112,6 +115,6 @@ public partial class Node
                 return found;
         }
 
-        return inside && fits(this) ? this : null;
+        return isThere && fits(this) ? this : null;
     }
 }

@@ -88,6 +88,16 @@ public sealed class FigureView : Pressable
     /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
     public bool LiesDown { get; private set; }
 
+    /// <summary>Beasts are longer than people, and whoever strikes at one presses its head.</summary>
+    private Box Length
+    {
+        get
+        {
+            var wide = Unit.Unit.Kind == UnitKind.Beast ? (BeforeFeet * Unit.Unit.FigureScale) + (Wide / 4) : 0;
+            return new((Wide / 2) - (gaze.LooksRight ? 0 : wide), BodyHeight - height, wide, height);
+        }
+    }
+
     private Color Banner => Unit.Unit.IsObject || Unit.Side.FactionName is not { } faction ? Palette.NeutralSide : FactionColours.Of(faction);
 
     /// <summary>The hero already holds what the player has chosen.</summary>
@@ -163,6 +173,8 @@ public sealed class FigureView : Pressable
         TakesPointer = false;
         FadeTo(0, .3f).Then(Remove);
     }
+
+    protected override bool IsAt(Vector2 point) => base.IsAt(point) || Length.Contains(point) || UnitPlate.PlaceUnder(Size, Unit.Area?.SpotOf(Unit)).Contains(point);
 
     protected override void OnTouchChanged()
     {

@@ -57,6 +57,8 @@ public sealed class TokenView : Pressable
         FadeTo(0, .4f).Then(Remove);
     }
 
+    protected override bool IsAt(Vector2 point) => base.IsAt(point) || UnitPlate.PlaceUnder(Size, spot).Contains(point);
+
     protected override void OnFrame(float seconds)
     {
         name.Opacity = scene.Hub.Frame.Shown;

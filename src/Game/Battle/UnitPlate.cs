@@ -12,6 +12,7 @@ public sealed class UnitPlate : Node
     private const float Wide = 340;
     private const float NameWidth = 138;
     private const float BarWidth = 84;
+    private const float BarHeight = 9;
     private const float IconSize = 20;
     private const float SealSize = 22;
     private static readonly Vector2 LampSize = new(60, 45);
@@ -43,6 +44,10 @@ public sealed class UnitPlate : Node
         Add(name);
     }
 
+    /// <summary>Where name and health of somebody of this size hang, in his own units: they belong to him, and not to the ground.</summary>
+    public static Box PlaceUnder(Vector2 figure, StandingSpot? spot) =>
+        new((figure.X - NameWidth) / 2, figure.Y, NameWidth, BarHeight + LineHeight + (spot is { IsSecond: true } ? LineHeight : 0));
+
     /// <summary>Where the name and the health are to be read.</summary>
     public Box Covers => new(Position.X + name.Position.X, Position.Y, NameWidth, name.Position.Y + LineHeight);
 
@@ -61,7 +66,7 @@ public sealed class UnitPlate : Node
         shownHealth += (unit.HpRatio - shownHealth) * Math.Min(1, seconds * 3.5f);
         standsLower = unit.Area?.SpotOf(unit) is { IsSecond: true };
         Position = new(figure.Feet.X - (Wide / 2), figure.Feet.Y + (10 * figure.Scale.Y));
-        name.Position = new((Wide - NameWidth) / 2, (HasBar ? 9 : 0) + (standsLower ? LineHeight : 0));
+        name.Position = new((Wide - NameWidth) / 2, (HasBar ? BarHeight : 0) + (standsLower ? LineHeight : 0));
         lossAhead = scene.Field.LossAhead(unit) / (float)Math.Max(1, unit.MaxHp);
     }
 
@@ -74,7 +79,7 @@ public sealed class UnitPlate : Node
         if (!HasBar)
             return;
 
-        var bar = new Box((Wide - BarWidth) / 2, 0, BarWidth, 9);
+        var bar = new Box((Wide - BarWidth) / 2, 0, BarWidth, BarHeight);
         painter.Part(Kit.BarFrame, bar);
         var health = Math.Clamp(unit.HpRatio, 0, 1);
         DrawPart(painter, bar, health, Math.Max(health, shownHealth), Palette.Gold);
@@ -100,7 +105,7 @@ public sealed class UnitPlate : Node
     /// <summary>How far the place is claimed: the lamp over it burns a little brighter each turn.</summary>
     private void DrawLamp(Painter painter)
     {
-        var bar = new Box((Wide - BarWidth) / 2, figure.Top.Y - Position.Y - 20, BarWidth, 9);
+        var bar = new Box((Wide - BarWidth) / 2, figure.Top.Y - Position.Y - 20, BarWidth, BarHeight);
         var lamp = new Box((Wide - LampSize.X) / 2, bar.Y - LampSize.Y - 4, LampSize.X, LampSize.Y);
         painter.Picture("stills/lamp", lamp);
         Lamplight.Draw(painter, lamp.Place + (lamp.Size * new Vector2(.5f, .6f)), 1.6f, unit.Claim.Ratio);
