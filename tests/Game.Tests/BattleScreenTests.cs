@@ -192,6 +192,7 @@ public sealed class BattleScreenTests
         var (battle, pointer) = (game.Life.Battle, game.Game.Stage.Pointer);
         game.Player.Press(BattleScreenTexts.Auto);
         Until(game, () => game.Player.Has(BattleScreenTexts.TakeOver) && !battle.HeroUnit!.IsBusy);
+        HideSomethingHere(game);
         game.Player.MoveOver(game.Player.Find(BattleScreenTexts.TakeOver));
         battle.HeroUnit!.Unit.Hp = battle.HeroUnit.MaxHp / 4;
         for (var frame = 0; frame < 3000 && !game.Hub.Place!.Orders.IsAwaited; frame++)
@@ -447,6 +448,10 @@ public sealed class BattleScreenTests
         Assert.False(game.Hub.Place!.IsPeaceful);
         return game;
     }
+
+    /// <summary>Then he may look around.</summary>
+    internal static void HideSomethingHere(HubFixture game) =>
+        game.Life.Battle.HeroUnit!.Area!.HiddenItems.Add(game.Life.Catalogues.Items.Make("item.onion-broth")!);
 
     private static void Enter(HubFixture game)
     {

@@ -216,8 +216,14 @@ public sealed class HastyHandTests
     {
         using var game = BattleScreenTests.Fight();
         var hero = game.Life.Battle.HeroUnit!;
+        BattleScreenTests.HideSomethingHere(game);
+        BattleScreenTests.HideSomethingHere(game);
+        hero.SkipTurn();
+        do
+            game.Player.Wait(.1f);
+        while (!game.Hub.Place!.Orders.IsAwaited);
+
         hero.AddActionPoints(300);
-        hero.Area!.HiddenItems.AddRange(Enumerable.Range(0, 2).Select(_ => game.Life.Catalogues.Items.Make("item.onion-broth")!));
         var points = hero.ActionPoints;
         ClickTwice(game, BattleScreenTexts.LookAround);
         Assert.Equal(points - BattleUnit.ActionCost, hero.ActionPoints);

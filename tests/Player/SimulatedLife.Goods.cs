@@ -78,7 +78,7 @@ public sealed partial class SimulatedLife
         if (battle.HeroUnit is not { } hero || searches >= MostSearches)
             return false;
 
-        var areas = battle.Areas.Where(area => battle.Visit.IsWorthSearching(area) && area.HiddenItems.Count + area.TaskItems.Count > 0).ToList();
+        var areas = battle.Areas.Where(battle.Visit.IsWorthSearching).ToList();
         if (areas.Count == 0)
             return false;
 

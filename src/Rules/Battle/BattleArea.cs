@@ -47,11 +47,6 @@ public sealed class BattleArea
 
     public bool CanBeSearched => Service == AreaService.None && !IsLink;
 
-    /// <summary>Something lies hidden here, or may, as long as the hero hasn't been through every bush.</summary>
-    public bool MayHideSomething => HiddenItems.Count > 0 || (!WasSearched && ground.Hides.Count > 0);
-
-    internal bool WasSearched { get; set; }
-
     public IReadOnlyList<StandingSpot> Spots { get; }
 
     public IReadOnlyList<BattleArea> Neighbours { get; internal set; } = [];

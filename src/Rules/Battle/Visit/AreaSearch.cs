@@ -42,14 +42,13 @@ internal sealed class AreaSearch(BattleController battle)
             battle.Random.Pick(searchable)?.TaskItems.Add(id);
     }
 
-    /// <summary>Whether it makes sense to look: something may lie hidden, or somebody has lost it here.</summary>
-    public bool IsWorthwhile(BattleArea area) => area.CanBeSearched && (area.MayHideSomething || LostIn(area).Any());
+    /// <summary>Whether it makes sense to look: something lies hidden, or somebody has lost it here.</summary>
+    public bool IsWorthwhile(BattleArea area) => CountIn(area) > 0;
 
     public int CountIn(BattleArea area) => area.CanBeSearched ? area.HiddenItems.Count + LostIn(area).Count() : 0;
 
     public void Search(BattleArea area)
     {
-        area.WasSearched = true;
         if (area.HiddenItems is [.., var find])
         {
             area.HiddenItems.Remove(find);

@@ -34,7 +34,7 @@ public sealed class PlaceVisit(BattleController battle)
             var (hours, here) = (0, battle.HeroUnit?.Area);
             while (here is not null && left.MinBy(here.StepsTo) is { } next)
             {
-                hours += ((here.StepsTo(next) + 1) / StepsInALeap) + Math.Max(1, search.CountIn(next));
+                hours += ((here.StepsTo(next) + 1) / StepsInALeap) + search.CountIn(next);
                 left.Remove(next);
                 here = next;
             }
