@@ -42,8 +42,11 @@ public class ActionSkill(Skill skill) : FieldSkill(skill)
     /// <summary>Its blows are for every foe on the field.</summary>
     public virtual bool StrikesAll => false;
 
+    /// <summary>Strikes that still follow once everybody has had his share of the chain.</summary>
+    public virtual int Farewell => 0;
+
     /// <summary>Strikes that the action which has just begun can come to; 0 where luck alone decides.</summary>
-    public int MostStrikes => Math.Min(LongestChain, HitsPerTarget > 0 ? HitsPerTarget * Enemies.Count : UnitAction.MostStrikes);
+    public virtual int MostStrikes => Math.Min(LongestChain, HitsPerTarget > 0 ? HitsPerTarget * Enemies.Count : UnitAction.MostStrikes);
 
     /// <summary>The same as far as the move itself ends it.</summary>
     protected virtual int LongestChain => ChainLeft + 1;

@@ -182,8 +182,10 @@ public abstract class UnitAction(BattleUnit owner, FightingStyle style)
     {
         var damage = Move.Strike();
         strikes++;
-        if (Target.HitTally == TargetQueries.Spent || strikes >= MostStrikes)
+        if (strikes >= MostStrikes)
             Move.ChainLeft = 0;
+        else if (Target.HitTally == TargetQueries.Spent)
+            Move.ChainLeft = Math.Min(Move.ChainLeft, Move.Farewell);
 
         return damage;
     }

@@ -84,6 +84,28 @@ public sealed class MoveTests
         Assert.Equal((null, 3), (runner.CurrentAction, field.Events.OfType<BattleEvent.BlowLanded>().Count(blow => blow.Target == other && !blow.IsSideBlow)));
     }
 
+    /// <summary>Four blows are one foe's share. After the last, one strikes once more or goes home to catch one's breath.</summary>
+    [Theory]
+    [InlineData(SkillId.ClayIsNeverTired, 5, 0)]
+    [InlineData(SkillId.RunAlongNow, 4, 4)]
+    public void AChainTakesOneMoreStepWhenNobodyIsLeftForIt(SkillId move, int blows, int rests)
+    {
+        var field = new TestField();
+        var runner = field.AddFriend(TestField.Knowing(TestField.Somebody(attack: 5000), move, level: 15));
+        var skill = runner.Moves[0];
+        skill.AddCharge(skill.ChargeNeeded);
+        runner.AddAccuracy(99999);
+        var foe = field.AddFoe();
+        foe.HpLocked = true;
+
+        Assert.True(runner.StartAction(foe, field.Weapon("item.well-chain")));
+        for (var step = 0; step < 6000 && runner.CurrentAction is not null; step++)
+            runner.Step();
+
+        Assert.Equal((null, blows), (runner.CurrentAction, field.Events.OfType<BattleEvent.BlowLanded>().Count()));
+        Assert.Equal(rests, (runner.Attack - 5000) / skill.AmountA);
+    }
+
     [Fact]
     public void NobodyIsStruckMoreSoftlyForWhatHeHasLost()
     {

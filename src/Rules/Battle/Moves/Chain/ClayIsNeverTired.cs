@@ -9,6 +9,10 @@ public sealed class ClayIsNeverTired(Skill skill) : ActionSkill(skill)
 
     public override bool GripsAnyway => true;
 
+    public override int Farewell => 1;
+
+    public override int MostStrikes => base.MostStrikes + Farewell;
+
     public override int Strike()
     {
         Bearer.ChangeHp(Share(FractionA, Bearer.Defence));
@@ -21,12 +25,12 @@ public sealed class ClayIsNeverTired(Skill skill) : ActionSkill(skill)
     public override void OnWeakened()
     {
         if (ActionCounter++ == AmountA)
-            ChainLeft = 1;
+            ChainLeft = Farewell;
     }
 
     public override bool FindNext()
     {
-        if (ActionCounter <= AmountA)
+        if (ChainLeft > 0)
             Action.SwitchTargetOrSelf();
 
         return true;

@@ -7,6 +7,8 @@ public sealed class AThousandSmallVisits(Skill skill) : ActionSkill(skill)
 {
     public override bool RunsOn => true;
 
+    public override int Farewell => 1;
+
     public override void OnBegin() => ChainLeft = ChainCount - 1;
 
     public override int Strike()
