@@ -175,7 +175,7 @@ public sealed class HeroOrders(MainHub hub)
             return false;
 
         OutOfReach = null;
-        return Hero.Jump(area);
+        return Hero.Jump(area, area.FindFreeSpot(Hero.Position));
     }
 
     /// <summary>Walks there in as many leaps as it takes, and then does something there. A fight ends it.</summary>
