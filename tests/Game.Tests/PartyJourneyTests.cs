@@ -62,6 +62,12 @@ public sealed class PartyJourneyTests
         // What he takes from the party's bag is in his hand in its next fight, and not in the hero's at home.
         game.Hub.Place!.Orders.Take(party.Team.Inventory.Find("item.masons-maul")!);
         Assert.Equal(("item.masons-maul", null), (game.Life.Progress.Party.WeaponInHand, game.Life.Progress.Means.WeaponInHand));
+
+        // Road coins gather while somebody thinks about his next blow, too.
+        var coins = party.Progress.Coins;
+        player.Wait(10);
+        Assert.False(game.Hub.Journey.Visible);
+        Assert.Equal(coins + 1, party.Progress.Coins);
         player.Press(BattleScreenTexts.Auto);
         for (var i = 0; i < 200 && game.Hub.Place is not null; i++)
             player.Wait(1);

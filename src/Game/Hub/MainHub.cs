@@ -122,6 +122,9 @@ public sealed partial class MainHub : Node
     protected override void OnFrame(float seconds)
     {
         Life.Update(seconds);
+        if (Journey is not null)
+            Life.Party.Update(seconds);
+
         Map.KeepPictures();
         LookForRoad(seconds);
         Daylight.Update(seconds, Journey?.Hour);

@@ -97,7 +97,6 @@ public sealed class PartyScreen : Node
 
     protected override void OnFrame(float seconds)
     {
-        Game.Update(seconds);
         foreach (var part in Children)
             part.Opacity = part == map ? 1 : Hub.Frame.Shown;
     }
