@@ -9,6 +9,7 @@ namespace Mistvale.Battle;
 internal sealed class CompanyRequest(BattleController battle, UnitToken token)
 {
     private const string CityArena = "arena.city";
+    private const int GreatLead = 18;
     private const int TownPrice = 5000;
     private const int CityPrice = 7000;
 
@@ -21,10 +22,10 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     private bool IsTown => Realm.Territory.IsTown(battle.Data.PlaceId);
 
     /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
-    public static int ChanceOf(int charm, int othersCharm, RandomSource random) => (charm - othersCharm) switch
+    public static int ChanceOf(int charm, int othersCharm, int greatLead, RandomSource random) => (charm - othersCharm) switch
     {
         > 39 => 100,
-        > 18 => random.Next(75, 101),
+        var lead when lead > greatLead => random.Next(75, 101),
         _ => othersCharm == 0 ? 100 : (int)((float)charm / othersCharm * 40),
     };
 
@@ -47,7 +48,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         var today = RandomSource.From(calendar.TicksElapsed / GameConstants.TicksPerDay, Realm.Progress.Seed, Unit.Power);
         var (question, yes, no) = LinesFor(Hero);
         Realm.Dialogue.AddLine(Hero.Id, question);
-        var (mood, chance) = (today.Percent(), ChanceOf(Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit), today) + Unit.GoodwillPercent);
+        var (mood, chance) = (today.Percent(), ChanceOf(Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit), GreatLead, today) + Unit.GoodwillPercent);
         if (mood < chance)
         {
             Accept(Unit.Id, yes);

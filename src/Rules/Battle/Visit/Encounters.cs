@@ -107,9 +107,10 @@ internal sealed class Encounters(BattleController battle)
 
     private bool IsWilling(Unit unit, RandomSource random)
     {
+        const int GreatLead = 20;
         var hero = Realm.Hero;
         var (charm, othersCharm) = (Realm.Factions.CharmOf(hero), Realm.Factions.CharmOf(unit));
-        var chance = CompanyRequest.ChanceOf(charm, othersCharm, random);
+        var chance = CompanyRequest.ChanceOf(charm, othersCharm, GreatLead, random);
         return Realm.Keeps(unit) && unit.Gender != hero.Gender && othersCharm < charm
             && unit.ReleaseIfDue(Clock) && random.Percent() < chance + unit.GoodwillPercent;
     }
