@@ -33,9 +33,15 @@ public sealed partial class Playthrough
     public void OfferMasterDuel()
     {
         LostBook.FindNewReader(this);
+        if (MasterDuelScript.MakeMaster(this) is not { } master)
+        {
+            Prompts.Tip(DuelTexts.NobodyWaits);
+            return;
+        }
+
         Invite(
             PlaceIds.HalfwayInn,
-            $"{string.Format(LifeTexts.MasterQuestion, Factions.FindUnit(WaitingMaster)?.DisplayName)}\n\n{Opposition.Of([MasterDuelScript.MakeMaster(this)], 1).Against(this, ground: Catalogues.EntranceTo(PlaceIds.HalfwayInn))}",
+            $"{string.Format(LifeTexts.MasterQuestion, master.DisplayName)}\n\n{Opposition.Of([master], 1).Against(this, ground: Catalogues.EntranceTo(PlaceIds.HalfwayInn))}",
             Progress.Milestones.Victory ? null : LifeTexts.MasterRefused,
             place => BattleData.StartBattle(this, place, BattleKind.MasterDuel, BattleParty.HeroAlone));
     }

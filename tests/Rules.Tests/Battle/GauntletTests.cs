@@ -2,6 +2,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Skills;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.Battle;
@@ -135,6 +136,15 @@ public sealed class LadderTests
         valley.Life.OfferMasterDuel();
         valley.Player.Listen(valley.Life.Dialogue);
         valley.RunUntil(() => Battle.Units.Count == 2);
+    }
+
+    [Fact]
+    public void WhereNobodyWaitsTheDuelIsOverAtOnce()
+    {
+        BattleData.StartBattle(valley.Life, PlaceIds.HalfwayInn, BattleKind.MasterDuel, BattleParty.HeroAlone);
+        Assert.True(Battle.HasEnded);
+        Assert.Contains(DuelTexts.NobodyWaits, valley.Read);
+        Assert.False(valley.Life.IsClockHeld);
     }
 
     private void Climb()

@@ -31,6 +31,13 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
     public override bool OnStart(BattleData data)
     {
         master = MakeMaster(Realm);
+        if (master is null)
+        {
+            Realm.Prompts.Tip(DuelTexts.NobodyWaits);
+            Battle.EndBattle(WayOut.Left);
+            return true;
+        }
+
         Battle.CrowdSide.AddToReserve(master);
         Talk(IsAgain ? DuelTexts.MasterAgain : IsHard ? DuelTexts.OwnMasterOpening : DuelTexts.MasterOpening, () => Battle.Resume());
         Realm.Dialogue.Show();
@@ -49,13 +56,18 @@ public sealed class MasterDuelScript(BattleController battle) : BattleScript(bat
 
     protected override void TellVictory() => Talk(IsHard ? DuelTexts.OwnMasterBeaten : DuelTexts.MasterBeaten);
 
-    /// <summary>The master as he fights with the book in his head.</summary>
-    public static Unit MakeMaster(Realm realm)
+    /// <summary>The master as he fights with the book in his head; none when nobody waits.</summary>
+    public static Unit? MakeMaster(Realm realm)
     {
-        var duel = realm.Progress.Contests.PendingDuel!;
-        var master = realm.Units.Load(realm.Units.Save(realm.Factions.FindUnit(duel.MasterId)!), realm.Log)!;
+        if (realm.Progress.Contests.PendingDuel is not { } duel
+            || realm.Factions.FindUnit(duel.MasterId) is not { } reader
+            || realm.Catalogues.Items.Find(duel.BookId) is not SkillBook book)
+        {
+            return null;
+        }
+
+        var master = realm.Units.Load(realm.Units.Save(reader), realm.Log)!;
         master.MaxHpFactor = master.AttributeFactor = master.MasteryFactor = Math.Max(1, duel.Strength);
-        var book = (SkillBook)realm.Catalogues.Items.Find(duel.BookId)!;
         Teach(master, new Skill(book.Skill.Row, GameConstants.MaxSkillLevel / (realm.Progress.Lineage.FullGrowth ? 1 : 2)));
         return master;
     }
