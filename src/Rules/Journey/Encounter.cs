@@ -80,6 +80,15 @@ public abstract class Encounter(PartyJourney game, RouteStop stop)
     public void Fight(int count, IReadOnlyList<string> foes, Action<bool>? settled = null) =>
         game.AskToFight(Tier, settled ?? TellEnd, count, foes);
 
+    /// <summary>The same with people of a hall. If it's only one, only one of the party fights him.</summary>
+    public void Spar(int count, IReadOnlyList<string> foes)
+    {
+        if (count == 1)
+            game.AskToFight(game.MakeFoes(Tier, count, foes), mostFighters: 1, TellEnd);
+        else
+            Fight(count, foes);
+    }
+
     /// <summary>Whoever walks in front is hurt, but stays on his feet; answers how much it has cost him.</summary>
     public int HurtLeader(int hitPoints)
     {

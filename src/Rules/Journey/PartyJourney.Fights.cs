@@ -106,7 +106,7 @@ public sealed partial class PartyJourney
 
     /// <summary>Asks the party to fight so many of one kind, or the first so many of the list.</summary>
     internal void AskToFight(int tier, Action<bool> settled, int count, params IReadOnlyList<string> foes) =>
-        AskToFight(MakeFoes(tier, count, foes), count == 1 ? 1 : MostFielded, settled);
+        AskToFight(MakeFoes(tier, count, foes), MostFielded, settled);
 
     internal void AskToFight(Team foes, int mostFighters, Action<bool> settled)
     {

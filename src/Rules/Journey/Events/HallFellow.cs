@@ -16,7 +16,7 @@ internal sealed class HallFellow(Unit fellow, IReadOnlyList<string> company) : R
         at.OfferUntil([JourneyTexts.Decline, count == 1 ? RoadTexts.AskForBout : RoadTexts.AskForFight, RoadTexts.AskWho], answer =>
         {
             if (answer == 1)
-                at.Fight(count, [.. company.Take(count)]);
+                at.Spar(count, [.. company.Take(count)]);
             else if (answer == 2)
                 at.Game.Realm.Messages.Broadcast(new ShowUnitProfile(at.Game.MakeFoes(at.Tier, 1, fellow.Id).Members[0]));
 

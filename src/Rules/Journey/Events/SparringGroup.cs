@@ -12,7 +12,7 @@ internal sealed class SparringGroup(RouteHall hall) : RoadEvent(RoadTexts.Sparri
         at.Offer([JourneyTexts.Decline, count == 1 ? RoadTexts.AskForBout : RoadTexts.AskForFight], answer =>
         {
             if (answer == 1)
-                at.Fight(count, [hall.Helper]);
+                at.Spar(count, [hall.Helper]);
         });
     }
 }
