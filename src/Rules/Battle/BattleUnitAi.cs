@@ -51,7 +51,7 @@ public sealed class BattleUnitAi(BattleUnit unit)
         if (broth is null)
             return false;
 
-        var threat = Battle.Units.Where(other => !other.IsAllyOf(unit) && !other.IsDown).Sum(foe => foe.ForeseePlain(unit));
+        var threat = Battle.Units.Where(other => !other.IsAllyOf(unit) && !other.IsDown && !other.Unit.IsObject).Sum(foe => foe.ForeseePlain(unit));
         return unit.Hp <= threat && unit.Hp + unit.Foresee(broth) > threat && unit.UseRemedy(broth, unit);
     }
 

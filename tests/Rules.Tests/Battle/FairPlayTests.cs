@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
 
@@ -158,6 +159,11 @@ public sealed class FairPlayTests
         field.Hero.Unit.Rank = 0;
         Item[] broths = [TestWorld.Catalogues.Items.Make("item.goose-broth")!, TestWorld.Catalogues.Items.Make("item.onion-broth")!];
         field.Hero.Carried.AddRange(broths);
+
+        // Whatever strength a stone has, it strikes nobody.
+        var stone = TestField.Somebody(attack: 9000);
+        stone.Kind = UnitKind.BreathStone;
+        field.AddFoe(stone);
         field.Hero.AddActionPoints(400);
         field.Hero.Ai.TakeTurn();
 

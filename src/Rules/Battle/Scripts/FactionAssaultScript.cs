@@ -34,7 +34,7 @@ public sealed class FactionAssaultScript(BattleController battle) : SeatScript(b
         base.OnSetUp(data);
         Realm.Random.Shuffle(data.Crowd);
         var stone = Realm.Units.Create(BreathStone);
-        stone.SetCoreStats(new CoreStats(Math.Min(50000 + (5000 * Life), 500000), 0, Math.Min(2000 + (500 * Life), 20000), 0, 0));
+        stone.SetCoreStats(stone.Core with { MaxHp = Math.Min(50000 + (5000 * Life), 500000), Attack = Math.Min(2000 + (500 * Life), 20000) });
         data.Crowd.Insert(0, stone);
     }
 
