@@ -16,7 +16,7 @@ public sealed partial class PartyJourney
     /// <summary>What the party has been asked to; none most of the time.</summary>
     public RoadFight? Fight { get; private set; }
 
-    /// <summary>Between the bouts of the arena nobody is bandaged.</summary>
+    /// <summary>Between the bouts of the arena nobody is bandaged, or gets better in any other way.</summary>
     public bool IsHealingRefused { get; internal set; }
 
     /// <summary>A row of bouts is paid for, in a hall or in the arena, and not over yet.</summary>

@@ -33,6 +33,9 @@ public sealed class PartyTraining(PartyJourney game)
     /// <summary>Why there is no next step now; none when there is.</summary>
     public string? Refusal(Unit unit, PartyExercise exercise)
     {
+        if (game.IsHealingRefused)
+            return PartyTexts.NoPractice;
+
         var price = PriceOf(unit, exercise);
         if (game.Team.TrainingPoints < price)
             return string.Format(PartyTexts.TooFewLessons, price, game.Team.TrainingPoints);

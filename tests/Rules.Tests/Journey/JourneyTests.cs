@@ -417,6 +417,26 @@ public sealed class JourneyTests
         Assert.Empty(foes.Intersect(friends));
     }
 
+    [Fact]
+    public void WhoeverHasPaidAtTheNoonStoneFightsAsHeCame()
+    {
+        var road = Wayfarer.New();
+        road.Listen();
+        road.Game.Progress.AddCoins(10);
+        road.Game.Team.AddTrainingPoints(500);
+        road.GoTo(PlaceIds.NoonStone);
+        var refusals = new List<string?>();
+        road.Player.Decide = (_, options) =>
+        {
+            refusals.Add(new PartyTraining(road.Game).Refusal(road.Game.Team.Members[1], PartyExercise.HitPoints));
+            return road.Fights > 0 ? options.Count - 1 : 0;
+        };
+        road.Wins = false;
+        road.Listen();
+
+        Assert.Equal([null, PartyTexts.NoPractice, null], refusals.Take(3));
+    }
+
     [Theory]
     [InlineData(5, true, 0, 8640, 1080, 5040)]
     [InlineData(0, false, 5, 810, 101, 472)]
