@@ -146,6 +146,34 @@ public sealed class OutsideWorldTests : IDisposable
     }
 
     [Fact]
+    public async Task ANameThatIsTakenCanBeMended()
+    {
+        await using var server = new SmallServer(question => question.Contains("Vey Rowan\"", StringComparison.Ordinal)
+            ? SmallServer.Http("""{"status":409,"message":"That one is taken."}""")
+            : Answer(question));
+        OpenWindow(server.Address);
+        await Until(() => player.Has("New account"));
+        player.Press("New account");
+        player.Wait(.5f);
+        foreach (var (box, words) in game.Stage.Panels.Top!.Walk().OfType<TextBox>().ToList().Zip(["Vey Rowan", "onion-broth", "onion-broth"]))
+        {
+            player.Press(box);
+            player.Type(words);
+        }
+
+        var form = game.Stage.Panels.Top;
+        player.Press("New account");
+        await Until(() => player.Shows("That one is taken."));
+        player.Press("Go on");
+        Assert.Same(form, game.Stage.Panels.Top);
+
+        player.Press(form.Walk().OfType<TextBox>().First());
+        player.Type(" II");
+        player.Press("New account");
+        await Until(() => game.Accounts.Remembered is { Account: "Vey Rowan II" });
+    }
+
+    [Fact]
     public async Task AFreshStartLeavesAnEmptyHouseAndLosesNothing()
     {
         LiveAlone();

@@ -3,19 +3,19 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>A new account. The password is written twice, since nobody sees what he writes.</summary>
+/// <summary>A new account. The password is written twice, since nobody sees what he writes. Where the server refuses, all of it still stands there.</summary>
 public sealed class RegisterScreen : Panel
 {
     private readonly MistvaleGame game;
-    private readonly Action<Task<ServiceReply<SignIn>>> ask;
+    private readonly Action<string, string> signIn;
     private readonly TextBox account = SignInScreen.NewEntry(AccountTexts.Account);
     private readonly TextBox password = SignInScreen.NewEntry(AccountTexts.Password, isHidden: true);
     private readonly TextBox again = SignInScreen.NewEntry(AccountTexts.PasswordAgain, isHidden: true);
 
-    /// <param name="ask">Waits for the answer and lets the player in.</param>
-    public RegisterScreen(MistvaleGame game, Action<Task<ServiceReply<SignIn>>> ask)
+    /// <param name="signIn">Lets the player in with his new name and password.</param>
+    public RegisterScreen(MistvaleGame game, Action<string, string> signIn)
     {
-        (this.game, this.ask) = (game, ask);
+        (this.game, this.signIn) = (game, signIn);
         Title = AccountTexts.Register;
         Seal = "menu.hero";
         Format = PanelFormat.Page;
@@ -39,7 +39,11 @@ public sealed class RegisterScreen : Panel
             return;
         }
 
-        Close();
-        ask(game.Accounts.RegisterAsync(account.Text, password.Text));
+        var (name, word) = (account.Text, password.Text);
+        game.Server.Ask(AccountTexts.Knocking, game.Accounts.RegisterAsync(name, word), _ =>
+        {
+            Close();
+            signIn(name, word);
+        });
     }
 }

@@ -41,7 +41,7 @@ public sealed class SignInScreen : Panel
             ],
         });
         Footer.Add(
-            new Button(AccountTexts.Register, () => Stage.Panels.Show(new RegisterScreen(game, Ask))),
+            new Button(AccountTexts.Register, () => Stage.Panels.Show(new RegisterScreen(game, SignIn))),
             new Button(AccountTexts.SignIn, SignIn) { IsMain = true });
     }
 
@@ -67,8 +67,10 @@ public sealed class SignInScreen : Panel
         if (account.Text == "" || password.Text == "")
             game.Tips.ShowTip(AccountTexts.Incomplete);
         else
-            Ask(game.Accounts.SignInAsync(account.Text, password.Text));
+            SignIn(account.Text, password.Text);
     }
+
+    private void SignIn(string name, string word) => Ask(game.Accounts.SignInAsync(name, word));
 
     private void Ask(Task<ServiceReply<SignIn>> question) => game.Server.Ask(AccountTexts.Knocking, question, known =>
     {

@@ -38,11 +38,11 @@ public sealed class AccountService(ServiceClient client, Configuration configura
         return AskAsync(configuration.Addresses.GuestSignIn, profile.GuestId, Digest.Md5Upper(configuration.GuestPassword), isGuest: true);
     }
 
-    /// <summary>Makes an account and signs in with it.</summary>
-    public async Task<ServiceReply<SignIn>> RegisterAsync(string account, string password)
+    /// <summary>Makes an account. The player signs in with it afterwards.</summary>
+    public async Task<ServiceReply<bool>> RegisterAsync(string account, string password)
     {
         var reply = await client.PostAsync(configuration.Addresses.Register, Fields(account, Digest.Md5Upper(password))).ConfigureAwait(false);
-        return reply.IsGood ? await SignInAsync(account, password).ConfigureAwait(false) : reply.As<SignIn>();
+        return reply.IsGood ? new(true) : reply.As<bool>();
     }
 
     private Dictionary<string, string> SignInFields(string account, string digest) => new(Fields(account, digest))
