@@ -131,6 +131,7 @@ public sealed class OutsideWorldTests : IDisposable
         player.Press("Yes");
         await Until(() => game.Stage.Scene is MainHub);
         Assert.Equal(hero, Hub.Life.Hero.DisplayName);
+        Assert.Contains("GET /save1 ", server.Heard, StringComparison.Ordinal);
 
         var life = Hub.Life;
         life.Progress.Milestones.SuccessionEarned = true;

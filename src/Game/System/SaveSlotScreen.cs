@@ -9,6 +9,7 @@ public sealed class SaveSlotScreen : Panel
     private readonly MistvaleGame game;
     private readonly Row copies = new() { Spacing = 12 };
     private readonly Row person = new() { Fill = Fill.Width, Spacing = 18, Align = Align.Centre };
+    private int fetched;
 
     public SaveSlotScreen(MistvaleGame game)
     {
@@ -68,7 +69,7 @@ public sealed class SaveSlotScreen : Panel
 
     private void RestoreBackup() => game.Tips.AskConfirm(AccountTexts.BackupQuestion, game.RestoreBackup);
 
-    private void Fetch() => game.Tips.AskConfirm(AccountTexts.FetchQuestion, () => game.Server.Ask(AccountTexts.Fetching, game.Archive.RestoreAsync(), _ =>
+    private void Fetch() => game.Tips.AskConfirm(AccountTexts.FetchQuestion, () => game.Server.Ask(AccountTexts.Fetching, game.Archive.RestoreAsync(++fetched), _ =>
     {
         Refresh();
         game.Tips.ShowTip(AccountTexts.Fetched);

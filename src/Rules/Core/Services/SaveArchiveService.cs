@@ -11,9 +11,10 @@ public sealed class SaveArchiveService(ServiceClient client, Configuration confi
     /// Replaces the saved game by the server's copy; whoever calls has asked. The present game becomes the backup.
     /// A copy that is not whole changes nothing.
     /// </summary>
-    public async Task<ServiceReply<bool>> RestoreAsync()
+    /// <param name="number">1 for the first copy that the player asks for, 2 for the next: a server may keep several.</param>
+    public async Task<ServiceReply<bool>> RestoreAsync(int number)
     {
-        var reply = await client.GetAsync(configuration.Addresses.SaveDownload).ConfigureAwait(false);
+        var reply = await client.GetAsync(configuration.Addresses.SaveDownload, number.ToString()).ConfigureAwait(false);
         if (!reply.IsGood)
             return reply.As<bool>();
 

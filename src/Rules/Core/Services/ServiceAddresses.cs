@@ -11,6 +11,7 @@ public sealed class ServiceAddresses
 
     public IReadOnlyList<string> Register { get => field ?? []; init; }
 
+    /// <summary>The number of the copy is added to each.</summary>
     public IReadOnlyList<string> SaveDownload { get => field ?? []; init; }
 
     public IReadOnlyList<string> SaveUpload { get => field ?? []; init; }
