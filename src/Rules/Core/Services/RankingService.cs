@@ -7,6 +7,10 @@ namespace Mistvale.Core;
 public sealed class RankingService(ServiceClient client, Configuration configuration, Profile profile)
 {
     private const char Separator = '|';
+
+    /// <summary>Between the parts of an entry that a server has wrapped up.</summary>
+    private const char WrappedSeparator = 'm';
+
     private const int LocalEntries = 20;
 
     /// <summary>Reports the own figure and answers the ranking, best first.</summary>
@@ -24,13 +28,17 @@ public sealed class RankingService(ServiceClient client, Configuration configura
             return reply.As<IReadOnlyList<RankingEntry>>();
 
         return reply.Value.ValueKind == JsonValueKind.Array
-            ? new(reply.Value.EnumerateArray().Select(entry => Read(entry.ToString())).OfType<RankingEntry>().ToList())
+            ? new(reply.Value.EnumerateArray().Select(Read).OfType<RankingEntry>().ToList())
             : new(null, ServiceFault.Untrusted);
     }
 
-    /// <summary>An entry with missing parts is skipped.</summary>
-    private static RankingEntry? Read(string text) =>
-        text.Split(Separator) is [var name, var faction, var draws]
+    /// <summary>Servers send an entry as it was reported, or wrapped up. One with missing parts is skipped.</summary>
+    private static RankingEntry? Read(JsonElement entry) => entry.ValueKind == JsonValueKind.Object
+        ? entry.TryGetProperty("entry", out var text) ? Read(text.ToString().Split(WrappedSeparator)) : null
+        : Read(entry.ToString().Split(Separator));
+
+    private static RankingEntry? Read(string[] parts) =>
+        parts is [var name, var faction, var draws, ..]
         && int.TryParse(draws, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
             ? new RankingEntry(name, faction, number)
             : null;
