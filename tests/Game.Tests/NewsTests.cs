@@ -63,6 +63,23 @@ public sealed class NewsTests
         Assert.IsType<TaskListLayout>(game.Game.Stage.Panels.Top);
     }
 
+    [Theory]
+    [InlineData(GoalKind.Places)]
+    [InlineData(GoalKind.FreeForAll)]
+    public void The_news_of_a_goal_leads_to_that_goal_whatever_else_waits(GoalKind kind)
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Goals.Report(GoalKind.Places, 1);
+            life.Goals.Report(GoalKind.FreeForAll, 1);
+        });
+        var goal = game.Life.Goals.TitleOf(game.Life.Goals.Entries.First(goal => goal.Kind == kind));
+        game.Player.Wait(2);
+        game.Player.Press(game.Player.All<NewsSlip>().Single(slip => slip.News.Text.Contains(goal, StringComparison.Ordinal)));
+        game.Player.Wait(.5f);
+        Assert.True(game.Player.Has(goal));
+    }
+
     [Fact]
     public void Nobody_is_told_to_read_a_book_that_asks_for_more()
     {

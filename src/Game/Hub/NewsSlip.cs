@@ -68,6 +68,8 @@ public sealed class NewsSlip : Slip
         PutAway();
         if (News.Stores is not null)
             hub.Show(new EstateLayout(hub));
+        else if (News.Badge is NoticeSlot.GoalsFirst or NoticeSlot.GoalsSecond or NoticeSlot.GoalsThird)
+            hub.Show(new GoalRewardsLayout(hub, News.Badge));
         else if (News.Badge is { } slot)
             HubMenuEntry.About(hub, slot).Open();
         else if (News.Place is { } place)

@@ -16,7 +16,8 @@ public sealed class GoalRewardsLayout : BaseLayout
     private readonly LandView land;
     private readonly Label landName = new("", TextStyle.Name);
 
-    public GoalRewardsLayout(MainHub hub)
+    /// <param name="news">What the player has just read about; none: the first that he hasn't looked at.</param>
+    public GoalRewardsLayout(MainHub hub, NoticeSlot? news = null)
         : base(hub)
     {
         Format = PanelFormat.Page;
@@ -29,7 +30,7 @@ public sealed class GoalRewardsLayout : BaseLayout
         list = new(entry => new GoalRow(this, entry)) { Fill = Fill.Width, RowHeight = 73 };
         land = new LandView(hub) { Cut = LandCut.Strip };
         Content.Add(tabs, new Column { Fill = Fill.Both, Margin = new(0, 44, 0, 0), Spacing = 12, Children = [list, landName, land] });
-        tabs.Chosen = Enumerable.Range(0, Groups.Length).FirstOrDefault(group => hub.NewsOf(NoticeSlot.GoalsFirst + group) > 0);
+        tabs.Chosen = Enumerable.Range(0, Groups.Length).FirstOrDefault(group => news is null ? hub.NewsOf(NoticeSlot.GoalsFirst + group) > 0 : news == NoticeSlot.GoalsFirst + group);
     }
 
     protected override void Refresh()
