@@ -60,7 +60,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
         if (Unit.Kind == UnitKind.Beast)
             Person.Add(RoleLabel(PersonTexts.OfTheMist));
         else if (IsPerson && IsKnown)
-            Person.Add(RoleLabel(Life.RoleOf(Unit)));
+            Person.Add(RoleLabel(Unit));
 
         // Things have nothing but a purpose.
         if (!IsPerson && Unit.Line is { } line)

@@ -40,7 +40,7 @@ public sealed class HeroDetailLayout : PersonLayout
         var wisdom = new FamilyWisdom(Life);
         Person.Add(
             FaceOf(Hero),
-            RoleLabel(Life.RoleOf(Hero)),
+            RoleLabel(Hero),
             new Label(GiftOf(Hero), TextStyle.Second)
             {
                 Fill = Fill.Width,

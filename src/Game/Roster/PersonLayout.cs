@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -65,7 +66,18 @@ public abstract class PersonLayout : BaseLayout
         return face;
     }
 
-    /// <summary>Rank and faction.</summary>
+    /// <summary>Rank and faction. Pointing at them tells how high that rank is.</summary>
+    protected Label RoleLabel(Unit unit)
+    {
+        var label = RoleLabel(Life.RoleOf(unit));
+        if (label.Text != "" && !Life.Factions.IsOrdinary(unit) && Title(unit.Rank) is { Length: > 0 } title)
+            label.Tip = new HoverTip(title, string.Format(PersonTexts.RankTip, unit.Rank + 1, GameConstants.TopRank + 1, Title(0), Title(GameConstants.TopRank)));
+
+        return label;
+
+        string Title(int rank) => FactionCatalogue.RankTitle(unit.Faction, rank);
+    }
+
     protected static Label RoleLabel(string role) => new(role, TextStyle.Button) { Fill = Fill.Width, Align = Align.Centre };
 
     protected static Label Heading(string text, bool isFirst = false) =>

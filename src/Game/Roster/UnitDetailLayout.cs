@@ -29,7 +29,7 @@ public sealed class UnitDetailLayout : PersonLayout
         Title = isUnknown ? PersonTexts.Somebody : unit.FullName;
         Person.Add(
             FaceOf(unit, isUnknown ? UnknownFace(unit) : Faces.Of(Life, unit)),
-            RoleLabel(isUnknown ? PersonTexts.FromSomewhere : IsPerson ? Life.RoleOf(unit) : PersonTexts.OfTheMist),
+            isUnknown ? RoleLabel(PersonTexts.FromSomewhere) : IsPerson ? RoleLabel(unit) : RoleLabel(PersonTexts.OfTheMist),
             new Label(isUnknown ? PersonTexts.LevelUnknown : string.Format(PersonTexts.Level, unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
         if (isUnknown && unit.Faction is { } hall)
             Person.Add(new Button(TaskScreenTexts.Go, () => Hub.GoTo(hall)) { Fill = Fill.Width });
