@@ -621,4 +621,27 @@ public sealed class BattleScreenTests
             Assert.Equal(figure, game.Game.Stage.Pointer.Under);
         }
     }
+
+    /// <summary>It reaches over him, and its name hangs below the end of his: he is struck, or given his broth, all the same.</summary>
+    [Fact]
+    public void Whoever_stands_beside_a_beast_is_pressed_himself()
+    {
+        using var game = Fight();
+        var (battle, field, pointer) = (game.Life.Battle, game.Hub.Place!.Field, game.Game.Stage.Pointer);
+        foreach (var ring in battle.Areas.Where(area => area.Id is "near-left" or "near-right"))
+        {
+            foreach (var id in (string[])["unit.toll-porter", "unit.paper-giant"])
+                battle.Field.AddSide([game.Life.Units.Create(id)]).DeployNext(animate: false, area: ring);
+        }
+
+        game.Player.Wait(.5f);
+        foreach (var porter in game.Player.All<FigureView>().Where(figure => figure.Unit.Unit.TemplateId == "unit.toll-porter"))
+        {
+            pointer.MoveTo(field.ToStage(porter.Chest));
+            Assert.Equal(porter, pointer.Under);
+            var isSecond = porter.Unit.Area!.SpotOf(porter.Unit)!.IsSecond;
+            pointer.MoveTo(field.ToStage(porter.Feet + (isSecond ? new Vector2(-40, 46) : new Vector2(40, 28))));
+            Assert.Equal(porter, pointer.Under);
+        }
+    }
 }

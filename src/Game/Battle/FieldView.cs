@@ -106,6 +106,9 @@ public sealed class FieldView : Node
         }
     }
 
+    /// <summary>Somebody's body is there, and not only air beside it.</summary>
+    public bool HasBodyAt(Vector2 place) => figures.Values.Any(figure => figure.Trunk.Contains(figure.FromStage(place)));
+
     /// <summary>Something is still being told over that head.</summary>
     public bool IsTelling(FigureView figure) => texts.AreOver(figure);
 

@@ -88,7 +88,10 @@ public sealed class FigureView : Pressable
     /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
     public bool LiesDown { get; private set; }
 
-    /// <summary>Beasts are longer than people, and whoever strikes at one presses its head.</summary>
+    /// <summary>Where whoever presses can mean nobody else.</summary>
+    public Box Trunk => new(Wide / 4, 0, Wide / 2, BodyHeight);
+
+    /// <summary>Beasts are longer than people, and whoever strikes at one presses its head. Whoever stands there is still meant himself.</summary>
     private Box Length
     {
         get
@@ -174,7 +177,9 @@ public sealed class FigureView : Pressable
         FadeTo(0, .3f).Then(Remove);
     }
 
-    protected override bool IsAt(Vector2 point) => base.IsAt(point) || Length.Contains(point) || UnitPlate.PlaceUnder(Size, Unit.Area?.SpotOf(Unit)).Contains(point);
+    protected override bool IsAt(Vector2 point) => base.IsAt(point)
+        || UnitPlate.HangsAt(point, Size, Unit.Area?.SpotOf(Unit))
+        || (Length.Contains(point) && !scene.Field.HasBodyAt(ToStage(point)));
 
     protected override void OnTouchChanged()
     {

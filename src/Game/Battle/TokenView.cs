@@ -57,7 +57,7 @@ public sealed class TokenView : Pressable
         FadeTo(0, .4f).Then(Remove);
     }
 
-    protected override bool IsAt(Vector2 point) => base.IsAt(point) || UnitPlate.PlaceUnder(Size, spot).Contains(point);
+    protected override bool IsAt(Vector2 point) => base.IsAt(point) || UnitPlate.HangsAt(point, Size, spot);
 
     protected override void OnFrame(float seconds)
     {

@@ -44,9 +44,10 @@ public sealed class UnitPlate : Node
         Add(name);
     }
 
-    /// <summary>Where name and health of somebody of this size hang, in his own units: they belong to him, and not to the ground.</summary>
-    public static Box PlaceUnder(Vector2 figure, StandingSpot? spot) =>
-        new((figure.X - NameWidth) / 2, figure.Y, NameWidth, BarHeight + LineHeight + (spot is { IsSecond: true } ? LineHeight : 0));
+    /// <summary>Whether name or health of somebody of this size hang there, in his own units: they belong to him, and not to the ground. Beside the health of whoever stands second there is another's name.</summary>
+    public static bool HangsAt(Vector2 point, Vector2 figure, StandingSpot? spot) =>
+        new Box((figure.X - BarWidth) / 2, figure.Y, BarWidth, LineHeight).Contains(point)
+        || new Box((figure.X - NameWidth) / 2, figure.Y + (spot is { IsSecond: true } ? LineHeight : 0), NameWidth, BarHeight + LineHeight).Contains(point);
 
     /// <summary>Where the name and the health are to be read.</summary>
     public Box Covers => new(Position.X + name.Position.X, Position.Y, NameWidth, name.Position.Y + LineHeight);
