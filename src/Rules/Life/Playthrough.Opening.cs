@@ -37,8 +37,8 @@ public sealed partial class Playthrough
             CatchUp();
             Map.Traveller.Resume();
 
-            // Later steps of the story have the way home on the list until they are taken on. Over the first one he was called away, and his hall has to tell him again.
-            if (Events.StoryEvent is null && Progress.Tasks.OpenStep is not null && Hero.Faction is { } home && Progress.CurrentPlace == home)
+            // Later steps of the story have the way home on the list until they are taken on. Over the first one he was called away in his hall, which has to tell him again.
+            if (Progress.IsInPlace && Events.StoryEvent is null && Progress.Tasks.OpenStep is not null && Hero.Faction is { } home && Progress.CurrentPlace == home)
                 Messages.Broadcast(new EnterPlace(home));
 
             return;

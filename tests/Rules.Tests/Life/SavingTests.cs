@@ -123,6 +123,22 @@ public sealed class SavingTests : IDisposable
         Assert.Equal((home.Id, false), (again.Map.Traveller.Node.Id, again.Map.Traveller.IsWalking));
     }
 
+    /// <summary>His hall had begun to tell him, and an older build left it at that.</summary>
+    [Fact]
+    public void WhoeverHasSetOutWithoutHisFirstTaskIsNotFetchedBack()
+    {
+        var life = TestWorld.NewLife(host: host);
+        life.Progress.Milestones.OpeningStoryPending = false;
+        life.Progress.Tasks.OpenStep = EventIds.ScarecrowThieves;
+        life.Map.Traveller.WalkTo(life.Map.FindPlace(PlaceIds.Hayloft)!);
+        life.Map.Traveller.Hop();
+        life.Close();
+
+        var again = slot.Load().Life!;
+        again.BeginStory();
+        Assert.Equal((false, true), (again.IsInBattle, again.Map.Traveller.IsWalking));
+    }
+
     /// <summary>A friendly fight is lost, the visit goes on, and so does the saving.</summary>
     [Fact]
     public void WhatIsDoneAfterALostFightAtHomeIsSaved()
