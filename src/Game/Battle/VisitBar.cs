@@ -55,7 +55,7 @@ public sealed class VisitBar : Strip
 
     private bool IsAtHouse => Service != default;
 
-    /// <summary>Here, or at the nearest ring with room for him where something may still lie.</summary>
+    /// <summary>Here, or at the nearest ring with room for him where something still lies.</summary>
     private BattleArea? WhereToLook => scene.Battle.HeroUnit?.Area is { } here
         ? scene.Battle.Areas.Where(area => (area == here || !area.IsFull) && scene.Battle.Visit.IsWorthSearching(area)).MinBy(here.StepsTo)
         : null;

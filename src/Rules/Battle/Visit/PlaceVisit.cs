@@ -70,7 +70,7 @@ public sealed class PlaceVisit(BattleController battle)
             new AreaServices(battle).Use(area.Service);
     }
 
-    /// <summary>Something may lie there, or somebody has lost it there.</summary>
+    /// <summary>Something lies there, or somebody has lost it there.</summary>
     public bool IsWorthSearching(BattleArea area) => new AreaSearch(battle).IsWorthwhile(area);
 
     /// <summary>There is something for the hero behind this door. Only members are ever promoted, and a leader has nowhere to rise to.</summary>

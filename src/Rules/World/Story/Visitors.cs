@@ -193,7 +193,6 @@ public sealed class Visitors(Realm realm)
                 realm.Prompts.Tip(string.Format(VisitorTexts.TooFewConducts, DismissalPrice));
                 return false;
             default:
-                visit.IsAtTheDoor = false;
                 realm.Prompts.Confirm(VisitorTexts.TalkQuestion, HaveThemTalkedTo, () => Ask(visit));
                 return true;
         }
