@@ -1,16 +1,13 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Mistvale.Core;
 
 /// <summary>Compares the draws of all players; without a server, those that were made on this machine.</summary>
-public sealed class RankingService(ServiceClient client, Configuration configuration, Profile profile)
+public sealed partial class RankingService(ServiceClient client, Configuration configuration, Profile profile)
 {
     private const char Separator = '|';
-
-    /// <summary>Between the parts of an entry that a server has wrapped up.</summary>
-    private const char WrappedSeparator = 'm';
-
     private const int LocalEntries = 20;
 
     /// <summary>Reports the own figure and answers the ranking, best first.</summary>
@@ -32,9 +29,13 @@ public sealed class RankingService(ServiceClient client, Configuration configura
             : new(null, ServiceFault.Untrusted);
     }
 
+    /// <summary>Between the parts of an entry that a server has wrapped up. Names hold that letter, too, but a hall's begins with a capital.</summary>
+    [GeneratedRegex(@"m(?=[\p{Lu}\d])")]
+    private static partial Regex WrappedSeparator { get; }
+
     /// <summary>Servers send an entry as it was reported, or wrapped up. One with missing parts is skipped.</summary>
     private static RankingEntry? Read(JsonElement entry) => entry.ValueKind == JsonValueKind.Object
-        ? entry.TryGetProperty("entry", out var text) ? Read(text.ToString().Split(WrappedSeparator)) : null
+        ? entry.TryGetProperty("entry", out var text) ? Read(WrappedSeparator.Split(text.ToString())) : null
         : Read(entry.ToString().Split(Separator));
 
     private static RankingEntry? Read(string[] parts) =>
