@@ -606,6 +606,25 @@ public sealed class BattleScreenTests
         Assert.False(life.Dialogue.IsEmpty);
     }
 
+    /// <summary>Whether anybody fights or not.</summary>
+    [Fact]
+    public void A_leap_ends_on_the_near_side_of_the_ring()
+    {
+        using var game = new HubFixture();
+        game.Life.Territory.StateOf(PlaceIds.ScarecrowField).Defenders = 0;
+        BattleData.StartBattle(game.Life, PlaceIds.ScarecrowField, BattleKind.PlaceVisit);
+        game.Player.Wait(1.5f);
+        var hero = game.Life.Battle.HeroUnit!;
+        for (var leap = 0; leap < 12; leap++)
+        {
+            var goal = hero.ReachableAreas[leap % hero.ReachableAreas.Count];
+            var near = goal.FindFreeSpot(hero.Position);
+            game.Hub.Place!.Orders.WalkTo(goal);
+            game.Player.Wait(1.5f);
+            Assert.Equal(near, goal.SpotOf(hero));
+        }
+    }
+
     /// <summary>Beasts carry their heads before them, and a name belongs to whoever stands above it. The ground behind either is a leap away.</summary>
     [Fact]
     public void Whoever_presses_a_head_or_a_name_means_its_owner()

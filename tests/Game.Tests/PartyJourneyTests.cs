@@ -12,6 +12,15 @@ public sealed class PartyJourneyTests
     private const string Entrance = "Begin with the first stage (10 coins)";
     private const string FirstFight = "Fight stage 1";
 
+    /// <summary>The halls of the road send out people who stand above everybody at home.</summary>
+    [Fact]
+    public void Nobody_stands_higher_than_the_last_step()
+    {
+        using var game = new HubFixture();
+        game.Show(new UnitDetailLayout(game.Hub, game.Life.Units.CreateChallenger("unit.andrin")));
+        Assert.Contains(game.Player.All<Label>(), label => label.Tip?.Text.StartsWith("Step 6 of 6", StringComparison.Ordinal) == true);
+    }
+
     [Fact]
     public void From_the_valley_one_walks_to_a_shop_to_a_fight_and_home_again()
     {

@@ -203,7 +203,7 @@ public sealed class HeroOrders(MainHub hub)
 
         if (destination is { } goal && goal != hero.Area)
         {
-            if (leaps.MinBy(goal.StepsTo) is not { } next || goal.StepsTo(next) >= goal.StepsTo(hero.Area!) || !hero.Jump(next))
+            if (leaps.MinBy(goal.StepsTo) is not { } next || goal.StepsTo(next) >= goal.StepsTo(hero.Area!) || !hero.Jump(next, next.FindFreeSpot(hero.Position)))
                 (destination, wish) = (null, null);
 
             return;

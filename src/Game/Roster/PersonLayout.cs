@@ -71,7 +71,7 @@ public abstract class PersonLayout : BaseLayout
     {
         var label = RoleLabel(Life.RoleOf(unit));
         if (label.Text != "" && !Life.Factions.IsOrdinary(unit) && Title(unit.Rank) is { Length: > 0 } title)
-            label.Tip = new HoverTip(title, string.Format(PersonTexts.RankTip, unit.Rank + 1, GameConstants.TopRank + 1, Title(0), Title(GameConstants.TopRank)));
+            label.Tip = new HoverTip(title, string.Format(PersonTexts.RankTip, Math.Min(unit.Rank, GameConstants.TopRank) + 1, GameConstants.TopRank + 1, Title(0), Title(GameConstants.TopRank)));
 
         return label;
 

@@ -106,6 +106,27 @@ public sealed class MoveTests
         Assert.Equal(rests, (runner.Attack - 5000) / skill.AmountA);
     }
 
+    /// <summary>Also when it is the last blow that leaves somebody weak.</summary>
+    [Fact]
+    public void AChainStrikesNoMoreOftenThanForetold()
+    {
+        for (var seed = 1; seed <= 40; seed++)
+        {
+            var field = new TestField(seed);
+            var runner = field.AddFriend(TestField.Knowing(TestField.Somebody(attack: 500), SkillId.ClayIsNeverTired));
+            runner.Moves[0].AddCharge(runner.Moves[0].ChargeNeeded);
+            var foe = field.AddFoe();
+            foe.HpLocked = true;
+
+            Assert.True(runner.StartAction(foe, field.Weapon("item.well-chain")));
+            var most = runner.Moves[0].MostStrikes;
+            for (var step = 0; step < 6000 && runner.CurrentAction is not null; step++)
+                runner.Step();
+
+            Assert.InRange(field.Events.OfType<BattleEvent.BlowLanded>().Count(), 1, most);
+        }
+    }
+
     [Fact]
     public void NobodyIsStruckMoreSoftlyForWhatHeHasLost()
     {

@@ -24,7 +24,7 @@ public sealed class ClayIsNeverTired(Skill skill) : ActionSkill(skill)
 
     public override void OnWeakened()
     {
-        if (ActionCounter++ == AmountA)
+        if (ActionCounter++ == AmountA && ChainLeft > 0)
             ChainLeft = Farewell;
     }
 
