@@ -663,4 +663,24 @@ public sealed class BattleScreenTests
             Assert.Equal(porter, pointer.Under);
         }
     }
+
+    /// <summary>It hangs over the ground before him, where a giant reaches over it.</summary>
+    [Fact]
+    public void Whoever_presses_a_name_beside_a_beast_means_its_owner()
+    {
+        using var game = Fight();
+        var (battle, field, pointer) = (game.Life.Battle, game.Hub.Place!.Field, game.Game.Stage.Pointer);
+        var others = battle.Units.Where(unit => !unit.IsHero).ToList();
+        foreach (var (id, ring) in new[] { ("unit.paper-giant", "mid-left"), ("unit.paper-giant", "mid-right"), ("unit.toll-porter", "far-left"), ("unit.toll-porter", "far-middle"), ("unit.toll-porter", "far-right") })
+            battle.Field.AddSide([game.Life.Units.Create(id)]).DeployNext(animate: false, area: battle.Areas.First(area => area.Id == ring));
+
+        others.ForEach(other => other.Side.Withdraw(other));
+        game.Player.Wait(.5f);
+        foreach (var porter in game.Player.All<FigureView>().Where(figure => figure.Unit.Unit.TemplateId == "unit.toll-porter"))
+        {
+            var isSecond = porter.Unit.Area!.SpotOf(porter.Unit)!.IsSecond;
+            pointer.MoveTo(field.ToStage(porter.Feet + new Vector2(0, isSecond ? 46 : 27)));
+            Assert.Equal(porter, pointer.Under);
+        }
+    }
 }

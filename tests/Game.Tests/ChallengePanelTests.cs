@@ -1,3 +1,4 @@
+using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.World;
 
@@ -23,6 +24,24 @@ public sealed class ChallengePanelTests
         game.Life.Battle.EndBattle();
         game.Player.Wait(.5f);
         Assert.True(game.Player.Shows("Odd Ladle’s tales"));
+    }
+
+    /// <summary>He throws people about. What that costs nobody can say, and a blow of one point would be a lie.</summary>
+    [Fact]
+    public void Nobody_reads_that_the_oldest_of_the_lake_strikes_gently()
+    {
+        using var game = new HubFixture(life => life.Hero.SetCoreStats(new CoreStats(1_000_000, 1000, 1000, 1000, 1000)));
+        new Tales(game.Life).Begin(Tales.Lakebottom, difficulty: 1);
+        for (var frame = 0; frame < 600 && game.Hub.Place?.Orders.IsAwaited != true; frame++)
+        {
+            game.Player.Wait(.1f);
+            if (game.Hub.IsTalking)
+                game.Player.PressKey(Keys.Enter);
+        }
+
+        game.Hub.Place!.ShowUnit(game.Life.Battle.Units.Single(unit => unit.Unit.TemplateId == "unit.old-lakebottom"));
+        game.Player.Wait(.5f);
+        Assert.False(game.Player.Shows("A plain blow takes about 1 of yours"));
     }
 
     /// <summary>The last tale pays most, and its figures are the longest.</summary>

@@ -70,7 +70,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
             Person.Add(new Label(string.Format(PersonTexts.Level, Unit.Level), TextStyle.Second) { Fill = Fill.Width, Align = Align.Centre });
 
         Person.Add(new Gauge(Words.Name("attribute.hit-points"), $"{fighter.Hp:N0} / {fighter.MaxHp:N0}", fighter.HpRatio, fighter.HpRatio < FieldView.BadlyHurt ? Palette.Red : null));
-        if (CostOfABlow is > 0 and var cost)
+        if (CostOfABlow is > 1 and var cost)
             Person.Add(new Label(string.Format(PersonTexts.BlowTakes, cost, fighter.ForeseeCommands()), TextStyle.Note) { Fill = Fill.Width, Align = Align.Centre, Colour = Palette.Red });
     }
 

@@ -106,7 +106,7 @@ public sealed class FieldView : Node
         }
     }
 
-    /// <summary>Somebody's body is there, and not only air beside it.</summary>
+    /// <summary>Somebody's body or name is there, and not only air beside them.</summary>
     public bool HasBodyAt(Vector2 place) => figures.Values.Any(figure => figure.Trunk.Contains(figure.FromStage(place)));
 
     /// <summary>Something is still being told over that head.</summary>

@@ -88,8 +88,8 @@ public sealed class FigureView : Pressable
     /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
     public bool LiesDown { get; private set; }
 
-    /// <summary>Where whoever presses can mean nobody else.</summary>
-    public Box Trunk => new(Wide / 4, 0, Wide / 2, BodyHeight);
+    /// <summary>Where whoever presses can mean nobody else: from the head down to the name.</summary>
+    public Box Trunk => new(Wide / 4, 0, Wide / 2, Height + (2.5f * UnitPlate.LineHeight));
 
     /// <summary>Beasts are longer than people, and whoever strikes at one presses its head. Whoever stands there is still meant himself.</summary>
     private Box Length

@@ -147,6 +147,15 @@ public sealed partial class PartyJourney
         Realm.LetMomentGo();
     }
 
+    /// <summary>Whoever closes the game over a talk would have done this for nothing. A fight that was agreed to is not got rid of so.</summary>
+    internal void Keep()
+    {
+        if (Fight is null)
+            EndStep();
+
+        Realm.SaveSoon();
+    }
+
     /// <summary>Provisions that the way there takes. The next stop is free: one is there before anybody is hungry.</summary>
     public int TravelCost(RouteStop stop)
     {

@@ -120,7 +120,7 @@ public sealed class PartyPack(PartyJourney game)
         Skill skill = game.Realm.Catalogues.Skills.MakeSkill(book.Skill.Id);
         var learned = unit.HasRoomFor(skill.Category) ? PartyTexts.Learned : PartyTexts.LearnedUncarried;
         unit.LearnSkill(skill);
-        game.Realm.SaveSoon();
+        game.Keep();
         game.Realm.Prompts.Tip(string.Format(learned, unit.DisplayName, skill.Name));
     }
 }

@@ -52,12 +52,7 @@ public sealed class PartyTraining(PartyJourney game)
 
         game.Team.AddTrainingPoints(-PriceOf(unit, exercise));
         exercise.Step(unit);
-
-        // Whoever closes the game over a talk would have trained for nothing. A fight that was agreed to is not got rid of so.
-        if (game.Fight is null)
-            game.EndStep();
-
-        game.Realm.SaveSoon();
+        game.Keep();
         return true;
     }
 

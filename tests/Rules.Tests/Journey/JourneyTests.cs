@@ -1,10 +1,12 @@
 using System.Text.Json;
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Journey;
 using Mistvale.Life;
 using Mistvale.Player;
 using Mistvale.Roster;
+using Mistvale.Skills;
 using Mistvale.Texts;
 using Mistvale.World;
 
@@ -495,6 +497,18 @@ public sealed class JourneyTests
         });
 
         Assert.Equal(trained, then.Friends.First().Attack);
+    }
+
+    [Fact]
+    public void WhatWasReadInTheMiddleOfATalkIsKnownWhenTheGameIsClosed()
+    {
+        var then = ClosedInTheMiddleOfATalk(game =>
+        {
+            var book = (SkillBook)game.Team.Inventory.AddById(game.Realm.Catalogues.Items, "book.flat-note")!;
+            new PartyPack(game).Teach(game.Friends.First(), book);
+        });
+
+        Assert.True(then.Friends.First().Knows(SkillId.FlatNote));
     }
 
     private static PartyJourney ClosedInTheMiddleOfATalk(Action<PartyJourney> deed)
