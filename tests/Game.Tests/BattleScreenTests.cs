@@ -664,23 +664,35 @@ public sealed class BattleScreenTests
         }
     }
 
-    /// <summary>It hangs over the ground before him, where a giant reaches over it.</summary>
+    /// <summary>Names lie above everybody, also above the head of whoever stands before their owner; and beside a body there is only air.</summary>
     [Fact]
-    public void Whoever_presses_a_name_beside_a_beast_means_its_owner()
+    public void In_a_crowd_a_press_on_a_name_or_a_snout_means_its_owner()
     {
         using var game = Fight();
         var (battle, field, pointer) = (game.Life.Battle, game.Hub.Place!.Field, game.Game.Stage.Pointer);
-        var others = battle.Units.Where(unit => !unit.IsHero).ToList();
-        foreach (var (id, ring) in new[] { ("unit.paper-giant", "mid-left"), ("unit.paper-giant", "mid-right"), ("unit.toll-porter", "far-left"), ("unit.toll-porter", "far-middle"), ("unit.toll-porter", "far-right") })
-            battle.Field.AddSide([game.Life.Units.Create(id)]).DeployNext(animate: false, area: battle.Areas.First(area => area.Id == ring));
-
-        others.ForEach(other => other.Side.Withdraw(other));
-        game.Player.Wait(.5f);
-        foreach (var porter in game.Player.All<FigureView>().Where(figure => figure.Unit.Unit.TemplateId == "unit.toll-porter"))
+        foreach (var ring in battle.Areas)
         {
-            var isSecond = porter.Unit.Area!.SpotOf(porter.Unit)!.IsSecond;
-            pointer.MoveTo(field.ToStage(porter.Feet + new Vector2(0, isSecond ? 46 : 27)));
-            Assert.Equal(porter, pointer.Under);
+            foreach (var id in (string[])["unit.bristle-boar", "unit.toll-porter"])
+            {
+                if (!ring.IsFull)
+                    battle.Field.AddSide([game.Life.Units.Create(id)]).DeployNext(animate: false, area: ring);
+            }
+        }
+
+        game.Player.Wait(.5f);
+        var crowd = game.Player.All<FigureView>().ToList();
+        foreach (var figure in crowd)
+        {
+            var name = figure.Plate.Covers;
+            pointer.MoveTo(field.ToStage(new(name.Centre.X, name.Bottom - 9)));
+            Assert.Equal(figure, pointer.Under);
+
+            var snout = figure.Face.Centre;
+            if (crowd.Exists(other => other != figure && Math.Abs(other.Feet.X - snout.X) < 28) || crowd.Exists(other => other != figure && other.Plate.Covers.Contains(snout)))
+                continue;
+
+            pointer.MoveTo(field.ToStage(snout));
+            Assert.Equal(figure, pointer.Under);
         }
     }
 }

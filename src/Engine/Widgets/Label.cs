@@ -72,6 +72,16 @@ public class Label : Node
     /// <summary>A page beside it tells the whole text, and no hover tip has to.</summary>
     public bool IsToldBeside { get; set; }
 
+    /// <summary>Where its letters stand, which may be much less than the room that it has.</summary>
+    public Box Letters
+    {
+        get
+        {
+            var size = shown?.Block.Size ?? Vector2.Zero;
+            return new(new Vector2((Bounds.Width - size.X) * (int)Align, Bounds.Height - size.Y) / 2, size);
+        }
+    }
+
     public override string Says => isPlain ? text : MarkedText.Parse(text).Plain;
 
     protected internal override HoverTip? TipNow => Tip ?? (IsCut && !IsToldBeside ? new HoverTip(Says) : null);

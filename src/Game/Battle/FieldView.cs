@@ -106,8 +106,21 @@ public sealed class FieldView : Node
         }
     }
 
-    /// <summary>Somebody's body or name is there, and not only air beside them.</summary>
-    public bool HasBodyAt(Vector2 place) => figures.Values.Any(figure => figure.Trunk.Contains(figure.FromStage(place)));
+    /// <summary>Whether a press there is for him: nobody else is meant more surely. Of equals the one in front is.</summary>
+    public bool IsMeant(FigureView figure, Vector2 place)
+    {
+        var aim = figure.AimAt(place);
+        if (aim == Aim.Elsewhere)
+            return false;
+
+        foreach (var other in figures.Values)
+        {
+            if (other.AimAt(place) > aim)
+                return false;
+        }
+
+        return true;
+    }
 
     /// <summary>Something is still being told over that head.</summary>
     public bool IsTelling(FigureView figure) => texts.AreOver(figure);
@@ -344,7 +357,7 @@ public sealed class FieldView : Node
             return null;
 
         var figure = people.Add(figures[unit] = new FigureView(scene, unit, air));
-        plates.Add(new UnitPlate(scene, figure));
+        plates.Add(figure.Plate);
         return figure;
     }
 

@@ -55,6 +55,7 @@ public sealed class FigureView : Pressable
         Held = () => scene.ShowUnit(unit);
         Add(body);
         Place();
+        Plate = new UnitPlate(scene, this);
     }
 
     public BattleUnit Unit { get; }
@@ -88,10 +89,12 @@ public sealed class FigureView : Pressable
     /// <summary>People go down where they are struck, and lie there until the turn is over.</summary>
     public bool LiesDown { get; private set; }
 
-    /// <summary>Where whoever presses can mean nobody else: from the head down to the name.</summary>
-    public Box Trunk => new(Wide / 4, 0, Wide / 2, Height + (2.5f * UnitPlate.LineHeight));
+    /// <summary>Name and health, which lie above everybody.</summary>
+    public UnitPlate Plate { get; }
 
-    /// <summary>Beasts are longer than people, and whoever strikes at one presses its head. Whoever stands there is still meant himself.</summary>
+    private Box Trunk => new(Wide / 4, BodyHeight - height, Wide / 2, height);
+
+    /// <summary>Beasts are longer than people, and whoever strikes at one presses its head.</summary>
     private Box Length
     {
         get
@@ -113,6 +116,17 @@ public sealed class FigureView : Pressable
 
     /// <summary>Over the foe for a breath, also when the blow did nothing.</summary>
     private bool IsStriking => Steps < blowEnd || Unit is { Motion: MotionState.Return, IsReturning: false };
+
+    /// <summary>How surely a press there is for him, as long as nobody else is asked.</summary>
+    public Aim AimAt(Vector2 place)
+    {
+        var point = FromStage(place);
+        return Plate.Shows(Plate.FromStage(place)) ? Aim.Name
+            : Trunk.Contains(point) ? Aim.Body
+            : Length.Contains(point) ? Aim.Reach
+            : Bounds.Contains(point) || UnitPlate.HangsAt(point, Size, Unit.Area?.SpotOf(Unit)) ? Aim.Beside
+            : Aim.Elsewhere;
+    }
 
     public void DropIn(bool isAnimated)
     {
@@ -177,9 +191,7 @@ public sealed class FigureView : Pressable
         FadeTo(0, .3f).Then(Remove);
     }
 
-    protected override bool IsAt(Vector2 point) => base.IsAt(point)
-        || UnitPlate.HangsAt(point, Size, Unit.Area?.SpotOf(Unit))
-        || (Length.Contains(point) && !scene.Field.HasBodyAt(ToStage(point)));
+    protected override bool IsAt(Vector2 point) => scene.Field.IsMeant(this, ToStage(point));
 
     protected override void OnTouchChanged()
     {

@@ -44,13 +44,17 @@ public sealed class UnitPlate : Node
         Add(name);
     }
 
-    /// <summary>Whether name or health of somebody of this size hang there, in his own units: they belong to him, and not to the ground. Beside the health of whoever stands second there is another's name.</summary>
+    /// <summary>What hangs below somebody of this size, in his own units, and belongs to him and not to the ground: his health, his name, and what lies between.</summary>
     public static bool HangsAt(Vector2 point, Vector2 figure, StandingSpot? spot) =>
         new Box((figure.X - BarWidth) / 2, figure.Y, BarWidth, LineHeight).Contains(point)
         || new Box((figure.X - NameWidth) / 2, figure.Y + (spot is { IsSecond: true } ? LineHeight : 0), NameWidth, BarHeight + LineHeight).Contains(point);
 
     /// <summary>Where the name and the health are to be read.</summary>
     public Box Covers => new(Position.X + name.Position.X, Position.Y, NameWidth, name.Position.Y + LineHeight);
+
+    /// <summary>The letters of the name, or the health, are to be seen there.</summary>
+    public bool Shows(Vector2 point) =>
+        !IsAway && (name.Letters.Shrink(-2).Contains(point - name.Position) || (HasBar && Bar.Contains(point)));
 
     protected override void OnFrame(float seconds)
     {
@@ -71,6 +75,8 @@ public sealed class UnitPlate : Node
         lossAhead = scene.Field.LossAhead(unit) / (float)Math.Max(1, unit.MaxHp);
     }
 
+    private static Box Bar => new((Wide - BarWidth) / 2, 0, BarWidth, BarHeight);
+
     private bool IsAway => unit.Motion != MotionState.Idle && Vector2.DistanceSquared(unit.Position, unit.HomePosition) > NearHome * NearHome;
 
     private bool HasBar => !unit.IsCovered && !(scene.IsPeaceful && unit.HpRatio >= 1);
@@ -80,7 +86,7 @@ public sealed class UnitPlate : Node
         if (!HasBar)
             return;
 
-        var bar = new Box((Wide - BarWidth) / 2, 0, BarWidth, BarHeight);
+        var bar = Bar;
         painter.Part(Kit.BarFrame, bar);
         var health = Math.Clamp(unit.HpRatio, 0, 1);
         DrawPart(painter, bar, health, Math.Max(health, shownHealth), Palette.Gold);
