@@ -35,10 +35,10 @@ public sealed class Spoils
 
     public int Experience => Enumerable.Range(level, Levels).Sum(Unit.ExpForLevel) + realm.Hero.Experience - experience;
 
-    /// <summary>What there is more of: goods of the house first, then things.</summary>
+    /// <summary>What has come in: goods of the house first, then things. What was stolen meanwhile stands by itself.</summary>
     public IReadOnlyList<Portion> Goods =>
     [
-        .. Stocks.Select(stock => new Portion(stock, realm.Progress.Stocks[stock] - stocks[(int)stock])).Where(gain => gain.Count > 0),
+        .. Stocks.Select(stock => new Portion(stock, realm.Progress.Stocks[stock] - stocks[(int)stock] + plundered.GetValueOrDefault(stock))).Where(gain => gain.Count > 0),
         .. CountThings().Select(thing => new Portion(thing.Key, thing.Value - things.GetValueOrDefault(thing.Key))).Where(gain => gain.Count > 0),
     ];
 

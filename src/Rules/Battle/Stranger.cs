@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
@@ -22,6 +23,8 @@ internal sealed class Stranger(BattleController battle, Unit stranger)
 
     private int Strike(Unit likeHim, Unit hero, Terrain ground, Terrain from)
     {
+        // Nobody knows what he will have in his bag by then. Whoever asks twice is told the same.
+        battle.Realm.Random.State = new RandomSource(0).State;
         battle.Field.FormSides([[]], []);
         var (struck, striker) = (new BattleUnit(battle, hero, battle.HeroSide), new BattleUnit(battle, likeHim, battle.CrowdSide));
         battle.Field.HeroUnit = struck;

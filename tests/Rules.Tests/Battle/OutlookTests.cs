@@ -90,7 +90,11 @@ public sealed class OutlookTests
         realm.Progress.Stocks.Add(Stock.Grain, -10);
         realm.Hero.Inventory.AddById(realm.Catalogues.Items, "item.onion-broth", 3);
 
+        // The thieves brought some silver, and took more.
+        realm.Progress.Stocks.Add(Stock.Silver, 22 - 70);
+        spoils.Plunder(Stock.Silver, 70);
+
         Assert.Equal((1000, 2), (spoils.Experience, spoils.Levels));
-        Assert.Equal([new(Stock.Lore, 60), new("item.onion-broth", 3)], spoils.Goods);
+        Assert.Equal([new(Stock.Silver, 22), new(Stock.Lore, 60), new("item.onion-broth", 3)], spoils.Goods);
     }
 }

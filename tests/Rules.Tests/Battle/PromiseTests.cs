@@ -4,6 +4,7 @@ using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Life;
+using Mistvale.Roster;
 using Mistvale.Skills;
 using Mistvale.World;
 
@@ -187,6 +188,20 @@ public sealed partial class PromiseTests
     public static TheoryData<string> Fights => [.. Invitations.Keys];
 
     public static TheoryData<string> Prices => [.. Deals.Keys];
+
+    /// <summary>What somebody will have in his bag is drawn when the fight begins; the player reads about him before, and more than once.</summary>
+    [Fact]
+    public void WhoeverAsksTwiceWhatABlowWouldTakeIsToldTheSame()
+    {
+        foreach (var member in Life.Factions.MembersOf(Other))
+            Assert.Single(Enumerable.Range(0, 12).Select(_ => Ask(member)).Distinct());
+
+        int Ask(Unit member)
+        {
+            Life.Random.Next(2);
+            return Life.CostOfABlow(member);
+        }
+    }
 
     [Theory]
     [MemberData(nameof(Prices))]
