@@ -432,7 +432,7 @@ public sealed class BattleScreenTests
     private static Box OnStage(Node node) => new(node.ToStage(Vector2.Zero), node.Bounds.Size);
 
     /// <summary>A strong hero in a field of thieves, with a sabre and a jar of broth.</summary>
-    internal static HubFixture Fight()
+    internal static HubFixture Fight(bool hasPictures = false)
     {
         var game = new HubFixture(life =>
         {
@@ -442,7 +442,7 @@ public sealed class BattleScreenTests
             life.Hero.Inventory.Bag.Clear();
             life.Hero.Inventory.AddById(life.Catalogues.Items, "item.duckford-sabre");
             life.Hero.Inventory.AddById(life.Catalogues.Items, "item.onion-broth", 3);
-        });
+        }, hasPictures: hasPictures);
         Enter(game);
         Until(game, () => game.Hub.Place!.Orders.IsAwaited);
         Assert.False(game.Hub.Place!.IsPeaceful);
@@ -625,28 +625,26 @@ public sealed class BattleScreenTests
         }
     }
 
-    /// <summary>Beasts carry their heads before them, and a name belongs to whoever stands above it. The ground behind either is a leap away.</summary>
+    /// <summary>Beasts carry their heads before them and their tails behind, and a name belongs to whoever stands above it. The ground behind either is a leap away.</summary>
     [Fact]
-    public void Whoever_presses_a_head_or_a_name_means_its_owner()
+    public void Whoever_presses_a_head_a_tail_or_a_name_means_its_owner()
     {
-        using var game = Fight();
+        using var game = Fight(hasPictures: true);
         var wolf = game.Life.Battle.Field.AddSide([game.Life.Units.Create("unit.grey-wolf")]).DeployNext(animate: false)!;
         game.Player.Wait(.5f);
-        var field = game.Hub.Place!.Field;
-        var figure = field.Of(wolf)!;
-        foreach (var point in (Vector2[])[figure.Face.Centre, figure.Feet + new Vector2(0, 24)])
-        {
-            game.Game.Stage.Pointer.MoveTo(field.ToStage(point));
-            Assert.Equal(figure, game.Game.Stage.Pointer.Under);
-        }
+        var figure = game.Hub.Place!.Field.Of(wolf)!;
+        var head = figure.Face.Centre;
+        var hind = new Vector2((2 * figure.Feet.X) - head.X, figure.Feet.Y - 30);
+        foreach (var point in (Vector2[])[head, hind, figure.Feet + new Vector2(0, 24)])
+            Means(game, figure, point);
     }
 
     /// <summary>It reaches over him, and its name hangs below the end of his: he is struck, or given his broth, all the same.</summary>
     [Fact]
     public void Whoever_stands_beside_a_beast_is_pressed_himself()
     {
-        using var game = Fight();
-        var (battle, field, pointer) = (game.Life.Battle, game.Hub.Place!.Field, game.Game.Stage.Pointer);
+        using var game = Fight(hasPictures: true);
+        var battle = game.Life.Battle;
         foreach (var ring in battle.Areas.Where(area => area.Id is "near-left" or "near-right"))
         {
             foreach (var id in (string[])["unit.toll-porter", "unit.paper-giant"])
@@ -656,43 +654,45 @@ public sealed class BattleScreenTests
         game.Player.Wait(.5f);
         foreach (var porter in game.Player.All<FigureView>().Where(figure => figure.Unit.Unit.TemplateId == "unit.toll-porter"))
         {
-            pointer.MoveTo(field.ToStage(porter.Chest));
-            Assert.Equal(porter, pointer.Under);
+            Means(game, porter, porter.Chest);
             var isSecond = porter.Unit.Area!.SpotOf(porter.Unit)!.IsSecond;
-            pointer.MoveTo(field.ToStage(porter.Feet + (isSecond ? new Vector2(-40, 46) : new Vector2(40, 28))));
-            Assert.Equal(porter, pointer.Under);
+            Means(game, porter, porter.Feet + (isSecond ? new Vector2(-40, 46) : new Vector2(40, 28)));
         }
     }
 
-    /// <summary>Names lie above everybody, also above the head of whoever stands before their owner; and beside a body there is only air.</summary>
+    /// <summary>Names lie above everybody, also above the head of whoever stands before their owner; and of two beasts side by side each has its own back.</summary>
     [Fact]
-    public void In_a_crowd_a_press_on_a_name_or_a_snout_means_its_owner()
+    public void In_a_crowd_a_press_on_a_name_or_a_back_means_its_owner()
     {
-        using var game = Fight();
-        var (battle, field, pointer) = (game.Life.Battle, game.Hub.Place!.Field, game.Game.Stage.Pointer);
+        using var game = Fight(hasPictures: true);
+        var battle = game.Life.Battle;
         foreach (var ring in battle.Areas)
         {
-            foreach (var id in (string[])["unit.bristle-boar", "unit.toll-porter"])
-            {
-                if (!ring.IsFull)
-                    battle.Field.AddSide([game.Life.Units.Create(id)]).DeployNext(animate: false, area: ring);
-            }
+            while (!ring.IsFull)
+                battle.Field.AddSide([game.Life.Units.Create("unit.bristle-boar")]).DeployNext(animate: false, area: ring);
         }
 
         game.Player.Wait(.5f);
-        var crowd = game.Player.All<FigureView>().ToList();
-        foreach (var figure in crowd)
+        foreach (var figure in game.Player.All<FigureView>())
         {
             var name = figure.Plate.Covers;
-            pointer.MoveTo(field.ToStage(new(name.Centre.X, name.Bottom - 9)));
-            Assert.Equal(figure, pointer.Under);
+            Means(game, figure, new(name.Centre.X, name.Bottom - 9));
+            if (figure.Unit.Area!.Id.StartsWith("near", StringComparison.Ordinal))
+                Means(game, figure, figure.Feet - new Vector2(0, 60));
+        }
+    }
 
-            var snout = figure.Face.Centre;
-            if (crowd.Exists(other => other != figure && Math.Abs(other.Feet.X - snout.X) < 28) || crowd.Exists(other => other != figure && other.Plate.Covers.Contains(snout)))
-                continue;
+    /// <summary>What is pressed is whatever one sees there.</summary>
+    private static void Means(HubFixture game, FigureView figure, Vector2 place)
+    {
+        var pointer = game.Game.Stage.Pointer;
+        SpinWait.SpinUntil(IsUnder, TimeSpan.FromSeconds(5));
+        Assert.Equal(figure, pointer.Under);
 
-            pointer.MoveTo(field.ToStage(snout));
-            Assert.Equal(figure, pointer.Under);
+        bool IsUnder()
+        {
+            pointer.MoveTo(game.Hub.Place!.Field.ToStage(place));
+            return pointer.Under == figure;
         }
     }
 }

@@ -16,7 +16,8 @@ internal sealed class HubFixture : IDisposable
     /// <param name="prepare">Sets the life up before anybody sees it.</param>
     /// <param name="faction">Whose hall the hero has joined.</param>
     /// <param name="picture">The only one that there is; without a window to draw it, it never comes.</param>
-    public HubFixture(Action<Playthrough>? prepare = null, string faction = FactionIds.CopperToll, string? picture = null)
+    /// <param name="hasPictures">All are there, for whoever asks what is drawn at a point. They come beside the test, a moment late.</param>
+    public HubFixture(Action<Playthrough>? prepare = null, string faction = FactionIds.CopperToll, string? picture = null, bool hasPictures = false)
     {
         if (picture is not null)
         {
@@ -25,7 +26,7 @@ internal sealed class HubFixture : IDisposable
             File.WriteAllBytes(path, BlackPixel);
         }
 
-        window = new GameHost(picture is null ? null : folder, folder);
+        window = new GameHost(hasPictures ? AssetFolder.Path : picture is null ? null : folder, folder);
         Game = new MistvaleGame(window);
         Player = new StageDriver(Game.Stage);
         var creation = new HeroCreation(Game.Lives, seed: 1) { Faction = faction };

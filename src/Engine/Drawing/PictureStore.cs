@@ -72,6 +72,10 @@ public sealed class PictureStore
         return entry.Size ??= ReadSize(entry) / Painter.PicturePixels;
     }
 
+    /// <summary>Whether something of it is drawn there, and not only air. Nothing is before it has been read.</summary>
+    /// <param name="place">From 0 to 1, across and down.</param>
+    public bool IsDrawnAt(string id, Vector2 place) => Request(id).Shape?.Covers(place) == true;
+
     /// <summary>Seconds may pass until it is there.</summary>
     internal Texture2D? Find(string id)
     {
@@ -207,6 +211,8 @@ public sealed class PictureStore
 
         public Vector2? Size { get; set; }
 
+        public Silhouette? Shape { get; private set; }
+
         public long LastSeen { get; set; }
 
         public Texture2D? Texture { get; private set; }
@@ -217,6 +223,7 @@ public sealed class PictureStore
         {
             var read = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
             Premultiply(read.Data);
+            Shape ??= new(read.Data, read.Width, read.Height);
             image = new(read.Data, read.Width, read.Height, read.Width * read.Height <= MostPixelsToHalve);
         }
 

@@ -5,7 +5,6 @@ public enum Aim
 {
     Elsewhere,
     Beside,
-    Reach,
     Body,
     Name,
 }

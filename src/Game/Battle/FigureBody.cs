@@ -74,6 +74,9 @@ public sealed class FigureBody : Node
     /// <summary>Sends for the pictures of a style that it may soon fight in.</summary>
     public void Prepare(PictureStore pictures, FightingStyle way) => figure.Prepare(pictures, way);
 
+    /// <summary>One sees him there, and not the air around him.</summary>
+    public bool IsDrawnAt(Vector2 point) => figure.IsDrawnAt(point, Stage.Services.Pictures, Bounds, LooksLeft, Lift);
+
     protected override void OnFrame(float seconds)
     {
         if (breathes)

@@ -20,6 +20,7 @@ public sealed class FigureView : Pressable
     private const float LyingDown = 1.45f;
     private const float Flatter = .3f;
     private const float BeforeFeet = 58;
+    private const float LengthOfABeast = 154;
     private const float LeadersRing = 1.24f;
 
     private readonly BattleScene scene;
@@ -92,18 +93,6 @@ public sealed class FigureView : Pressable
     /// <summary>Name and health, which lie above everybody.</summary>
     public UnitPlate Plate { get; }
 
-    private Box Trunk => new(Wide / 4, BodyHeight - height, Wide / 2, height);
-
-    /// <summary>Beasts are longer than people, and whoever strikes at one presses its head.</summary>
-    private Box Length
-    {
-        get
-        {
-            var wide = Unit.Unit.Kind == UnitKind.Beast ? (BeforeFeet * Unit.Unit.FigureScale) + (Wide / 4) : 0;
-            return new((Wide / 2) - (gaze.LooksRight ? 0 : wide), BodyHeight - height, wide, height);
-        }
-    }
-
     private Color Banner => Unit.Unit.IsObject || Unit.Side.FactionName is not { } faction ? Palette.NeutralSide : FactionColours.Of(faction);
 
     /// <summary>The hero already holds what the player has chosen.</summary>
@@ -122,9 +111,8 @@ public sealed class FigureView : Pressable
     {
         var point = FromStage(place);
         return Plate.Shows(Plate.FromStage(place)) ? Aim.Name
-            : Trunk.Contains(point) ? Aim.Body
-            : Length.Contains(point) ? Aim.Reach
-            : Bounds.Contains(point) || UnitPlate.HangsAt(point, Size, Unit.Area?.SpotOf(Unit)) ? Aim.Beside
+            : body.IsDrawnAt(body.FromStage(place)) ? Aim.Body
+            : IsBeside(point) ? Aim.Beside
             : Aim.Elsewhere;
     }
 
@@ -265,6 +253,15 @@ public sealed class FigureView : Pressable
 
         var beat = isTarget || (isActing && scene.Orders.IsAwaited) ? .7f + (.3f * MathF.Sin((float)Stage.Time * 5)) : .9f;
         painter.Picture(isTarget || isActing ? Rings.Strong : Rings.Plain, ring, colour * (scene.PointedAt == Unit ? 1 : beat));
+    }
+
+    /// <summary>Whoever misses somebody by a little, or presses between the legs of a beast, still means him. Beside the hero he rather means the ground.</summary>
+    private bool IsBeside(Vector2 point)
+    {
+        var wide = Unit.IsHero ? Wide / 2 : Unit.Unit.Kind == UnitKind.Beast ? LengthOfABeast * Unit.Unit.FigureScale : Wide;
+        return new Box((Wide - wide) / 2, BodyHeight - height, wide, height).Contains(point)
+            || (!Unit.IsHero && Bounds.Contains(point))
+            || UnitPlate.HangsAt(point, Size, Unit.Area?.SpotOf(Unit));
     }
 
     private void Place()

@@ -141,6 +141,20 @@ public sealed class Figure
             painter.Picture(head, HeadBox(body, sheet.Size, looksLeft), part);
     }
 
+    /// <summary>Whether one sees something of him there. The same as for drawing him.</summary>
+    public bool IsDrawnAt(Vector2 point, PictureStore pictures, Box box, bool looksLeft, float lift)
+    {
+        var sheet = box with { Y = box.Y - lift };
+        var body = build.Fit(sheet, Ground);
+        return Has(shown.Ink, body) || (IsPerson && (Has(shown.Cloth, body) || Has(head, HeadBox(body, sheet.Size, looksLeft))));
+
+        bool Has(string picture, Box part)
+        {
+            var place = (point - part.Place) / part.Size;
+            return pictures.IsDrawnAt(picture, looksLeft ? place with { X = 1 - place.X } : place);
+        }
+    }
+
     private static void DrawShadow(Painter painter, Box box, float lift)
     {
         const float Wide = .72f;
