@@ -94,7 +94,7 @@ public class Label : Node
     {
         if (shown is not { Block: var block } || text == "")
             return;
-        var at = new Vector2(0, (Bounds.Height - block.Size.Y) / 2);
+        var at = new Vector2(0, Letters.Y);
         if (HasShadow)
             painter.Text(block, at + new Vector2(0, 2), Bounds.Width, Align, Palette.Ink * .45f);
         if (Outline is { } rim)

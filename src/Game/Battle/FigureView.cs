@@ -107,14 +107,11 @@ public sealed class FigureView : Pressable
     private bool IsStriking => Steps < blowEnd || Unit is { Motion: MotionState.Return, IsReturning: false };
 
     /// <summary>How surely a press there is for him, as long as nobody else is asked.</summary>
-    public Aim AimAt(Vector2 place)
-    {
-        var point = FromStage(place);
-        return Plate.Shows(Plate.FromStage(place)) ? Aim.Name
-            : body.IsDrawnAt(body.FromStage(place)) ? Aim.Body
-            : IsBeside(point) ? Aim.Beside
-            : Aim.Elsewhere;
-    }
+    public Aim AimAt(Vector2 place) =>
+        Plate.Shows(Plate.FromStage(place)) ? Aim.Name
+        : body.IsDrawnAt(body.FromStage(place)) ? Aim.Body
+        : IsBeside(FromStage(place)) ? Aim.Beside
+        : Aim.Elsewhere;
 
     public void DropIn(bool isAnimated)
     {

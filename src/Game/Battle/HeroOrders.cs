@@ -175,7 +175,7 @@ public sealed class HeroOrders(MainHub hub)
             return false;
 
         OutOfReach = null;
-        return Hero.Jump(area, area.FindFreeSpot(Hero.Position));
+        return Leap(Hero, area);
     }
 
     /// <summary>Walks there in as many leaps as it takes, and then does something there. A fight ends it.</summary>
@@ -203,7 +203,7 @@ public sealed class HeroOrders(MainHub hub)
 
         if (destination is { } goal && goal != hero.Area)
         {
-            if (leaps.MinBy(goal.StepsTo) is not { } next || goal.StepsTo(next) >= goal.StepsTo(hero.Area!) || !hero.Jump(next, next.FindFreeSpot(hero.Position)))
+            if (leaps.MinBy(goal.StepsTo) is not { } next || goal.StepsTo(next) >= goal.StepsTo(hero.Area!) || !Leap(hero, next))
                 (destination, wish) = (null, null);
 
             return;
@@ -249,6 +249,9 @@ public sealed class HeroOrders(MainHub hub)
 
         FindWays();
     }
+
+    /// <summary>Comes down on the near side.</summary>
+    private static bool Leap(BattleUnit hero, BattleArea area) => hero.Jump(area, area.FindFreeSpot(hero.Position));
 
     /// <summary>The last one, or else one of its kind: whoever puts his old maul away has a better one. Without either, one that his moves are for.</summary>
     private Item? UsualWeapon() => Hero is not { } hero ? null

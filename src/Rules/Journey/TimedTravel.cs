@@ -43,9 +43,7 @@ public sealed class TimedTravel(PartyJourney game)
         progress.Trip = Math.Clamp(trip, 0, Trips.Length - 1);
         progress.TripEnd = game.Now + Trips[progress.Trip].Seconds;
 
-        // Whoever closes the game over a talk would find the party at home.
-        game.EndStep();
-        game.Realm.SaveSoon();
+        game.Keep();
         game.Realm.Prompts.Tip(JourneyTexts.TripBegins);
     }
 

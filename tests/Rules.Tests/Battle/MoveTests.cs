@@ -53,8 +53,7 @@ public sealed class MoveTests
                 other.HpLocked = true;
 
             Assert.True(runner.StartAction(first, field.Weapon("item.bean-lance")));
-            for (var step = 0; step < 3000 && runner.CurrentAction is not null; step++)
-                runner.Step();
+            RunOut(runner);
 
             Assert.Null(runner.CurrentAction);
             blows += field.Events.OfType<BattleEvent.BlowLanded>().Count();
@@ -78,8 +77,7 @@ public sealed class MoveTests
         other.HpLocked = true;
 
         Assert.True(runner.StartAction(first, (Weapon)TestWorld.Catalogues.Items.Weapons.First(item => item.Kind == (ItemKind)runner.Moves[0].Skill.Style)));
-        for (var step = 0; step < 3000 && runner.CurrentAction is not null; step++)
-            runner.Step();
+        RunOut(runner);
 
         Assert.Equal((null, 3), (runner.CurrentAction, field.Events.OfType<BattleEvent.BlowLanded>().Count(blow => blow.Target == other && !blow.IsSideBlow)));
     }
@@ -99,8 +97,7 @@ public sealed class MoveTests
         foe.HpLocked = true;
 
         Assert.True(runner.StartAction(foe, field.Weapon("item.well-chain")));
-        for (var step = 0; step < 6000 && runner.CurrentAction is not null; step++)
-            runner.Step();
+        RunOut(runner);
 
         Assert.Equal((null, blows), (runner.CurrentAction, field.Events.OfType<BattleEvent.BlowLanded>().Count()));
         Assert.Equal(rests, (runner.Attack - 5000) / skill.AmountA);
@@ -120,8 +117,7 @@ public sealed class MoveTests
 
             Assert.True(runner.StartAction(foe, field.Weapon("item.well-chain")));
             var most = runner.Moves[0].MostStrikes;
-            for (var step = 0; step < 6000 && runner.CurrentAction is not null; step++)
-                runner.Step();
+            RunOut(runner);
 
             Assert.InRange(field.Events.OfType<BattleEvent.BlowLanded>().Count(), 1, most);
         }
@@ -165,8 +161,7 @@ public sealed class MoveTests
             var foe = field.AddFoe();
             foe.HpLocked = true;
             Assert.True(runner.StartAction(foe, runner.BareHand));
-            for (var step = 0; step < 6000 && runner.CurrentAction is not null; step++)
-                runner.Step();
+            RunOut(runner);
 
             Assert.Equal((null, 5), (runner.CurrentAction, field.Events.OfType<BattleEvent.BlowLanded>().Count()));
         }
@@ -182,8 +177,7 @@ public sealed class MoveTests
             bearer.Moves[0].AddCharge(bearer.Moves[0].ChargeNeeded);
             bearer.AddAccuracy(99999);
             Assert.True(bearer.StartAction(field.AddFoe(TestField.Somebody(hp: 100000)), field.Weapon("item.bean-lance")));
-            for (var step = 0; step < 3000 && bearer.CurrentAction is not null; step++)
-                bearer.Step();
+            RunOut(bearer);
 
             Assert.True(field.Events.OfType<BattleEvent.HpChanged>().Last().IsPierced);
         }
@@ -223,5 +217,12 @@ public sealed class MoveTests
         field.Hero.Carried.Add(weapon);
         Assert.True(field.Hero.StartAction(field.AddFoe(), weapon));
         Assert.Equal(left, weapon.Count);
+    }
+
+    /// <summary>Strikes until it is done, or never will be.</summary>
+    private static void RunOut(BattleUnit striker)
+    {
+        for (var step = 0; step < 6000 && striker.CurrentAction is not null; step++)
+            striker.Step();
     }
 }
