@@ -111,7 +111,13 @@ public sealed class DuelHall
         {
             var reply = farewell.Result;
             farewell = null;
-            life.Prompts.Tip(!reply.IsGood ? FaultText(reply.Fault, reply.Message) : isThanked ? PayForLeaving() : DuelTexts.HeroLeft);
+            var answer = !reply.IsGood ? FaultText(reply.Fault, reply.Message) : isThanked ? PayForLeaving() : DuelTexts.HeroLeft;
+
+            // Whoever has just won looks at his last blow, and has asked for nothing.
+            if (isThanked)
+                life.Tell(new News(answer));
+            else
+                life.Prompts.Tip(answer);
         }
     }
 

@@ -152,6 +152,17 @@ public sealed class DuelHallTests : IDisposable
         Assert.Single(Directory.GetFiles(folder));
     }
 
+    /// <summary>The answer comes with the last blow.</summary>
+    [Fact]
+    public void TheThanksForAVictoryHoldNothingUp()
+    {
+        var read = player.Read.Count;
+        life.Messages.Broadcast(new ProfileDuelWon(1200, Difficulty: 2));
+        life.Duels.Update();
+        Assert.Equal(read, player.Read.Count);
+        Assert.Contains(life.Progress.Untold, news => news.Text.StartsWith("Your hero is left here", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void LeavingAHeroWithoutAFightPaysNothing()
     {
