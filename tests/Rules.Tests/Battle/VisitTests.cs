@@ -282,6 +282,21 @@ public sealed class VisitTests
         Assert.Contains(string.Format(Texts.VisitTexts.InviteAfterTheBout, token.Unit.DisplayName), valley.Read);
     }
 
+    /// <summary>The task list shows the way from indoors, too.</summary>
+    [Theory]
+    [InlineData(PlaceIds.Duckford, true, false)]
+    [InlineData(PlaceIds.Duckford, false, true)]
+    [InlineData(null, true, true)]
+    public void WhoeverPaidAtTheDoorIsNotLedOutUnasked(string? next, bool hasPaid, bool leaves)
+    {
+        valley.StartAt(FactionIds.RollingDrum, BattleKind.FactionVisit);
+        valley.WaitForCommand();
+        valley.Life.Progress.Map.PaidDoor = hasPaid ? FactionIds.RollingDrum : null;
+        valley.Player.Agree = _ => false;
+        Battle.Visit.RequestLeave(next);
+        Assert.Equal(leaves, Battle.HasEnded);
+    }
+
     [Fact]
     public void NobodyLeavesInSomebodyElsesTurn()
     {

@@ -14,11 +14,14 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
         && !Realm.IsHeroOutcast
         && battle.Script is { OffersClaim: true };
 
+    /// <summary>He has only asked for the way to somewhere else, and would pay for the way back.</summary>
+    private bool HasPaidToStay => next is not null && battle.IsFieldClear && Realm.Progress.Map.PaidDoor == battle.Data.PlaceId;
+
     public void Ask()
     {
-        // In peace nothing is at stake. Whoever might have claimed the place, had he not enough of them, hears that on his way.
+        // In peace little is at stake. Whoever might have claimed the place, had he not enough of them, hears that on his way.
         var refusal = MayClaim ? ClaimRefusal : null;
-        if (battle.Visit.CanWait || (battle.IsFieldClear && (!MayClaim || refusal is not null) && battle.Script?.LeaveWarning is null))
+        if (battle.Visit.CanWait || (battle.IsFieldClear && !HasPaidToStay && (!MayClaim || refusal is not null) && battle.Script?.LeaveWarning is null))
         {
             if (refusal is not null)
                 Realm.Mention(refusal);
@@ -29,7 +32,8 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
 
         // Where people live, the beaten stay beaten. Anything else begins anew.
         var question = battle.Script?.LeaveWarning
-            ?? (battle.IsFieldClear ? BattleTexts.LeavePeacefully
+            ?? (HasPaidToStay ? BattleTexts.LeaveAPaidDoor
+            : battle.IsFieldClear ? BattleTexts.LeavePeacefully
             : battle.Script is not { IsVisit: true } ? BattleTexts.LeaveForNothing
             : battle.Field.IsOnlyAJarLeft ? BattleTexts.LeaveAJar
             : BattleTexts.LeaveAFight);
