@@ -110,6 +110,7 @@ public sealed partial class PromiseTests
         ["a promotion"] = test => test.AskToRise(2),
         ["the leader's chair"] = test => test.AskToRise(4),
         ["a tale"] = test => test.Hear(Tales.TwoLamps, 1),
+        ["a tale of brothers"] = test => test.Hear(Tales.SameManThrice, 0),
         ["a tale with a crowd"] = test => test.Hear(Tales.LastPerformance, 0),
     };
 
@@ -240,7 +241,7 @@ public sealed partial class PromiseTests
         valley.FellUntil(() => IsOver || Battle.IsFieldClear, unit => !unit.IsAllyOf(Battle.HeroUnit!));
 
         var (worth, many) = (Number(promise, "worth"), Number(promise, "many"));
-        var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" => many, _ => Number(promise, "some") };
+        var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" or "one after the other" => many, _ => Number(promise, "some") };
 
         // Where the strongest stayed at home, another one strikes. Whoever comes later finds another hero.
         var (least, most) = roundOfTheStrongest == 1 ? (0.65f, 1.15f) : (0.4f, 1.7f);
@@ -249,7 +250,7 @@ public sealed partial class PromiseTests
 
         Assert.InRange(strongest, 0.7f * worth, worth);
         Assert.Equal(promise.Groups["company"].Success, friends > 0);
-        Assert.InRange(atOnce, some / 2, some);
+        Assert.InRange(atOnce, promise.Groups["some"].Value == "together" ? many : some / 2, some);
 
         // Some fights are over when the one who matters has fallen.
         Assert.InRange(count, many / 3, many + 1);
@@ -312,7 +313,7 @@ public sealed partial class PromiseTests
         count++;
     }
 
-    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( Where you begin, a plain blow of theirs takes about \D*(?<blow>[\d,]+)\D* of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|together))?")]
+    [GeneratedRegex(@"power of (?<worth>[\d,]+)\. Yours is .*?\.( Your companions add .*?(?<company>[\d,]+).*?\.)?( Where you begin, a plain blow of theirs takes about \D*(?<blow>[\d,]+)\D* of your [\d,]+ hit points\.)?( There are (?<many>\d+), and .*?(?<some>\d+|one by one|one after the other|together))?")]
     private static partial Regex Promise();
 
     [GeneratedRegex(@"\d[\d,]*\b")]

@@ -16,6 +16,9 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <summary>What those are worth who come at once, if they are the strongest.</summary>
     public int Together { get; init; }
 
+    /// <summary>Each comes by himself, and doesn't wait for ever until the one before him has fallen.</summary>
+    public bool IsStaggered { get; init; }
+
     /// <summary>What those are worth who come along with the hero.</summary>
     public int Company { get; init; }
 
@@ -41,7 +44,7 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
 
     /// <summary>How many there are, in words; empty for one alone.</summary>
     public string Numbers => Count == 1 ? "" : string.Format(
-        AtOnce == 1 ? OppositionTexts.OneByOne : AtOnce == Count ? OppositionTexts.Together : OppositionTexts.SoManyAtOnce,
+        AtOnce == 1 ? OppositionTexts.OneByOne : IsStaggered ? OppositionTexts.Staggered : AtOnce == Count ? OppositionTexts.Together : OppositionTexts.SoManyAtOnce,
         Count,
         AtOnce);
 

@@ -13,7 +13,7 @@ public sealed class ChampionChallenge(BattleController battle) : ChallengeScript
 
     public override string Hint => TaleTexts.SameManHint;
 
-    internal static TaleCast People { get; } = new(3, [SameMan, SameMan, SameMan]);
+    internal static TaleCast People { get; } = new(3, [SameMan, SameMan, SameMan]) { IsStaggered = true };
 
     protected override Cast Voices => new() { { "man", SameMan } };
 

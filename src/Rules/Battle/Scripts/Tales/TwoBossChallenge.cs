@@ -12,7 +12,7 @@ public sealed class TwoBossChallenge(BattleController battle) : ChallengeScript(
 
     public override string? Hint => Chapter == 0 ? TaleTexts.TwoLampsHint : null;
 
-    internal static TaleCast People { get; } = new(2, [LateSnow], [Dusk]);
+    internal static TaleCast People { get; } = new(2, [LateSnow], [Dusk]) { IsStaggered = true };
 
     protected override Cast Voices => new() { { "snow", LateSnow }, { "dusk", Dusk } };
 
