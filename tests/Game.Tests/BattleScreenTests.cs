@@ -560,6 +560,19 @@ public sealed class BattleScreenTests
             Assert.False(new StageDriver(FloatingText.Remark(remark)).The<Label>().IsCut, remark);
     }
 
+    [Fact]
+    public void What_works_on_somebody_is_read_whole()
+    {
+        using var game = Fight();
+        var hero = game.Life.Battle.HeroUnit!;
+        hero.Status.InflictWeakness(12);
+        hero.Status.InflictExposure(12);
+        hero.Status.GrantPoisonWard(12, turns: 3);
+        var page = new BattleUnitDetailLayout(game.Hub, hero);
+        game.Show(page);
+        Assert.DoesNotContain(page.Walk(), part => part is Label { IsCut: true });
+    }
+
     /// <summary>The last fight of the story has a page of its own, over the valley and not over the fight, and it lets go of whoever has read it.</summary>
     [Fact]
     public void Whoever_wins_in_the_Snuffed_Hall_sees_eight_lamps()

@@ -104,7 +104,7 @@ public sealed class BattleUnitDetailLayout : PersonLayout
         if (IsPerson && IsKnown && !fighter.IsHero)
             Values.Add(new ValueLine("value.charm", $"{Life.Factions.CharmOf(Unit)}"));
 
-        Values.Add(Heading(fighter.IsHero ? PersonTexts.WorksOnYou : PersonTexts.WorksOnThem), new StatusGrid(fighter.Status));
+        Values.Add(Heading(fighter.IsHero ? PersonTexts.WorksOnYou : PersonTexts.WorksOnThem), new StatusList(fighter.Status));
     }
 
     private void ShowSkills()

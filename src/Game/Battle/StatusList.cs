@@ -4,15 +4,21 @@ using Mistvale.Texts;
 
 namespace Mistvale.Screens;
 
-/// <summary>What ails, drives and guards somebody, with its strength. What doesn't act is faint.</summary>
-public sealed class StatusGrid : Grid
+/// <summary>What ails, drives and guards somebody, with its strength. What doesn't act is faint, and two of it share a line.</summary>
+public sealed class StatusList : Column
 {
-    public StatusGrid(StatusEffects status)
+    public StatusList(StatusEffects status)
     {
         Fill = Fill.Width;
-        Spacing = new(18, 2);
+        Spacing = 2;
+        var idle = new Grid { Fill = Fill.Width, Spacing = new(18, 2) };
         foreach (var effect in status.All.Where(effect => effect.IsActive || effect.Kind <= StatusKind.Frenzy))
-            Add(Line(effect, Percent(status, effect.Kind)));
+        {
+            Node lines = effect.IsActive ? this : idle;
+            lines.Add(Line(effect, Percent(status, effect.Kind)));
+        }
+
+        Add(idle);
     }
 
     private static int Percent(StatusEffects status, StatusKind kind) => (int)MathF.Round(100 * kind switch
