@@ -102,10 +102,11 @@ public sealed class ScriptedPlayer : IPrompts
     /// <summary>Whoever has what he came for may go. These players see a fight through, unless told otherwise.</summary>
     public static bool EndsAFight(string option) => option == BattleTexts.LeaveNow || option.StartsWith(BattleTexts.GoHomeNow, StringComparison.Ordinal);
 
+    /// <summary>Whoever was refused goes, if he can.</summary>
     private void Answer(DialogueQueue dialogue, DialogueChoice choice)
     {
         var left = Shown(choice.Options);
-        for (var pick = Pick(string.Empty, choice.Options); ; pick = left[0])
+        for (var pick = Pick(string.Empty, choice.Options); ; pick = choice.Leave is { } leave && left.Contains(leave) ? leave : left[0])
         {
             choice.Pick(pick);
             left.Remove(pick);

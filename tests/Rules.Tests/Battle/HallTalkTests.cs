@@ -81,6 +81,28 @@ public sealed class HallTalkTests
         Assert.Equal(talk.Leads is not null, (talk.Leads ?? (after => after.HasLed))(scene));
     }
 
+    /// <summary>Whoever hears no still stands before the other, and may ask for something else.</summary>
+    [Theory]
+    [InlineData("company with somebody who is away")]
+    [InlineData("friendship too early")]
+    [InlineData("a gift for an enemy")]
+    [InlineData("an invitation too early")]
+    [InlineData("sending a senior away")]
+    public void ARefusalEndsNoTalk(string name)
+    {
+        var talk = Talks[name];
+        var scene = new Scene(talk.Faction);
+        talk.Arrange(scene.Life, scene.Unit);
+        new UnitToken(scene.Battle, scene.Unit).Touch();
+        while (scene.Life.Dialogue.First is DialogueLine greeting)
+            scene.Life.Dialogue.Remove(greeting);
+
+        var menu = Assert.IsType<DialogueChoice>(scene.Life.Dialogue.First);
+        menu.Pick(menu.Options.ToList().IndexOf(talk.Press));
+
+        Assert.Same(menu, scene.Life.Dialogue.First);
+    }
+
     /// <summary>The part of a text that no name or number breaks up.</summary>
     private static string Longest(string words) => words.Split('{', '}').MaxBy(part => part.Length)!;
 

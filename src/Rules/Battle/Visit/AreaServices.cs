@@ -172,7 +172,7 @@ internal sealed class AreaServices(BattleController battle)
                 menu.AddOpen(MatText(tier), OpenInsight(tier), isOpen, InsightRefusal(tier));
         }
 
-        menu.Add(VisitTexts.SellIron, SellIron)
+        menu.AddOpen(VisitTexts.SellIron, SellIron)
             .Add(VisitTexts.BookShop, () => Realm.Messages.Broadcast(new OpenBookShop(battle.Data)), when: battle.Data is FactionBattleData)
             .AddLeave(VisitTexts.NotNow)
             .Offer(Realm.Dialogue);
@@ -237,20 +237,18 @@ internal sealed class AreaServices(BattleController battle)
     };
 
     /// <summary>Every hall has a smith who is short of something.</summary>
-    private void SellIron()
+    private bool SellIron()
     {
         var stocks = Realm.Progress.Stocks;
-        if (stocks.Iron < IronPerConduct)
-        {
-            Prompts.Tip(string.Format(VisitTexts.TooLittleIron, IronPerConduct, stocks.Iron));
-            return;
-        }
+        if (Realm.Refuses(stocks.Iron < IronPerConduct ? string.Format(VisitTexts.TooLittleIron, IronPerConduct, stocks.Iron) : null))
+            return false;
 
         Prompts.PickQuantity(VisitTexts.IronQuestion, stocks.Iron / IronPerConduct, count =>
         {
             if (stocks.Pay(Stock.Iron, count * IronPerConduct))
                 Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Prompts, ItemIds.SafeConduct, count);
         });
+        return true;
     }
 
     private void OpenTrainingGround()

@@ -19,6 +19,8 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
 
     private Unit Unit => token.Unit;
 
+    private int Now => Realm.Progress.Calendar.TicksElapsed;
+
     private bool IsTown => Realm.Territory.IsTown(battle.Data.PlaceId);
 
     /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
@@ -29,23 +31,13 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         _ => othersCharm == 0 ? 100 : (int)((float)charm / othersCharm * 40),
     };
 
-    /// <summary>The hero asks. The same question gets the same answer all day.</summary>
-    public void Ask()
+    /// <summary>The hero asks; no when nobody could come. The same question gets the same answer all day.</summary>
+    public bool Ask()
     {
-        var calendar = Realm.Progress.Calendar;
-        if (Realm.IsHeroOutcast)
-        {
-            Realm.Prompts.Tip(VisitTexts.NoCompanyForOutcasts);
-            return;
-        }
+        if (Realm.Refuses(WhyNobodyComes()))
+            return false;
 
-        if (!Unit.ReleaseIfDue(calendar.TicksElapsed))
-        {
-            Realm.Prompts.Tip(string.Format(VisitTexts.AwayFor, Unit.DisplayName, Calendar.DurationText(Unit.BusyUntil - calendar.TicksElapsed)));
-            return;
-        }
-
-        var today = RandomSource.From(calendar.TicksElapsed / GameConstants.TicksPerDay, Realm.Progress.Seed, Unit.Power);
+        var today = RandomSource.From(Now / GameConstants.TicksPerDay, Realm.Progress.Seed, Unit.Power);
         var (question, yes, no) = LinesFor(Hero);
         Realm.Dialogue.AddLine(Hero.Id, question);
         var (mood, chance) = (today.Percent(), ChanceOf(Realm.Factions.CharmOf(Hero), Realm.Factions.CharmOf(Unit), GreatLead, today) + Unit.GoodwillPercent);
@@ -60,7 +52,13 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         }
 
         Realm.Dialogue.Show();
+        return true;
     }
+
+    private string? WhyNobodyComes() =>
+        Realm.IsHeroOutcast ? VisitTexts.NoCompanyForOutcasts
+        : Unit.ReleaseIfDue(Now) ? null
+        : string.Format(VisitTexts.AwayFor, Unit.DisplayName, Calendar.DurationText(Unit.BusyUntil - Now));
 
     /// <summary>Whoever is charming enough isn't known well enough.</summary>
     private string WhatIsMissing(int chance)

@@ -21,10 +21,11 @@ internal sealed class Invitation(Realm realm, UnitToken token)
 
     private string HomeName => FactionCatalogue.NameOf(Hero.Faction!);
 
-    public void Offer()
+    /// <summary>Asks the other to come over; no when something stands in the way.</summary>
+    public bool Offer()
     {
         if (realm.Refuses(Refusal()))
-            return;
+            return false;
 
         realm.Prompts.Confirm(string.Format(VisitTexts.InviteQuestion, Unit.DisplayName, HomeName), () =>
         {
@@ -33,21 +34,14 @@ internal sealed class Invitation(Realm realm, UnitToken token)
             realm.Prompts.Tip(string.Format(VisitTexts.Invited, Unit.DisplayName, FactionCatalogue.NameOf(former), HomeName));
             token.Leave();
         });
+        return true;
     }
 
-    public void Withdraw()
+    /// <summary>Sends the other away; no when he has to stay.</summary>
+    public bool Withdraw()
     {
-        if (Unit.Rank >= Hero.Rank)
-        {
-            realm.Prompts.Tip(string.Format(VisitTexts.ExpelTooHigh, Unit.DisplayName));
-            return;
-        }
-
-        if (realm.Factions.MembersOf(Hero.Faction).Count is < FewestMembers and var members)
-        {
-            realm.Prompts.Tip(string.Format(VisitTexts.ExpelTooFew, HomeName, members, FewestMembers));
-            return;
-        }
+        if (realm.Refuses(WhyHeStays()))
+            return false;
 
         realm.Prompts.Confirm(string.Format(VisitTexts.ExpelQuestion, Unit.DisplayName, HomeName, -Grudge), () =>
         {
@@ -59,6 +53,17 @@ internal sealed class Invitation(Realm realm, UnitToken token)
 
             token.Leave();
         });
+        return true;
+    }
+
+    private string? WhyHeStays()
+    {
+        if (Unit.Rank >= Hero.Rank)
+            return string.Format(VisitTexts.ExpelTooHigh, Unit.DisplayName);
+
+        return realm.Factions.MembersOf(Hero.Faction).Count is < FewestMembers and var members
+            ? string.Format(VisitTexts.ExpelTooFew, HomeName, members, FewestMembers)
+            : null;
     }
 
     /// <summary>The first thing that stands in the way.</summary>

@@ -38,12 +38,12 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         token.Greet();
         new Menu()
             .Add(VisitTexts.Errand, () => token.TellErrand(), when: token.OfferedEvent is not null)
-            .Add(string.Format(VisitTexts.FightStrengths, VisitTexts.Fight, Unit.Power, Hero.Power), Challenge, when: !IsTown)
-            .Add(VisitTexts.Company, () => new CompanyRequest(battle, token).Ask(), when: IsSomebody && Unit.Gender != Hero.Gender)
-            .Add(VisitTexts.Friendship, AskForFriendship, when: IsSomebody && Unit.Gender != Hero.Gender && !Realm.Factions.Friends.Contains(Unit))
-            .Add(VisitTexts.Gift, Give, when: IsSomebody)
-            .Add(VisitTexts.Invite, () => new Invitation(Realm, token).Offer(), when: IsSomebody && !IsFellow)
-            .Add(VisitTexts.Expel, () => new Invitation(Realm, token).Withdraw(), when: IsSomebody && IsFellow && Hero.Rank > 0)
+            .AddOpen(string.Format(VisitTexts.FightStrengths, VisitTexts.Fight, Unit.Power, Hero.Power), Challenge, when: !IsTown)
+            .AddOpen(VisitTexts.Company, new CompanyRequest(battle, token).Ask, when: IsSomebody && Unit.Gender != Hero.Gender)
+            .AddOpen(VisitTexts.Friendship, AskForFriendship, when: IsSomebody && Unit.Gender != Hero.Gender && !Realm.Factions.Friends.Contains(Unit))
+            .AddOpen(VisitTexts.Gift, Give, when: IsSomebody)
+            .AddOpen(VisitTexts.Invite, new Invitation(Realm, token).Offer, when: IsSomebody && !IsFellow)
+            .AddOpen(VisitTexts.Expel, new Invitation(Realm, token).Withdraw, when: IsSomebody && IsFellow && Hero.Rank > 0)
             .AddOpen(VisitTexts.Details, ShowDetails)
             .AddLeave(VisitTexts.Leave)
             .Offer(Realm.Dialogue);
@@ -56,39 +56,46 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
         return false;
     }
 
-    private void Challenge()
+    private bool Challenge()
     {
-        if (battle.Units.Count > 1)
-        {
-            Prompts.Tip(VisitTexts.NotDuringAFight);
-            return;
-        }
+        if (Realm.Refuses(battle.Units.Count > 1 ? VisitTexts.NotDuringAFight : null))
+            return false;
 
         token.Leave();
         Realm.Dialogue.Clear();
         Realm.Messages.Broadcast(new ChallengeUnit(Unit));
+        return true;
     }
 
-    private void AskForFriendship()
+    private bool AskForFriendship()
+    {
+        if (Realm.Refuses(WhyNoFriend()))
+            return false;
+
+        Realm.Factions.AddFriend(Unit);
+        return true;
+    }
+
+    private string? WhyNoFriend()
     {
         var growth = Unit.Growth ?? default;
         var price = PriceOfFriendship
             * (growth.Attack + (growth.MaxHp / 10) + growth.Defence + growth.Agility + growth.Spirit + Unit.GradeRoll);
         if (Realm.IsHeroOutcast)
-            Prompts.Tip(VisitTexts.NoFriendsForOutcasts);
-        else if (Realm.Factions.Friends.Count >= FactionRegistry.MostFriends)
-            Prompts.Tip(string.Format(VisitTexts.EnoughFriends, FactionRegistry.MostFriends));
-        else if (Unit.Goodwill < price)
-            Prompts.Tip($"{string.Format(Realm.Wording.OneOf(VisitTexts.NotYetFriends), Unit.DisplayName, price, Unit.Goodwill)} {new Gifts(Realm, Unit).Outlook}");
-        else
-            Realm.Factions.AddFriend(Unit);
+            return VisitTexts.NoFriendsForOutcasts;
+        if (Realm.Factions.Friends.Count >= FactionRegistry.MostFriends)
+            return string.Format(VisitTexts.EnoughFriends, FactionRegistry.MostFriends);
+
+        return Unit.Goodwill < price
+            ? $"{string.Format(Realm.Wording.OneOf(VisitTexts.NotYetFriends), Unit.DisplayName, price, Unit.Goodwill)} {new Gifts(Realm, Unit).Outlook}"
+            : null;
     }
 
     /// <summary>A present is a statement; the hero is told which one he makes.</summary>
-    private void Give()
+    private bool Give()
     {
         if (Realm.Refuses(new Gifts(Realm, Unit).Refusal))
-            return;
+            return false;
 
         string?[] doubts =
         [
@@ -100,6 +107,8 @@ internal sealed class TokenMenu(BattleController battle, UnitToken token)
             Realm.Messages.Broadcast(new OpenGifts(Unit));
         else
             Prompts.Confirm(string.Format(VisitTexts.GiftQuestion, warning), () => Realm.Messages.Broadcast(new OpenGifts(Unit)));
+
+        return true;
     }
 
     /// <summary>Members of a hall fight an outcast gladly, and fairly if they like him.</summary>
