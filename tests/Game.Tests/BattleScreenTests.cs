@@ -673,6 +673,19 @@ public sealed class BattleScreenTests
         }
     }
 
+    /// <summary>He stands before half of the next ring. The other half is a leap away.</summary>
+    [Fact]
+    public void Whoever_presses_the_ground_beside_a_giant_leaps_there()
+    {
+        using var game = Fight();
+        var middle = game.Life.Battle.Areas.First(area => area.Id == "mid-left");
+        var giant = game.Life.Battle.Field.AddSide([game.Life.Units.Create("unit.paper-giant")]).DeployNext(animate: false, area: middle)!;
+        game.Player.Wait(.5f);
+        var field = game.Hub.Place!.Field;
+        game.Game.Stage.Pointer.MoveTo(field.ToStage(field.Of(giant)!.Feet - new Vector2(112, 80)));
+        Assert.Equal("far-left", game.Game.Stage.Pointer.Under?.Name);
+    }
+
     /// <summary>Names lie above everybody, also above the head of whoever stands before their owner; and of two beasts side by side each has its own back.</summary>
     [Fact]
     public void In_a_crowd_a_press_on_a_name_or_a_back_means_its_owner()

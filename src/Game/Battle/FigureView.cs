@@ -252,10 +252,13 @@ public sealed class FigureView : Pressable
         painter.Picture(isTarget || isActing ? Rings.Strong : Rings.Plain, ring, colour * (scene.PointedAt == Unit ? 1 : beat));
     }
 
-    /// <summary>Whoever misses somebody by a little, or presses between the legs of a beast, still means him. Beside the hero he rather means the ground.</summary>
+    /// <summary>
+    /// Whoever misses somebody by a little, or presses between the legs of a beast, still means him. Beside the hero he
+    /// rather means the ground, and so he does beside a giant, who hides enough of it.
+    /// </summary>
     private bool IsBeside(Vector2 point)
     {
-        var wide = Unit.IsHero ? Wide / 2 : Unit.Unit.Kind == UnitKind.Beast ? LengthOfABeast * Unit.Unit.FigureScale : Wide;
+        var wide = Unit.IsHero ? Wide / 2 : Unit.Unit.Kind == UnitKind.Beast ? LengthOfABeast : Wide;
         return new Box((Wide - wide) / 2, BodyHeight - height, wide, height).Contains(point)
             || (!Unit.IsHero && Bounds.Contains(point))
             || UnitPlate.HangsAt(point, Size, Unit.Area?.SpotOf(Unit));
