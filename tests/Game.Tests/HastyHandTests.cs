@@ -211,6 +211,18 @@ public sealed class HastyHandTests
         }
     }
 
+    /// <summary>Enter would press "Done", and the page would close over what stands there.</summary>
+    [Fact]
+    public void A_note_to_the_makers_may_end_with_Enter()
+    {
+        using var game = new HubFixture();
+        game.Show(new SettingsLayout(game.Game));
+        game.Player.Press(game.Player.The<TextBox>());
+        game.Player.Type("More soup.");
+        game.Player.PressKey(Keys.Enter);
+        Assert.Contains("More soup.", File.ReadAllText(game.Game.Reports.Path));
+    }
+
     [Fact]
     public void A_double_click_looks_around_once_and_leaves_a_hero_alone()
     {

@@ -10,12 +10,13 @@ public class SettingsLayout : Panel
     private const int LongestFeedback = 2000;
 
     private readonly MistvaleGame game;
-    private readonly TextBox feedback = new() { Fill = Fill.Width, Limit = LongestFeedback, Hint = FrameTexts.FeedbackHint };
+    private readonly TextBox feedback;
 
     /// <param name="ways">Further buttons of whoever opens it, such as the way back to the title.</param>
     public SettingsLayout(MistvaleGame game, params IReadOnlyList<Button> ways)
     {
         this.game = game;
+        feedback = new TextBox { Fill = Fill.Width, Limit = LongestFeedback, Hint = FrameTexts.FeedbackHint, Entered = KeepFeedback };
         var settings = game.Settings;
         Title = FrameTexts.Settings;
         Seal = "menu.settings";
