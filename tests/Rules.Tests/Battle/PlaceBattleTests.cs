@@ -435,7 +435,8 @@ public sealed class PlaceBattleTests
     public void AGuestOnTheRoadDrawsAnAmbush()
     {
         Hero.LevelUpTo(60);
-        valley.TakeOn(EventIds.Company);
+        var promise = valley.TakeOn(EventIds.Company);
+        Assert.Contains("must not be beaten", valley.Life.Events.Words.Describe(promise));
         valley.StartAt(PlaceIds.Roadside, BattleKind.Ambush);
         var ambushers = Battle.Sides[2].Reserve;
         Assert.Equal(3, ambushers.Distinct().Count());
