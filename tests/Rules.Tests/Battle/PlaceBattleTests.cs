@@ -130,6 +130,21 @@ public sealed class PlaceBattleTests
         Assert.True(Battle.HasEnded);
     }
 
+    /// <summary>They ask him for any place, and he has as many as his rank allows.</summary>
+    [Fact]
+    public void WhatTheStoryAsksForFindsRoom()
+    {
+        State.Owner = Hero.Faction;
+        valley.TakeOn("story.first-ground");
+        valley.StartAt(PlaceIds.GiantsDoorstep);
+        valley.FellUntil(() => Battle.IsFieldClear && Battle.Round > 1, unit => !unit.IsHero);
+        valley.WaitForCommand();
+        valley.Player.WillChoose(1);
+        Battle.Visit.RequestLeave();
+
+        Assert.True(Battle.HeroUnit!.Claim.IsOn);
+    }
+
     [Fact]
     public void FriendsAreLetIn()
     {

@@ -88,7 +88,11 @@ internal sealed class LeaveQuestion(BattleController battle, string? next = null
     }
 
     /// <summary>A faction can hold more places the higher the hero stands, and a leader's as many as he likes.</summary>
-    private string? ClaimRefusal => Realm.Territory.MayHoldAnother || Realm.Events.StoryEvent?.Place == battle.Data.PlaceId
+    private string? ClaimRefusal => Realm.Territory.MayHoldAnother || IsAskedFor
         ? null
         : string.Format(BattleTexts.TooManyPlaces, Territory.PlacesAllowed(Realm.Hero.Rank));
+
+    /// <summary>The story waits for this place, or for any.</summary>
+    private bool IsAskedFor => Realm.Events.StoryEvent is { } step
+        && (step.Place is null ? Realm.Events.StoryWants(Deed.ClaimedPlace) : step.Place == battle.Data.PlaceId);
 }
