@@ -1,5 +1,6 @@
 using Mistvale.Life;
 using Mistvale.Screens;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests;
@@ -29,6 +30,17 @@ public sealed class TaskListTests
         game.Player.Press("Let it go");
         game.Player.Press("Yes");
         Assert.Equal("story.scarecrow-thieves", Assert.Single(game.Life.Events.Active).Id);
+    }
+
+    /// <summary>Whoever comes second for his hall goes home with nothing, and may come again.</summary>
+    [Theory]
+    [InlineData("story.noon-stone", false)]
+    [InlineData(EventIds.ThreeInvitations, true)]
+    public void Only_where_a_lower_place_pays_a_better_one_pays_more(string contest, bool paysAll)
+    {
+        using var game = new HubFixture(life => life.Events.AddEvent(life.Events.Build(contest, fileDirectly: true)!));
+        game.Show(new TaskListLayout(game.Hub));
+        Assert.Equal(paysAll, game.Player.Shows(TaskScreenTexts.PaysByPlace));
     }
 
     /// <summary>One more small place is no step to the middling ones, and nobody holds more than his rank allows.</summary>

@@ -57,7 +57,9 @@ public sealed class TaskCard : Column
         foes.Visible = foes.Text != "";
         var paid = events.RewardsOf(task);
         rewards.Show(paid);
-        pays.Text = task.IsCommission ? TaskScreenTexts.PaysAtTheEnd : paid.Any(reward => reward.Amount == 0) ? TaskScreenTexts.PaysByPlace : TaskScreenTexts.Pays;
+
+        // The story pays for a victory, and for nothing else.
+        pays.Text = task.IsCommission ? TaskScreenTexts.PaysAtTheEnd : !task.IsStory && paid.Any(reward => reward.Amount == 0) ? TaskScreenTexts.PaysByPlace : TaskScreenTexts.Pays;
 
         // Whoever offers a job names its pay.
         rewards.Visible = pays.Visible = rewards.Children.Count > 0 && (!task.IsCommission || events.IsLeftToOthers(task));
