@@ -52,6 +52,21 @@ public sealed class PlaceMenuTests
         Assert.Equal(4, life.Hero.Inventory.Find(ItemIds.SafeConduct)!.Count);
     }
 
+    /// <summary>The Unlit and founders have no smith at home who would take their iron.</summary>
+    [Theory]
+    [InlineData(FactionIds.Outcasts)]
+    [InlineData(FactionIds.Founded)]
+    public void WhoeverHasNoHallIsSentWhereTheFeeIsSold(string faction)
+    {
+        life.Factions.EnsureFaction(faction);
+        life.Factions.TransferMember(life.Hero, faction);
+        player.WillChoose(1);
+        new PlaceMenu(life, life.Map.FindPlace(FactionIds.AshenReed)!).Open();
+
+        Assert.Contains(player.Read, line => line.EndsWith("Every town sells them for silver.", StringComparison.Ordinal));
+        Assert.All(life.Catalogues.Places.Towns, town => Assert.Equal(ShopCounter.Dear, life.Catalogues.Places.Find(town)!.Counters.SellerOf(ItemIds.SafeConduct)));
+    }
+
     [Fact]
     public void ALetterIsHandedInAtTheGateAndCostsNothing()
     {

@@ -278,9 +278,10 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
 
     private int ConductsHeld => realm.Held(new Portion(ItemIds.SafeConduct, 1));
 
-    /// <summary>How many are wanted, when there are too few; none when there are enough, or he has paid at this door already.</summary>
-    private string? ConductsMissing(int wanted) =>
-        ConductsHeld >= wanted || realm.Progress.Map.PaidDoor == place.Id ? null : string.Format(PlaceTexts.TooFewConducts, wanted, ConductsHeld);
+    /// <summary>How many are wanted, when there are too few, and where he gets more; none when there are enough, or he has paid at this door already.</summary>
+    private string? ConductsMissing(int wanted) => ConductsHeld >= wanted || realm.Progress.Map.PaidDoor == place.Id
+        ? null
+        : string.Format(PlaceTexts.TooFewConducts, wanted, ConductsHeld, realm.IsHeroOutsider ? PlaceTexts.ConductsInTown : PlaceTexts.ConductsAtHome);
 
     private void Begin(BattleKind kind)
     {
