@@ -1,6 +1,8 @@
 using Mistvale.Core;
 using Mistvale.Items;
 using Mistvale.Player;
+using Mistvale.Roster;
+using Mistvale.Texts;
 using Mistvale.World;
 
 namespace Mistvale.Tests.World;
@@ -65,6 +67,20 @@ public sealed class PlaceMenuTests
 
         Assert.Contains(player.Read, line => line.EndsWith("Every town sells them for silver.", StringComparison.Ordinal));
         Assert.All(life.Catalogues.Places.Towns, town => Assert.Equal(ShopCounter.Dear, life.Catalogues.Places.Find(town)!.Counters.SellerOf(ItemIds.SafeConduct)));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void NobodyIsWarnedOffAPlaceThatStandsEmpty(int defenders, bool isWarned)
+    {
+        var place = life.Map.FindPlace(PlaceIds.GiantsDoorstep)!;
+        life.Hero.RaiseLevel(place.RequiredLevel);
+        life.Hero.SetCoreStats(new CoreStats(100, 10, 10, 10, 10));
+        place.State.Defenders = defenders;
+        new PlaceMenu(life, place).Open();
+
+        Assert.Equal(isWarned, player.Read.Contains(PlaceTexts.GreatSizeNote));
     }
 
     [Fact]

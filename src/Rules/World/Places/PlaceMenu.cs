@@ -133,12 +133,12 @@ public sealed class PlaceMenu(Realm realm, WorldMapPlace place)
         BattleData.StartBattle(realm, place.Id, BattleKind.FactionAssault, BattleParty.WithStayers, teams: [realm.Factions.MembersOf(rival)]);
     }
 
-    /// <summary>Nobody goes to his first fight alone. Larger places are meant for later lives: nobody is kept from trying, and whoever is sent there, or is stronger than all of them, is not warned off.</summary>
+    /// <summary>Nobody goes to his first fight alone. Larger places are meant for later lives: nobody is kept from trying, and whoever is sent there, finds nobody, or is stronger than all of them, is not warned off.</summary>
     private string NoteAtTheGate() => (place.SizeClass, realm.Progress.Lineage.RunCount) switch
     {
         _ when realm.Events.IsFirstFightAt(place.Id) => PlaceTexts.NotAlone,
         _ when realm.Events.Listed.Any(task => realm.Events.PlacesOf(task).Contains(place.Id)) => "",
-        _ when Opposition?.Strongest < realm.Hero.Power => "",
+        _ when Opposition is not { } foes || foes.Strongest < realm.Hero.Power => "",
         (2, < 3) => PlaceTexts.MiddleSizeNote,
         (3, < 5) => PlaceTexts.GreatSizeNote,
         _ => "",
