@@ -1,3 +1,4 @@
+using Mistvale.Core;
 using Mistvale.Roster;
 using Mistvale.Screens;
 using Mistvale.World;
@@ -101,5 +102,23 @@ public sealed class ChallengePanelTests
         game.Player.Press("Who drew how often?");
         game.Player.Wait(.2f);
         Assert.True(game.Player.Shows("1 ×"));
+    }
+
+    /// <summary>At a besieged gate there is nobody whom they could join.</summary>
+    [Fact]
+    public void None_of_the_Unlit_is_invited_to_a_siege()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Factions.EnsureFaction(FactionIds.Outcasts);
+            life.Factions.TransferMember(life.Hero, FactionIds.Outcasts);
+        });
+        game.Show(new SiegeDrawLayout(game.Hub));
+        Assert.False(game.Player.Shows("join"));
+
+        game.Player.Press("Draw a seal");
+        game.Player.Wait(2);
+        Assert.True(game.Player.Shows("The siege lasts 3 days"));
+        Assert.False(game.Player.Shows("join"));
     }
 }

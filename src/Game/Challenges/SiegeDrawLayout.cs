@@ -10,7 +10,7 @@ public sealed class SiegeDrawLayout : BaseLayout
 {
     private readonly Node scene = new() { Fill = Fill.Both };
     private readonly Label news = new("", TextStyle.Name) { Width = 760, Align = Align.Centre };
-    private readonly Label rules = new(ChallengeTexts.SiegeNote) { Width = 760, Align = Align.Centre };
+    private readonly Label rules;
     private readonly Label next = new("", TextStyle.Note);
     private readonly AmountTag amber = new(Icons.Of(Stock.Amber), "", ChallengeTexts.Amber) { Anchor = Anchor.TopRight, Margin = new(0, -50, 60, 0) };
     private readonly Button way;
@@ -25,6 +25,7 @@ public sealed class SiegeDrawLayout : BaseLayout
         Format = PanelFormat.Spread;
         Title = ChallengeTexts.SiegeTitle;
         Seal = "menu.siege";
+        rules = new Label(Life.IsHeroOutcast ? ChallengeTexts.SiegeNoteForTheUnlit : ChallengeTexts.SiegeNote) { Width = 760, Align = Align.Centre };
         way = new Button(ChallengeTexts.SiegeWay, () => hub.GoTo(Life.Territory.BesiegedPlace!.Id));
         draw = new Button(ChallengeTexts.SiegeDraw, Draw) { IsMain = true, IsDeliberate = true };
         ranking = new(MakeRow) { Fill = Fill.Both, RowHeight = 46 };

@@ -53,7 +53,7 @@ public sealed class SiegeLots
         life.Messages.Broadcast(new PlacesChanged());
         life.SaveSoon();
         return string.Format(
-            life.Factions.IsPlayerFaction(seat.Id) ? SiegeTexts.DrawnOwn : SiegeTexts.Drawn,
+            life.IsHeroOutcast ? SiegeTexts.DrawnByTheUnlit : life.Factions.IsPlayerFaction(seat.Id) ? SiegeTexts.DrawnOwn : SiegeTexts.Drawn,
             FactionCatalogue.NameOf(seat.Id),
             Calendar.DurationText(SiegeTicks));
     }
