@@ -164,11 +164,11 @@ public sealed class PartyMeansTests
         party.Dialogue.RemoveFirst();
         var stalls = (DialogueChoice)party.Dialogue.First!;
 
-        party.Team.AddMoney(39 - party.Team.Money);
+        party.Team.AddMoney(64 - party.Team.Money);
         stalls.Pick(1);
-        Assert.Equal((39, true), (party.Team.Money, party.Dialogue.Contains(stalls)));
+        Assert.Equal((64, true), (party.Team.Money, party.Dialogue.Contains(stalls)));
 
-        party.Team.AddMoney(26);
+        party.Team.AddMoney(1);
         stalls.Pick(1);
         Assert.Equal((25, 0, false), (whenAsked, party.Team.Money, party.Dialogue.Contains(stalls)));
         Assert.NotNull(party.Team.Inventory.Find("item.bark-tea"));

@@ -19,10 +19,12 @@ internal sealed class CoveredMarket() : RoadEvent(RoadTexts.MarketLabel)
                 if (answer == 0)
                     return true;
 
-                if (!at.Pay(fee))
+                // Nobody is let in who could only look.
+                var (item, price) = Stalls[answer - 1];
+                if (at.Game.Realm.Refuses(at.Game.MissingCoppers(fee + price)))
                     return false;
 
-                var (item, price) = Stalls[answer - 1];
+                at.Team.AddMoney(-fee);
                 at.Game.Sell(item, price);
                 return true;
             });
