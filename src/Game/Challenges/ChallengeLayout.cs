@@ -125,7 +125,7 @@ public sealed class ChallengeLayout : BaseLayout
 
     /// <summary>A plain blow of somebody who throws people about takes next to nothing, and says nothing.</summary>
     private string CostOfABlow(Opposition foes) =>
-        foes.Champion is { } strongest && Life.CostOfABlow(strongest) is > 1 and var cost ? $"−{cost:N0}" : "?";
+        foes.HardestBlow(Life).Cost is > 1 and var cost ? $"−{cost:N0}" : "?";
 
     private Button MakeButton(int telling, bool isNext) => new(NameOf(telling), () =>
     {

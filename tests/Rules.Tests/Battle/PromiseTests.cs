@@ -19,7 +19,7 @@ public sealed partial class PromiseTests
     private readonly BattlingLife valley;
     private int strongest;
     private int hardest;
-    private int roundOfTheStrongest;
+    private int roundOfTheHardest;
     private int atOnce;
     private int count;
     private int friends;
@@ -244,7 +244,7 @@ public sealed partial class PromiseTests
         var some = promise.Groups["some"].Value switch { "one by one" => 1, "together" or "one after the other" => many, _ => Number(promise, "some") };
 
         // Where the strongest stayed at home, another one strikes. Whoever comes later finds another hero.
-        var (least, most) = roundOfTheStrongest == 1 ? (0.65f, 1.15f) : (0.4f, 1.7f);
+        var (least, most) = roundOfTheHardest == 1 ? (0.65f, 1.15f) : (0.4f, 1.7f);
         if (strongest == worth && promise.Groups["blow"].Success)
             Assert.InRange(hardest, least * Number(promise, "blow"), most * Number(promise, "blow"));
 
@@ -296,17 +296,15 @@ public sealed partial class PromiseTests
 
     private void Note(BattleUnit entered)
     {
-        if (entered.Unit.Power > strongest)
-        {
-            // The blow is told for where the hero comes in. Whoever has to come close for it stands beside him.
-            var hero = Battle.HeroUnit!;
-            var areas = (entered.Area, hero.Area);
-            hero.Area = Battle.Field.Areas.First(area => area.IsHeroStart);
-            entered.Area = entered.HasEndlessReach || entered.HeldStyle.IsRangedKind() ? null : hero.Area;
-            hardest = (int)(entered.ForeseePlain(hero) / hero.DamageTakenFactor);
-            (entered.Area, hero.Area) = areas;
-            roundOfTheStrongest = Battle.Round;
-        }
+        // The blow is told for where the hero comes in. Whoever has to come close for it stands beside him.
+        var hero = Battle.HeroUnit!;
+        var areas = (entered.Area, hero.Area);
+        hero.Area = Battle.Field.Areas.First(area => area.IsHeroStart);
+        entered.Area = entered.HasEndlessReach || entered.HeldStyle.IsRangedKind() ? null : hero.Area;
+        var blow = (int)(entered.ForeseePlain(hero) / hero.DamageTakenFactor);
+        (entered.Area, hero.Area) = areas;
+        if (blow > hardest)
+            (hardest, roundOfTheHardest) = (blow, Battle.Round);
 
         strongest = Math.Max(strongest, entered.Unit.Power);
         atOnce = Math.Max(atOnce, Battle.Units.Count(unit => !unit.Unit.IsObject && !unit.IsAllyOf(Battle.HeroUnit!)));

@@ -44,7 +44,7 @@ public sealed class ContestBench(Realm realm, string place)
             var those = Opposition.Of([.. new ContestBench(realm, place).Send().SelectMany(team => team)], MostOnTheField(Kind) - 1);
 
             // Nobody can say how hard somebody strikes with what the magpies have hidden.
-            return Kind == BattleKind.MarkedUnit ? those with { Champion = null } : those;
+            return Kind == BattleKind.MarkedUnit ? those with { Champions = [] } : those;
         }
     }
 

@@ -10,8 +10,11 @@ namespace Mistvale.World;
 /// </summary>
 public sealed record Opposition(int Strongest, int Count, int AtOnce)
 {
-    /// <summary>Who is the strongest; none where nobody knows what he will strike with.</summary>
-    public Unit? Champion { get; init; }
+    /// <summary>Whoever is weaker than so many others hardly strikes harder than all of them.</summary>
+    private const int MostChampions = 8;
+
+    /// <summary>The strongest, who needn't be the one who strikes hardest; none where nobody knows what they will strike with.</summary>
+    public IReadOnlyList<Unit> Champions { get; init; } = [];
 
     /// <summary>What those are worth who come at once, if they are the strongest.</summary>
     public int Together { get; init; }
@@ -25,7 +28,7 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     public static Opposition Of(IReadOnlyCollection<Unit> people, int atOnce) =>
         new(people.Max(unit => unit.Power), people.Count, Math.Min(atOnce, people.Count))
         {
-            Champion = people.MaxBy(unit => unit.Power),
+            Champions = [.. people.DistinctBy(unit => (unit.TemplateId, unit.Power)).OrderByDescending(unit => unit.Power).Take(MostChampions)],
             Together = people.Select(unit => unit.Power).OrderDescending().Take(atOnce).Sum(),
         };
 
@@ -35,12 +38,19 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         some.Count + others.Count,
         Math.Min(some.AtOnce + others.AtOnce, GameConstants.FieldLimit - 1))
     {
-        Champion = (some.Strongest >= others.Strongest ? some : others).Champion,
+        Champions = [.. some.Champions, .. others.Champions],
         Together = some.Together + others.Together,
     };
 
     /// <summary>The same, where the hero brings whoever stays with him, and others may join them.</summary>
     public Opposition MetInCompany(Realm realm, params IEnumerable<Unit> guests) => this with { Company = new Companions(realm).PowerWith(guests) };
+
+    /// <summary>Who of them strikes hardest, and what a plain blow of his takes from the hero; nobody where there is no telling.</summary>
+    /// <param name="realm">Where the hero lives.</param>
+    /// <param name="ground">What he stands on.</param>
+    /// <param name="from">What they strike from.</param>
+    public (Unit? Striker, int Cost) HardestBlow(Realm realm, Terrain ground = Terrain.OpenGround, Terrain from = Terrain.OpenGround) =>
+        Champions.Select(champion => ((Unit?)champion, realm.CostOfABlow(champion, ground, from))).DefaultIfEmpty().MaxBy(blow => blow.Item2);
 
     /// <summary>How many there are, in words; empty for one alone.</summary>
     public string Numbers => Count == 1 ? "" : string.Format(
@@ -70,7 +80,7 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     {
         // One alone comes to stand beside the hero. Of several, most strike from next to there, and that is mostly open ground.
         var from = AtOnce == 1 ? ground : Terrain.OpenGround;
-        if (Champion is not { } champion || realm.CostOfABlow(champion, ground, from) is not (> 0 and var cost))
+        if (HardestBlow(realm, ground, from) is not ({ } striker, > 0 and var cost))
             return "";
 
         if (2 * cost < realm.Hero.MaxHp)
@@ -79,7 +89,7 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
         // The second one would fell him, and with him the fight is lost, whoever stands beside him.
         var blow = string.Format(OppositionTexts.Blow, $"[red]{cost:N0}[/]", realm.Hero.MaxHp);
         return cost < realm.Hero.MaxHp ? $"{blow} {OppositionTexts.Harder}"
-            : champion.Agility > realm.Hero.Agility ? $"{blow} {OppositionTexts.Quicker}"
+            : striker.Agility > realm.Hero.Agility ? $"{blow} {OppositionTexts.Quicker}"
             : blow;
     }
 }

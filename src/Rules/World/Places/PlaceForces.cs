@@ -60,7 +60,7 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
             crowd.Count + champions.Count,
             Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count)
         {
-            Champion = (crowd.Strongest > champions.Strongest ? crowd : champions).Champion,
+            Champions = [.. crowd.Champions, .. champions.Champions],
             Together = crowd.Together + champions.Together,
         };
     }
