@@ -429,6 +429,31 @@ public sealed class BattleScreenTests
         Assert.IsType<TitleScreen>(game.Game.Stage.Scene);
     }
 
+    /// <summary>Nobody is left to fight, and he is well: all that there is to see is how far it has come.</summary>
+    [Fact]
+    public void Whoever_claims_a_quiet_place_sees_its_lamp_catch_and_may_give_it_up()
+    {
+        using var game = new HubFixture(life =>
+        {
+            life.Progress.CurrentPlace = ScarecrowField;
+            var state = life.Territory.StateOf(ScarecrowField);
+            state.AddDefenders(-state.Defenders);
+            state.EncountersLeft = 0;
+        });
+        Enter(game);
+        Until(game, () => game.Hub.Place!.Orders.IsAwaited);
+        game.Player.Press(BattleScreenTexts.Leave);
+        game.Player.Press(BattleTexts.Claim);
+        game.Player.Wait(2);
+        Assert.True(game.Player.The<ClaimLamp>().Value > 0);
+
+        game.Player.Press(BattleScreenTexts.Leave);
+        game.Player.Press(FrameTexts.Yes);
+        game.Player.Wait(.5f);
+        Assert.Empty(game.Player.All<ClaimLamp>());
+        Assert.True(game.Hub.Place!.Orders.IsAwaited);
+    }
+
     private static Box OnStage(Node node) => new(node.ToStage(Vector2.Zero), node.Bounds.Size);
 
     /// <summary>A strong hero in a field of thieves, with a sabre and a jar of broth.</summary>

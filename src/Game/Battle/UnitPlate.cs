@@ -15,13 +15,13 @@ public sealed class UnitPlate : Node
     private const float BarHeight = 9;
     private const float IconSize = 20;
     private const float SealSize = 22;
-    private static readonly Vector2 LampSize = new(60, 45);
     private const float NearHome = 40;
 
     private readonly BattleScene scene;
     private readonly FigureView figure;
     private readonly BattleUnit unit;
     private readonly Label name;
+    private readonly ClaimLamp lamp = new() { Size = new(BarWidth, BarHeight), Visible = false };
     private float shownHealth;
     private float lossAhead;
     private bool standsLower;
@@ -41,7 +41,7 @@ public sealed class UnitPlate : Node
             Colour = Palette.Ink,
             MaxLines = 1,
         };
-        Add(name);
+        Add(name, lamp);
     }
 
     /// <summary>What hangs below somebody of this size, in his own units, and belongs to him and not to the ground: his health, his name, and what lies between.</summary>
@@ -72,6 +72,8 @@ public sealed class UnitPlate : Node
         standsLower = unit.Area?.SpotOf(unit) is { IsSecond: true };
         Position = new(figure.Feet.X - (Wide / 2), figure.Feet.Y + (10 * figure.Scale.Y));
         name.Position = new((Wide - NameWidth) / 2, (HasBar ? BarHeight : 0) + (standsLower ? LineHeight : 0));
+        (lamp.Visible, lamp.Value) = (unit.Claim.IsOn, unit.Claim.Ratio);
+        lamp.Position = new((Wide - BarWidth) / 2, figure.Top.Y - Position.Y - 20);
         lossAhead = scene.Field.LossAhead(unit) / (float)Math.Max(1, unit.MaxHp);
     }
 
@@ -98,26 +100,12 @@ public sealed class UnitPlate : Node
         if (scene.Field.ShowsBanners && !unit.Unit.IsObject && unit.Side.FactionName is { } faction)
             painter.Picture("seals/" + faction, new(bar.X - 14, (bar.Height - SealSize) / 2, SealSize, SealSize));
 
-        if (unit.Claim.IsOn)
-            DrawLamp(painter);
-
         if (lossAhead > 0 && scene.PointedAt != unit)
             NewsBob.Draw(painter, Icons.Of(scene.Orders.Style), Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
 
         // The one whom all of this is about.
         if (unit.SideTag == BattleSide.FocusTag || unit.CarriedToken is not null)
             NewsBob.Draw(painter, "icons/sign.star", Wide / 2, figure.Top.Y - Position.Y, (float)Stage.Time);
-    }
-
-    /// <summary>How far the place is claimed: the lamp over it burns a little brighter each turn.</summary>
-    private void DrawLamp(Painter painter)
-    {
-        var bar = new Box((Wide - BarWidth) / 2, figure.Top.Y - Position.Y - 20, BarWidth, BarHeight);
-        var lamp = new Box((Wide - LampSize.X) / 2, bar.Y - LampSize.Y - 4, LampSize.X, LampSize.Y);
-        painter.Picture("stills/lamp", lamp);
-        Lamplight.Draw(painter, lamp.Place + (lamp.Size * new Vector2(.5f, .6f)), 1.6f, unit.Claim.Ratio);
-        painter.Part(Kit.BarFrame, bar);
-        DrawPart(painter, bar, 0, unit.Claim.Ratio, Palette.Gold);
     }
 
     private static void DrawPart(Painter painter, Box bar, float from, float to, Color colour)

@@ -25,7 +25,7 @@ public sealed class VisitBar : Strip
         Spacing = 12;
         Height = 76;
         act = new Button("", Act);
-        Leave = new Button(BattleScreenTexts.Leave, () => scene.Orders.WhenFree(scene.Battle.Visit.RequestLeave)) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
+        Leave = new Button(BattleScreenTexts.Leave, AskToLeave) { Tip = new HoverTip(BattleScreenTexts.Leave, BattleScreenTexts.LeaveTip) };
         wait = new Button(BattleScreenTexts.Wait, () => scene.Orders.WhenFree(scene.Battle.Visit.Wait)) { Tip = new HoverTip(BattleScreenTexts.Wait, BattleScreenTexts.WaitTip) };
         everywhere = new Button(BattleScreenTexts.Everywhere, () => LookEverywhere(new Spoils(scene.Hub.Life)));
         Add(act, everywhere, wait, Leave);
@@ -67,6 +67,15 @@ public sealed class VisitBar : Strip
         var time = Calendar.DurationText(hours < day ? hours : (hours + (day / 2)) / day * day);
         everywhere.Text = string.Format(BattleScreenTexts.EverywhereFor, BattleScreenTexts.Everywhere, time);
         everywhere.Tip = new HoverTip(BattleScreenTexts.Everywhere, string.Format(BattleScreenTexts.EverywhereTip, time));
+    }
+
+    /// <summary>Whoever is claiming the place would have to give that up first.</summary>
+    private void AskToLeave()
+    {
+        if (scene.Battle.HeroUnit is { Claim.IsOn: true })
+            scene.Battle.SetAuto(false);
+        else
+            scene.Orders.WhenFree(scene.Battle.Visit.RequestLeave);
     }
 
     private void Act()
