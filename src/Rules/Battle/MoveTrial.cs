@@ -31,7 +31,6 @@ public sealed record MoveTrial(Weapon Weapon, int Damage, int PlainDamage, int B
         var weapon = striker.Carried.OfType<Weapon>().OrderBy(weapon => weapon != drawn).FirstOrDefault(weapon => move.Fits(weapon.Style));
         return weapon is null ? null : new MoveTrial(weapon, DamageOf(move), DamageOf(striker.PlainMove), striker.BlowsToFill(move));
 
-        // What is thrown in thought still lies in the bag.
-        int DamageOf(ActionSkill way) => BlowForecast.About(Rehearsal.Of(striker, (Weapon)weapon.Copy(weapon.Count), way, struck, RandomSource.Even, isWhole: true).LossOf(struck));
+        int DamageOf(ActionSkill way) => BlowForecast.About(Rehearsal.Of(striker, weapon, way, struck, RandomSource.Even, isWhole: true).LossOf(struck));
     });
 }

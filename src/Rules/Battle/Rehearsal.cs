@@ -56,7 +56,8 @@ internal sealed class Rehearsal
         battle.Rehearsal = rehearsal;
         try
         {
-            attacker.Weapon = weapon;
+            // What is thrown in thought still lies in the bag.
+            attacker.Weapon = weapon is ThrownWeapon ? (Weapon)weapon.Copy(weapon.Count - 1) : weapon;
             rehearsal.Play(UnitAction.Of(move.Skill.Style == FightingStyle.Palm ? FightingStyle.Palm : weapon.Style, attacker)!, move, isWhole);
         }
         finally

@@ -123,6 +123,24 @@ public sealed class MoveTests
         }
     }
 
+    /// <summary>With three things in the bag, nobody reads of a dozen throws.</summary>
+    [Fact]
+    public void AsManyThrowsAreForetoldAsThereAreThingsToThrow()
+    {
+        var field = new TestField();
+        var thrower = field.AddFriend(TestField.Knowing(TestField.Somebody(), SkillId.WhoThrewThat, level: 9));
+        thrower.Moves[0].AddCharge(thrower.Moves[0].ChargeNeeded);
+        var foe = field.AddFoe();
+        foe.HpLocked = true;
+        var eggs = (Weapon)field.Weapon("item.smoke-eggs").Copy(3);
+        thrower.Carried.Add(eggs);
+
+        Assert.Equal((3, 3), (thrower.Foresee(eggs, foe).Strikes, eggs.Count));
+        Assert.True(thrower.StartAction(foe, eggs));
+        RunOut(thrower);
+        Assert.Equal(3, field.Events.OfType<BattleEvent.MissileLaunched>().Count());
+    }
+
     [Fact]
     public void NobodyIsStruckMoreSoftlyForWhatHeHasLost()
     {
