@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Roster;
 using Mistvale.Skills;
 
 namespace Mistvale.Tests.Battle;
@@ -44,6 +45,29 @@ public class BattleTraitTests
         field.Battle.Random.State = LuckyDice();
 
         Assert.Equal(Deeds[row].Result, Deeds[row].Deed(owner, foe));
+    }
+
+    /// <summary>A blow that is cut down may still be too much, and then nobody reads that the seam holds.</summary>
+    [Theory]
+    [InlineData(FactionIds.QuietLedger)]
+    [InlineData(FactionIds.WinterNeedle)]
+    public void SaysOnlyOverWhoeverStandsThatItHasHelped(string faction)
+    {
+        var field = new TestField();
+        var member = new Unit { Id = "unit.test", TemplateId = "unit.test", Faction = faction, Terms = new LifeTerms(RunCount: 11) };
+        member.SetCoreStats(new(4000, 500, 500, 500, 500));
+        var owner = field.AddFriend(member);
+        member.Hp = 1000;
+
+        owner.ChangeHp(-3000);
+        Assert.False(owner.IsDown);
+        Assert.Single(field.Events.OfType<BattleEvent.TextRisen>());
+
+        member.FactionTrait!.Refill();
+        member.Hp = 10;
+        owner.ChangeHp(-3000);
+        Assert.True(owner.IsDown);
+        Assert.Single(field.Events.OfType<BattleEvent.TextRisen>());
     }
 
     private static object After(Action first, Func<object> result)

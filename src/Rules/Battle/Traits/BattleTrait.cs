@@ -100,5 +100,14 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
         return true;
     }
 
+    /// <summary>Cuts a loss down to this. Whoever falls by it all the same has nothing to say about it.</summary>
+    protected int CutTo(int loss, string text)
+    {
+        if (loss < owner.Hp)
+            Announce(text);
+
+        return -loss;
+    }
+
     protected void Announce(string text) => owner.ShowText(text, TextTone.Heal);
 }

@@ -14,7 +14,6 @@ public sealed class QuietLedgerTrait(BattleUnit owner, FactionTrait gift) : Batt
 
         var lesson = (int)(Gift.SecondaryRatio * ((-change - cap) / 4));
         Owner.AddToAll(lesson);
-        Announce(lesson > 0 ? string.Format(BattleSkillTexts.TraitQuietLedger, lesson) : BattleSkillTexts.TraitQuietLedgerKnew);
-        return -cap;
+        return CutTo(cap, lesson > 0 ? string.Format(BattleSkillTexts.TraitQuietLedger, lesson) : BattleSkillTexts.TraitQuietLedgerKnew);
     }
 }

@@ -18,7 +18,6 @@ public sealed class WinterNeedleTrait(BattleUnit owner, FactionTrait gift) : Bat
         if (-change <= cap || -change < Owner.Hp)
             return change;
 
-        Announce(BattleSkillTexts.TraitWinterNeedle);
-        return -cap;
+        return CutTo(cap, BattleSkillTexts.TraitWinterNeedle);
     }
 }
