@@ -47,6 +47,18 @@ public class BattleTraitTests
         Assert.Equal(Deeds[row].Result, Deeds[row].Deed(owner, foe));
     }
 
+    [Fact]
+    public void WastesNoNectarOnWhoeverHasLostNothing()
+    {
+        var field = new TestField();
+        var owner = field.AddFriend(TestField.Somebody(faction: FactionIds.SaffronHive));
+        var foe = field.AddFoe();
+        field.Battle.Random.State = LuckyDice();
+
+        owner.Trait!.OnStruck(foe);
+        Assert.Equal((1, 0), (owner.Unit.FactionTrait!.ChargesLeft, field.Events.OfType<BattleEvent.TextRisen>().Count()));
+    }
+
     /// <summary>A blow that is cut down may still be too much, and then nobody reads that the seam holds.</summary>
     [Theory]
     [InlineData(FactionIds.QuietLedger)]

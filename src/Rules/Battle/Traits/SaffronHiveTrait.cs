@@ -8,11 +8,12 @@ public sealed class SaffronHiveTrait(BattleUnit owner, FactionTrait gift) : Batt
 {
     public override void OnStruck(BattleUnit attacker)
     {
-        if (Gift.ChargesLeft < 1 || Owner.Battle.Random.Percent() >= Gift.PrimaryPercent)
+        // Whoever has lost nothing yet keeps it for later.
+        var nectar = (int)(Gift.SecondaryRatio * Owner.LostHp);
+        if (nectar < 1 || Gift.ChargesLeft < 1 || Owner.Battle.Random.Percent() >= Gift.PrimaryPercent)
             return;
 
         Gift.ChargesLeft--;
-        var nectar = (int)(Gift.SecondaryRatio * Owner.LostHp);
         attacker.ChangeHp(-nectar, Owner, cause: BattleSkillTexts.TraitSaffronHive);
         Owner.ChangeHp(nectar);
         Announce(BattleSkillTexts.TraitSaffronHive);
