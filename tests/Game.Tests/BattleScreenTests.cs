@@ -366,6 +366,23 @@ public sealed class BattleScreenTests
         Assert.True(game.Player.Shows(somebody.Token.Unit.DisplayName));
     }
 
+    /// <summary>His temper and his habit go on, and there is nobody to impress.</summary>
+    [Fact]
+    public void Whoever_strolls_through_a_town_has_no_words_over_his_head()
+    {
+        using var game = new HubFixture(life =>
+        {
+            foreach (var skill in (SkillId[])[SkillId.HotAndCold, SkillId.TossesACoinForYou])
+                life.Hero.LearnSkill(life.Catalogues.Skills.MakeSkill(skill));
+        });
+        game.EnterTown();
+        Until(game, () => game.Hub.Place!.Orders.IsAwaited);
+        game.Player.Press(game.Life.Battle.HeroUnit!.ReachableAreas[0].Id);
+        Until(game, () => game.Hub.Place!.Orders.IsAwaited);
+        Assert.Empty(game.Player.All<FloatingText>());
+        Assert.Empty(game.Player.All<EffectMark>());
+    }
+
     [Fact]
     public void A_lesson_hides_from_nobody_why_he_cant_leap()
     {

@@ -220,7 +220,7 @@ public sealed class FieldView : Node
             case BattleEvent.HpChanged change:
                 ShowHpChange(change);
                 break;
-            case BattleEvent.SkillNamed when scene.IsPeaceful:
+            case BattleEvent.SkillNamed or BattleEvent.TextRisen { Tone: TextTone.Skill } or BattleEvent.EffectShown { Effect: BattleEffect.SkillStruck } when scene.IsPeaceful:
                 break;
             case BattleEvent.SkillNamed { Skill.Category: SkillCategory.Move } move:
                 Show(move.Unit, FloatingText.Move(move.Skill.Name));
