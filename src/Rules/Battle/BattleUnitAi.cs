@@ -40,19 +40,21 @@ public sealed class BattleUnitAi(BattleUnit unit)
 
     /// <summary>
     /// A sip costs a blow. A hero who is left to himself takes one when the next round would fell him and the sip keeps
-    /// him standing, whatever his rank, and the plainest that he has.
+    /// him standing, whatever his rank, and the plainest that does.
     /// </summary>
     private bool DrinkInTime()
     {
         if (!unit.IsHero || unit.HpRatio >= MostLeftToDrink || !Battle.RemediesAllowed)
             return false;
 
-        var broth = unit.Carried.OfType<Remedy>().Where(remedy => remedy.HealPercent > 0 && unit.GainsBy(remedy)).MinBy(remedy => remedy.Price);
-        if (broth is null)
+        var broths = unit.Carried.OfType<Remedy>().Where(remedy => remedy.HealPercent > 0 && unit.GainsBy(remedy)).ToArray();
+        if (broths.Length == 0)
             return false;
 
         var threat = Battle.Units.Where(other => !other.IsAllyOf(unit) && !other.IsDown && !other.Unit.IsObject).Sum(foe => foe.ForeseePlain(unit));
-        return unit.Hp <= threat && unit.Hp + unit.Foresee(broth) > threat && unit.UseRemedy(broth, unit);
+        return unit.Hp <= threat
+            && broths.Where(broth => unit.Hp + unit.Foresee(broth) > threat).MinBy(broth => broth.Price) is { } enough
+            && unit.UseRemedy(enough, unit);
     }
 
     /// <summary>People of some standing carry remedies for their own; who is better off goes without.</summary>

@@ -170,6 +170,23 @@ public sealed class FairPlayTests
         Assert.Equal(drinks ? broths[..1] : broths, field.Hero.Carried.OfType<Remedy>());
     }
 
+    /// <summary>Nobody falls with a better one in the bag because the plain one is too thin.</summary>
+    [Fact]
+    public void AHeroLeftAloneDrinksWhatKeepsHimStanding()
+    {
+        var foe = field.AddFoe(TestField.Somebody(hp: 1000000));
+        var loss = foe.ForeseePlain(field.Hero);
+        field.Hero.Unit.SetCoreStats(field.Hero.Unit.Core with { MaxHp = 3 * loss });
+        field.Hero.Unit.Hp = loss / 3;
+        var plain = TestWorld.Catalogues.Items.Make("item.onion-broth")!;
+        field.Hero.Carried.AddRange([plain, TestWorld.Catalogues.Items.Make("item.goose-broth")!]);
+        field.Hero.AddActionPoints(400);
+
+        field.Hero.Ai.TakeTurn();
+
+        Assert.Equal([plain], field.Hero.Carried.OfType<Remedy>());
+    }
+
     [Theory]
     [InlineData("item.hornet-jars", false)]
     [InlineData("item.nails", true)]
