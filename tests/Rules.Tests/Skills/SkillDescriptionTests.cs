@@ -12,7 +12,7 @@ public class SkillDescriptionTests
         Assert.Equal(
             """
             Strikes 3 times. Before each blow you borrow 38% of the foe’s Defence and use it as Attack. Afterwards everything goes back to where it was.
-            Goes with any weapon, but not with a bow. Accuracy +28.
+            Goes with any weapon, but not with a bow or things to throw. Accuracy +28.
             """,
             skills.MakeSkill(SkillId.PutItBackAfterwards, 6).Description);
         Assert.Equal(
