@@ -122,7 +122,7 @@ public sealed class ProfileDuelLayout : BaseLayout
         }
 
         fighters.Add(new Fighter(Life, shown.Hero, looksLeft: true));
-        var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Power:N0}");
+        var lines = string.Format(ChallengeTexts.DuelGuest, shown.Name, $"{shown.Strength:N0}");
         if (shown.Line != "")
             lines += "\n" + string.Format(ChallengeTexts.DuelLine, shown.Line);
         if (Duels.GuestScore > 0)

@@ -164,6 +164,24 @@ public sealed class DuelHallTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverMeetsHimselfMeetsFriendsLikeHisOwn()
+    {
+        life.Hero.LevelUpTo(60);
+        life.Hero.Rank = 3;
+        var friends = new Companions(life);
+        foreach (var member in friends.Candidates.Take(friends.Places - 1).ToArray())
+            friends.Toggle(member);
+
+        friends.AddJunior();
+        life.Duels.Receive(life.Duels.WriteOwn());
+        var told = life.Duels.Guest!.Strength;
+        life.Duels.Fight(difficulty: 2);
+        var own = life.Battle.Data.Teams[0].Sum(unit => unit.Power);
+        Assert.InRange(told, own * 0.95, own * 1.05);
+        Assert.InRange(life.Battle.Data.Crowd.Sum(unit => unit.Power), own * 0.9, own * 1.1);
+    }
+
+    [Fact]
     public void LeavingAHeroWithoutAFightPaysNothing()
     {
         var lots = Stocks.Lots;

@@ -21,6 +21,9 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     /// <summary>How much of their strength the others bring, and what beating them is worth.</summary>
     private static readonly (float Strength, float Worth)[] Grades = [(0.3f, 0.5f), (0.5f, 1), (1, 2.5f)];
 
+    /// <summary>How people of the halls grow with each level, on the whole. Of his friends only the names travel.</summary>
+    private static readonly CoreStats GrowthOfFriends = new(70, 7, 7, 7, 7);
+
     private readonly (float Strength, float Worth) grade = Grades[battle.Data.Difficulty];
     private int standing;
     private int score;
@@ -47,6 +50,7 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     public override void OnSetUp(BattleData data)
     {
         standing = data.Teams[0].Count;
+        var worth = guest.PowerOfFriend;
         data.Crowd.Add(Weakened(guest.Hero));
         var names = new GivenNamePool(new RandomSource(guest.Power));
         foreach (var id in guest.Friends)
@@ -55,7 +59,10 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
             if (friend.Title is not null)
                 friend.GivenName = names.Draw(friend.Gender);
 
-            friend.LevelUpTo(guest.Hero.Level);
+            friend.Growth ??= GrowthOfFriends;
+            while (friend.Power < worth && friend.Level < GameConstants.MaxLevel)
+                friend.LevelUpTo(friend.Level + 1);
+
             data.Crowd.Add(Weakened(friend));
         }
     }

@@ -30,6 +30,12 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
     /// <summary>Copies make gear stronger. So many of the finest cost a million silver.</summary>
     private const int MostOfAThing = 50;
 
+    /// <summary>What each of the friends was worth there. The other game counts its hero twice.</summary>
+    public int PowerOfFriend => Friends.Count == 0 ? 0 : Math.Max(0, (Power - (2 * Hero.Power)) / Friends.Count);
+
+    /// <summary>What all who come are worth.</summary>
+    public int Strength => Hero.Power + (PowerOfFriend * Friends.Count);
+
     /// <summary>The own hero as others will meet him.</summary>
     public static string Write(Realm realm, string name, int stake)
     {
