@@ -70,7 +70,7 @@ public sealed class Insight : Pastime
     private void Glimpse(SkillId id)
     {
         var skill = Realm.Catalogues.Skills.MakeSkill(id);
-        if (Realm.Factions.PlayerFaction?.Library.Contains(id) == true)
+        if (IsOldNews(id))
         {
             Tell(Realm.Wording.OneOf(HouseTexts.InsightKnown), skill.Name);
             return;
@@ -89,6 +89,10 @@ public sealed class Insight : Pastime
                 _ => true,
             });
     }
+
+    /// <summary>His hall teaches it already; or he has none that could learn it, and knows it himself.</summary>
+    private bool IsOldNews(SkillId id) =>
+        Realm.Factions.PlayerFaction?.Library.Contains(id) == true || (Realm.IsHeroOutsider && Realm.Hero.Knows(id));
 
     private bool Describe(Skill skill)
     {

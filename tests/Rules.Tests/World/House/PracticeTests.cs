@@ -85,6 +85,27 @@ public class PracticeTests
         Assert.DoesNotContain(gained.Skill.Id, life.Factions.PlayerFaction!.Library);
     }
 
+    [Fact]
+    public void WhoeverWritesForHimselfBuysNoBookOfWhatHeKnows()
+    {
+        const int Slips = 5000;
+
+        life.Hero.Faction = FactionIds.Founded;
+        life.Progress.CurrentPlace = FactionIds.SaffronHive;
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, Slips);
+        foreach (var skill in life.Factions.FindFaction(FactionIds.SaffronHive)!.Library)
+            life.Hero.LearnSkill(life.Catalogues.Skills.MakeSkill(skill));
+
+        for (var tier = 1; tier <= 3; tier++)
+        {
+            var insight = new Insight(life, tier);
+            while (!insight.IsOver)
+                insight.Step();
+        }
+
+        Assert.Equal(Slips, life.Hero.Inventory.Find(ItemIds.ReadingSlip)!.Count);
+    }
+
     private static int Sum(Masteries masteries) =>
         masteries.Splash + masteries.Leech + masteries.Pierce + masteries.Drain + masteries.Siphon + masteries.Missile;
 }
