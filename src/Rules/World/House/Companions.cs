@@ -12,6 +12,9 @@ public sealed class Companions(Realm realm)
 
     private const int RankOfSeniors = 2;
 
+    /// <summary>What each level since they were juniors has brought them. It is less than the hero learns.</summary>
+    private static readonly CoreStats GrowthOfSeniors = new(60, 7, 5, 6, 6);
+
     private Retinue Retinue => realm.Progress.Retinue;
 
     public int Places => PlacesAt(realm.Hero.Rank);
@@ -84,7 +87,8 @@ public sealed class Companions(Realm realm)
     {
         var senior = MakeJunior();
         senior.Rank = RankOfSeniors;
-        senior.LevelUpTo(Math.Max(SeniorLevel, realm.Hero.Level / 2));
+        senior.Growth = GrowthOfSeniors;
+        senior.LevelUpTo(Math.Max(SeniorLevel, realm.Hero.Level / 2), announce: true);
         return senior;
     }
 

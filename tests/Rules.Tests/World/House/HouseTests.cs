@@ -42,6 +42,17 @@ public class HouseTests
         Assert.Equal((2, 0, 0), (Stocks.EstateLevel, Stocks.Grain, Stocks.Herbs));
     }
 
+    [Theory]
+    [InlineData(25)]
+    [InlineData(120)]
+    public void TrainedMembersAreWorthMoreThanJuniorsAndLessThanTheHero(int level)
+    {
+        var hall = TestWorld.NewLife();
+        hall.Hero.LevelUpTo(level);
+        var companions = new Companions(hall);
+        Assert.InRange(companions.PowerOfSeniors, companions.PowerOfJuniors + 1, hall.Hero.Power - 1);
+    }
+
     [Fact]
     public void WhoHoldsNothingIsOfferedNoTalentForHoldingOnToIt()
     {
