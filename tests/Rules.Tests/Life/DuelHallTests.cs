@@ -181,6 +181,25 @@ public sealed class DuelHallTests : IDisposable
         Assert.InRange(life.Battle.Data.Crowd.Sum(unit => unit.Power), own * 0.9, own * 1.1);
     }
 
+    /// <summary>As many as will may stay with him, and ten come along.</summary>
+    [Fact]
+    public void AFoundersFriendsAreNoStrongerForBeingFewer()
+    {
+        life.Factions.EnsureFaction(FactionIds.Founded);
+        life.Factions.TransferMember(life.Hero, FactionIds.Founded);
+        foreach (var guest in life.Factions.MembersOf(FactionIds.AshenReed).ToArray())
+            life.Factions.TransferMember(guest, FactionIds.Founded);
+
+        var friends = new Companions(life);
+        foreach (var guest in friends.Candidates.ToArray())
+            friends.Toggle(guest);
+
+        life.Duels.Receive(life.Duels.WriteOwn());
+        var each = friends.PowerWith([]) / friends.PlacesTaken;
+        Assert.True(friends.PlacesTaken > life.Duels.Guest!.Friends.Count);
+        Assert.InRange(life.Duels.Guest.PowerOfFriend, each * 0.95, each * 1.05);
+    }
+
     [Fact]
     public void LeavingAHeroWithoutAFightPaysNothing()
     {

@@ -50,7 +50,6 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
     public override void OnSetUp(BattleData data)
     {
         standing = data.Teams[0].Count;
-        var worth = guest.PowerOfFriend;
         data.Crowd.Add(Weakened(guest.Hero));
         var names = new GivenNamePool(new RandomSource(guest.Power));
         foreach (var id in guest.Friends)
@@ -60,7 +59,7 @@ public sealed class ProfileDuelScript(BattleController battle, DuelProfile guest
                 friend.GivenName = names.Draw(friend.Gender);
 
             friend.Growth ??= GrowthOfFriends;
-            while (friend.Power < worth && friend.Level < GameConstants.MaxLevel)
+            while (friend.Power < guest.PowerOfFriend && friend.Level < GameConstants.MaxLevel)
                 friend.LevelUpTo(friend.Level + 1);
 
             data.Crowd.Add(Weakened(friend));

@@ -30,8 +30,8 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
     /// <summary>Copies make gear stronger. So many of the finest cost a million silver.</summary>
     private const int MostOfAThing = 50;
 
-    /// <summary>What each of the friends was worth there. The other game counts its hero twice.</summary>
-    public int PowerOfFriend => Friends.Count == 0 ? 0 : Math.Max(0, (Power - (2 * Hero.Power)) / Friends.Count);
+    /// <summary>What each of the friends was worth there.</summary>
+    public int PowerOfFriend { get; init; }
 
     /// <summary>What all who come are worth.</summary>
     public int Strength => Hero.Power + (PowerOfFriend * Friends.Count);
@@ -68,13 +68,16 @@ public sealed record DuelProfile(string Name, Unit Hero, IReadOnlyList<string> F
                 return null;
 
             Temper(realm, hero);
-            var friends = Text(entries, "roster") is { Length: > 0 } list && JsonNode.Parse(list) is JsonArray ids
-                ? ids.Select(id => id is JsonValue value && value.TryGetValue(out string? known) ? known : "")
-                    .Where(id => realm.Catalogues.Units.Find(id) is not null)
-                    .Take(MostFriends)
+            string[] friends = Text(entries, "roster") is { Length: > 0 } list && JsonNode.Parse(list) is JsonArray ids
+                ? [.. ids.Select(id => id is JsonValue value && value.TryGetValue(out string? known) ? known : "")]
                 : [];
+            var come = friends.Where(id => realm.Catalogues.Units.Find(id) is not null).Take(MostFriends);
             var power = entries["power"] is JsonValue number && number.TryGetValue(out int worth) ? Math.Max(0, worth) : 0;
-            return new DuelProfile(Clean(Text(entries, "name")) ?? hero.DisplayName, hero, [.. friends], power, Clean(Text(entries, "line"), LongestLine) ?? "");
+            return new DuelProfile(Clean(Text(entries, "name")) ?? hero.DisplayName, hero, [.. come], power, Clean(Text(entries, "line"), LongestLine) ?? "")
+            {
+                // The other game counts its hero twice, and a founder has more friends than there is room for here.
+                PowerOfFriend = Math.Max(0, power - (2 * hero.Power)) / Math.Max(1, friends.Length),
+            };
         }
         catch (Exception fault) when (fault is JsonException or ArgumentException or InvalidOperationException)
         {
