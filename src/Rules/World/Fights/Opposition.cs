@@ -13,13 +13,13 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <summary>Whoever is weaker than so many others hardly strikes harder than all of them.</summary>
     private const int MostChampions = 8;
 
-    /// <summary>The strongest, who needn't be the one who strikes hardest; none where nobody knows what they will strike with.</summary>
+    /// <summary>The strongest few, one of whom strikes hardest; none where nobody knows what they will strike with.</summary>
     public IReadOnlyList<Unit> Champions { get; init; } = [];
 
     /// <summary>What those are worth who come at once, if they are the strongest.</summary>
     public int Together { get; init; }
 
-    /// <summary>Each comes by himself, and doesn't wait for ever until the one before him has fallen.</summary>
+    /// <summary>They come one after the other, whether the last one has fallen by then or not.</summary>
     public bool IsStaggered { get; init; }
 
     /// <summary>What those are worth who come along with the hero.</summary>
@@ -50,7 +50,7 @@ public sealed record Opposition(int Strongest, int Count, int AtOnce)
     /// <param name="ground">What he stands on.</param>
     /// <param name="from">What they strike from.</param>
     public (Unit? Striker, int Cost) HardestBlow(Realm realm, Terrain ground = Terrain.OpenGround, Terrain from = Terrain.OpenGround) =>
-        Champions.Select(champion => ((Unit?)champion, realm.CostOfABlow(champion, ground, from))).DefaultIfEmpty().MaxBy(blow => blow.Item2);
+        Champions.Select(champion => (Striker: (Unit?)champion, Cost: realm.CostOfABlow(champion, ground, from))).DefaultIfEmpty().MaxBy(blow => blow.Cost);
 
     /// <summary>How many there are, in words; empty for one alone.</summary>
     public string Numbers => Count == 1 ? "" : string.Format(

@@ -55,14 +55,9 @@ public sealed class PlaceForces(Realm realm, PlaceState state)
     private Opposition AroundTheBook()
     {
         var champions = Opposition.Of(new BookSighting(realm).Champions, GameConstants.FieldLimit);
-        return Crowd is not { } crowd ? champions : new Opposition(
-            Math.Max(crowd.Strongest, champions.Strongest),
-            crowd.Count + champions.Count,
-            Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count)
-        {
-            Champions = [.. crowd.Champions, .. champions.Champions],
-            Together = crowd.Together + champions.Together,
-        };
+        return Crowd is { } crowd
+            ? (crowd + champions) with { AtOnce = Math.Min(crowd.Count, BookSighting.HostsAtOnce) + champions.Count }
+            : champions;
     }
 
     /// <summary>Members of the faction, with a leader in front who is a match for the hero.</summary>
