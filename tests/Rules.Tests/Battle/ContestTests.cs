@@ -148,10 +148,12 @@ public sealed class ContestTests
     public void TheSmithsLendEverybodyTheSameWeapon()
     {
         valley.Life.Hero.Rank = 3;
+        var foretold = new ContestBench(valley.Life, PlaceIds.AnvilFair).Opposition.Champions;
         valley.StartAt(PlaceIds.AnvilFair, BattleKind.FreeForAll);
         valley.RunUntil(() => Battle.Units.Count == 7);
 
         var weapon = FeaturedWeapon.Of(valley.Life.Progress);
+        Assert.All(foretold, unit => Assert.Contains(unit.Inventory.Bag, item => item.Kind == weapon));
         Assert.All(Battle.Units, unit => Assert.All(unit.Carried, item => Assert.Equal(weapon, item.Kind)));
         Assert.All(Battle.Units, unit => Assert.NotEmpty(unit.Carried));
     }

@@ -43,8 +43,16 @@ public sealed class ContestBench(Realm realm, string place)
         {
             var those = Opposition.Of([.. new ContestBench(realm, place).Send().SelectMany(team => team)], MostOnTheField(Kind) - 1);
 
-            // Nobody can say how hard somebody strikes with what the magpies have hidden.
-            return Kind == BattleKind.MarkedUnit ? those with { Champions = [] } : those;
+            return those with
+            {
+                Champions = Kind switch
+                {
+                    // Nobody can say how hard somebody strikes with what the magpies have hidden.
+                    BattleKind.MarkedUnit => [],
+                    BattleKind.FreeForAll => [.. those.Champions.Select(WithALoan)],
+                    _ => those.Champions,
+                },
+            };
         }
     }
 
@@ -65,6 +73,15 @@ public sealed class ContestBench(Realm realm, string place)
 
     /// <summary>Those of each faction.</summary>
     public List<List<Unit>> Send() => [.. FactionIds.Main.Where(faction => faction != realm.Hero.Faction).Select(Entrants)];
+
+    /// <summary>The same with what the smiths lend him, who leaves his own outside.</summary>
+    private Unit WithALoan(Unit entrant)
+    {
+        var lent = realm.Units.Load(realm.Units.Save(entrant), realm.Log)!;
+        lent.Inventory.Clear();
+        lent.Inventory.Bag.AddRange(new LootRules(realm.Catalogues.Items, realm.Progress.Lineage.RunCount, new RandomSource(0)).LoanFor(lent, FeaturedWeapon.Of(realm.Progress)));
+        return lent;
+    }
 
     private List<Unit> Entrants(string faction) => this switch
     {
