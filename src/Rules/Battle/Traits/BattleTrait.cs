@@ -22,6 +22,9 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
     /// <summary>Its numbers, and the uses that are left.</summary>
     protected FactionTrait Gift => gift;
 
+    /// <summary>Somebody thinks of a blow from which it doesn't save its owner.</summary>
+    protected bool IsWornOut { get; private set; }
+
     /// <summary>What it has gathered to evade with.</summary>
     public virtual float Evasion => 0;
 
@@ -77,15 +80,15 @@ public class BattleTrait(BattleUnit owner, FactionTrait gift)
     /// <summary>What the owner takes off the other's defence.</summary>
     public virtual int AdjustPenetration(int penetration, BattleUnit target) => penetration;
 
-    /// <summary>No uses are left.</summary>
-    internal void WearOut() => gift.ChargesLeft = 0;
+    /// <summary>No uses are left, nor any luck.</summary>
+    internal void WearOut() => (gift.ChargesLeft, IsWornOut) = (0, true);
 
     /// <summary>The answer gives back what has been spent since.</summary>
     internal Action Remember()
     {
-        var now = (gift.ChargesLeft, gift.Accumulated);
+        var now = (gift.ChargesLeft, gift.Accumulated, IsWornOut);
         hasSpent = false;
-        return () => (gift.ChargesLeft, gift.Accumulated) = now;
+        return () => (gift.ChargesLeft, gift.Accumulated, IsWornOut) = now;
     }
 
     /// <summary>Spends a use with a chance that falls by <paramref name="step"/> with each one spent before.</summary>

@@ -8,7 +8,7 @@ public sealed class BorrowedFireTrait(BattleUnit owner, FactionTrait gift) : Bat
 {
     public override int AdjustHpChange(int change, BattleUnit? other)
     {
-        if (change >= 0 || other is null || Owner.Hp >= other.Hp || Owner.Battle.Random.Percent() >= Gift.Rate)
+        if (change >= 0 || IsWornOut || other is null || Owner.Hp >= other.Hp || Owner.Battle.Random.Percent() >= Gift.Rate)
             return change;
 
         Owner.ChangeHp((int)(Gift.PrimaryRatio * -change));

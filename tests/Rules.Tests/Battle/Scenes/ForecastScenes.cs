@@ -141,12 +141,14 @@ public class ForecastScenes
         Assert.Equal(0, fighter.Foresee(sabre, scene.Far).Answer);
     }
 
-    /// <summary>The Quiet Ledger cut the first blows down to next to nothing, and the one after that whole lives.</summary>
-    [Fact]
-    public void NobodyCountsOnAGiftThatWearsOut()
+    /// <summary>The Quiet Ledger cuts the first blows down to next to nothing, and a founder's fire takes six in ten. The next one costs him his life.</summary>
+    [Theory]
+    [InlineData(FactionIds.QuietLedger, 3)]
+    [InlineData(FactionIds.Founded, 5)]
+    public void NobodyCountsOnAGiftThatMayFail(string faction, int rank)
     {
-        var gifted = TestField.Somebody(9000, 400, 300, 200, 200, FactionIds.QuietLedger);
-        gifted.Rank = 3;
+        var gifted = TestField.Somebody(9000, 400, 300, 200, 200, faction);
+        gifted.Rank = rank;
         var scene = new Scene(gifted, round: 3, near: TestField.Somebody(90000, 4000, 300, 200, 200));
 
         Assert.True(scene.Near.ForeseePlain(scene.Fighter) > gifted.MaxHp / 3);
