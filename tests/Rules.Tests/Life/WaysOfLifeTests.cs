@@ -138,6 +138,24 @@ public sealed class WaysOfLifeTests
         Assert.Equal(isSpokenOf, Life.Events.Words.Describe(Life.Events.StoryEvent!).Contains(word));
     }
 
+    /// <summary>Whoever leads a hall begins anew, and whoever has no friends can lose none.</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "Your friend would leave you.")]
+    [InlineData(2, "Some of your friends would leave you.")]
+    public void WhoeverWouldLightAFireHearsWhatItCostsHim(int friends, string loss)
+    {
+        Life.Factions.Friends.AddRange(Life.Factions.MembersOf(Other).Take(friends));
+        Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = Life.Catalogues.Events.LostBooks[0], IsInHand = true };
+        new BookInHand(Life).Ask();
+        valley.Player.WillChoose(1, 1);
+        valley.Player.Listen(Life.Dialogue);
+
+        var question = Assert.Single(valley.Read, line => line.Contains("Borrowed Fire"));
+        Assert.EndsWith($"promised you oil. {loss}".TrimEnd(), question);
+        Assert.Contains($"By the new fire you would be a {FactionCatalogue.RankTitle(Life.Hero.Faction, Life.Hero.Rank)}, on step {Life.Hero.Rank + 1} of 6", question);
+    }
+
     private void GoToTheShelf()
     {
         valley.StartAt(Life.Hero.Faction!);

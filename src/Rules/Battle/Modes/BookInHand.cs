@@ -40,8 +40,29 @@ internal sealed class BookInHand(Realm realm)
         realm.Dialogue.Resume();
     }
 
+    /// <summary>What a fire of his own would cost this hero.</summary>
+    private string Terms
+    {
+        get
+        {
+            var terms = string.Format(
+                LostBookTexts.FireQuestion,
+                FactionIds.Main.Sum(hall => realm.Factions.MembersOf(hall).Count),
+                FactionIds.Main.Count,
+                FactionCatalogue.RankTitle(FactionIds.Founded, FactionFounding.RankOfFounders),
+                FactionFounding.RankOfFounders + 1,
+                GameConstants.TopRank + 1);
+            return realm.Factions.Friends.Count switch
+            {
+                0 => terms,
+                1 => $"{terms} {LostBookTexts.FireCostsAFriend}",
+                _ => $"{terms} {LostBookTexts.FireCostsFriends}",
+            };
+        }
+    }
+
     private void AskForFire() => realm.Prompts.Choose(
-        string.Format(LostBookTexts.FireQuestion, FactionIds.Main.Sum(hall => realm.Factions.MembersOf(hall).Count), FactionIds.Main.Count),
+        Terms,
         [LostBookTexts.FireDetails, LostBookTexts.FireLight, LostBookTexts.FireNotYet],
         leave: 2,
         chosen: answer =>

@@ -8,7 +8,8 @@ namespace Mistvale.Battle;
 /// <summary>The hero keeps a lost book and lights a fire of his own. Some friends stay, some leave hurt.</summary>
 internal sealed class FactionFounding(Realm realm, string bookId)
 {
-    private const int RankOfFounders = 2;
+    public const int RankOfFounders = 2;
+
     private const int Hurt = -3000;
     private const float Zeal = 1.2f;
 
