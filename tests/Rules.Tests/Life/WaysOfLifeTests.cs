@@ -156,6 +156,14 @@ public sealed class WaysOfLifeTests
         Assert.Contains($"By the new fire you would be a {FactionCatalogue.RankTitle(Life.Hero.Faction, Life.Hero.Rank)}, on step {Life.Hero.Rank + 1} of 6", question);
     }
 
+    /// <summary>They let him meet everybody, from the low bench to the high one.</summary>
+    [Fact]
+    public void NoFounderIsAskedToWinFromABenchThatHeDoesNotHave()
+    {
+        Become("founder");
+        Assert.DoesNotContain(Life.Goals.Entries.Select(Life.Goals.TitleOf), title => title.Contains("on the"));
+    }
+
     private void GoToTheShelf()
     {
         valley.StartAt(Life.Hero.Faction!);
