@@ -311,6 +311,7 @@ public sealed class StoryBattleTests
         WinBook(1, 1);
 
         Assert.Equal(FactionIds.Founded, Life.Hero.Faction);
+        Assert.DoesNotContain(valley.Read, line => line.Contains("Go home"));
         Assert.Null(Life.Events.FindEvent(EventIds.ThreeInvitations));
         Assert.Equal(2, friends.Count(friend => friend.Faction == FactionIds.Founded && Life.Progress.Retinue.Stayers.Contains(friend.Id)));
         Assert.Equal(2, friends.Count(friend => friend.Goodwill == -3000));

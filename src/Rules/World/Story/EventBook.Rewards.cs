@@ -124,7 +124,9 @@ public sealed partial class EventBook
         {
             var wayHome = Build(EventIds.WayHome, fileDirectly: true)!;
             (wayHome.After, wayHome.AfterVariant) = (task.Id, task.Variant);
-            if (realm.Progress.CurrentPlace != realm.Hero.Faction)
+
+            // Whoever has a lost book in his hands may yet give up his home for it.
+            if (realm.Progress.CurrentPlace != realm.Hero.Faction && realm.Progress.Contests.PendingDuel is not { IsInHand: true })
                 advice = Words.HeardOf(wayHome) is null ? EventTexts.GoHomeForMore : EventTexts.GoHome;
         }
 
