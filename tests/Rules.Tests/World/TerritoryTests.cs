@@ -171,6 +171,19 @@ public sealed class TerritoryTests
         Assert.Equal((FactionIds.SaffronHive, null), (contested.Owner, contested.Attacker));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverRingsTheBellFearsOnlyForPlacesThatHeHas(int places)
+    {
+        life.Hero.Rank = 1;
+        foreach (var site in Territory.SitesOfSize(1).Take(places))
+            Territory.StateOf(site).Owner = life.Hero.Faction;
+
+        Territory.ForceWave();
+        Assert.Equal(places > 0, player.Read[0].Contains("places of yours"));
+    }
+
     /// <summary>Only a founder has nobody who would hold the door until he comes.</summary>
     [Theory]
     [InlineData(FactionIds.CopperToll, true)]

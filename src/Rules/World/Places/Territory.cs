@@ -154,7 +154,7 @@ public sealed class Territory(Realm realm)
             return;
         }
 
-        realm.Prompts.Confirm(PlaceTexts.WaveQuestion, () =>
+        realm.Prompts.Confirm(realm.Map.CountOwnSites() > 0 ? PlaceTexts.WaveQuestion : PlaceTexts.WaveQuestionWithoutPlaces, () =>
         {
             if (!RunWave())
                 realm.Prompts.Tip(PlaceTexts.NobodyMarches);
