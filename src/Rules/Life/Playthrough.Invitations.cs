@@ -42,7 +42,7 @@ public sealed partial class Playthrough
         Invite(
             PlaceIds.HalfwayInn,
             $"{string.Format(LifeTexts.MasterQuestion, master.DisplayName)}\n\n{Opposition.Of([master], 1).Against(this, ground: Catalogues.EntranceTo(PlaceIds.HalfwayInn))}",
-            Progress.Milestones.Victory ? null : LifeTexts.MasterRefused,
+            Progress.Milestones.Victory ? null : IsHeroOutcast ? LifeTexts.MasterRefusedToTheUnlit : LifeTexts.MasterRefused,
             place => BattleData.StartBattle(this, place, BattleKind.MasterDuel, BattleParty.HeroAlone));
     }
 

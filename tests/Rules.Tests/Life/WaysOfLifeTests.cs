@@ -164,6 +164,17 @@ public sealed class WaysOfLifeTests
         Assert.DoesNotContain(Life.Goals.Entries.Select(Life.Goals.TitleOf), title => title.Contains("on the"));
     }
 
+    /// <summary>No hall would ever lend him oil.</summary>
+    [Fact]
+    public void OneOfTheUnlitIsNotSentForOilBeforeHeMayAskForTheBook()
+    {
+        Become("outcast");
+        Life.Progress.Contests.PendingDuel = new PendingDuel { BookId = Life.Catalogues.Events.LostBooks[0], MasterId = Life.Factions.FirstOfRank(GameConstants.TopRank, Other).Id };
+        Life.OfferMasterDuel();
+
+        Assert.Equal(LifeTexts.MasterRefusedToTheUnlit, valley.Read[^1]);
+    }
+
     private void GoToTheShelf()
     {
         valley.StartAt(Life.Hero.Faction!);
