@@ -122,6 +122,7 @@ public sealed class WaysOfLifeTests
 
         Assert.True(Life.IsHeroOutcast);
         Assert.Equal(children == 0, valley.Read.Exists(line => line.Contains(TownTaskTexts.LeaveWithoutHeir)));
+        Assert.Contains(valley.Read, line => line.Contains($"{Life.Hero.Core.MaxHp:N0} hit points and {Life.Hero.Core.Attack:N0} of each attribute"));
     }
 
     /// <summary>One of the Unlit has nobody to hand anything on to, and a founder with seven promises has one more door to knock at.</summary>

@@ -108,7 +108,9 @@ public sealed class RankBoutScript(BattleController battle, GameEvent task) : To
         var question = string.Format(
             TownTaskTexts.LeaveQuestion,
             (int)(FactionRegistry.AbsorbShare * 100),
-            Means.StartAbsorbCharges);
+            Means.StartAbsorbCharges,
+            Unlearned.MaxHp,
+            Unlearned.Attack);
         if (Realm.Factions.Children.Count == 0)
             question += $"\n\n{TownTaskTexts.LeaveWithoutHeir}";
 
