@@ -157,12 +157,15 @@ public sealed class WaysOfLifeTests
         Assert.Contains($"By the new fire you would be a {FactionCatalogue.RankTitle(Life.Hero.Faction, Life.Hero.Rank)}, on step {Life.Hero.Rank + 1} of 6", question);
     }
 
-    /// <summary>They let him meet everybody, from the low bench to the high one.</summary>
-    [Fact]
-    public void NoFounderIsAskedToWinFromABenchThatHeDoesNotHave()
+    /// <summary>A founder meets everybody, from the low bench to the high one, and the Unlit meet nobody.</summary>
+    [Theory]
+    [InlineData("founder")]
+    [InlineData("outcast")]
+    public void NobodyIsAskedToWinFromABenchThatHeDoesNotHave(string who)
     {
-        Become("founder");
+        Become(who);
         Assert.DoesNotContain(Life.Goals.Entries.Select(Life.Goals.TitleOf), title => title.Contains("on the"));
+        Assert.All(Life.Goals.Entries, goal => Assert.Null(Life.Goals.BenchRankOf(goal)));
     }
 
     /// <summary>No hall would ever lend him oil.</summary>

@@ -60,13 +60,13 @@ public sealed class GoalBoard
     public string? RefusalOf(Goal entry) => entry.Kind switch
     {
         GoalKind.Places when realm.IsHeroOutcast => GoalTexts.UnlitHoldNothing,
-        _ when ContestOf(entry.Kind) is { } place && (realm.IsHeroOutcast || BenchRankOf(entry) is null) => new ContestBench(realm, place).Refusal,
+        _ when ContestOf(entry.Kind) is { } place && BenchRankOf(entry) is null => new ContestBench(realm, place).Refusal,
         _ => null,
     };
 
     /// <summary>People sit by rank at the contests of the halls: the one for whom this bench is, unless the hero sits there himself.</summary>
     public int? BenchRankOf(Goal entry) =>
-        GroupOf(entry.Kind) == ContestGroup && !realm.IsHeroFounder && entry.Level + RanksWithoutBench != realm.Hero.Rank ? entry.Level + RanksWithoutBench : null;
+        GroupOf(entry.Kind) == ContestGroup && !realm.IsHeroOutsider && entry.Level + RanksWithoutBench != realm.Hero.Rank ? entry.Level + RanksWithoutBench : null;
 
     /// <summary>How many places of its size the hero's people hold, and how many it takes; none for other goals.</summary>
     public (int Held, int Wanted)? PlacesFor(Goal entry) =>
