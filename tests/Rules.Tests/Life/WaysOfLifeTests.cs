@@ -179,6 +179,18 @@ public sealed class WaysOfLifeTests
         Assert.Equal(LifeTexts.MasterRefusedToTheUnlit, valley.Read[^1]);
     }
 
+    [Theory]
+    [InlineData("member", true)]
+    [InlineData("leader", false)]
+    public void OnlyWhoeverMayRiseIsPaidAStepTowardsTheNextRank(string who, bool isPaid)
+    {
+        Become(who);
+        var task = valley.TakeOn(EventIds.RankBout);
+
+        Assert.Equal(isPaid, Life.Events.RewardText(task).Contains(EventTexts.FactionTask));
+        Assert.Equal(isPaid, Life.Events.RewardsOf(task).Any(reward => reward.Kind == RewardKind.FactionTask));
+    }
+
     private void GoToTheShelf()
     {
         valley.StartAt(Life.Hero.Faction!);

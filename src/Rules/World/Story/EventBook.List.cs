@@ -29,7 +29,7 @@ public sealed partial class EventBook
 
     /// <summary>What it pays, with 0 for what grows with the success.</summary>
     public IReadOnlyList<Reward> RewardsOf(GameEvent task) =>
-        Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes ? [.. prizes.Select(kind => new Reward(kind, 0))] : task.Rewards;
+        Catalogue.Find(task.Id)?.ScaledReward is { Count: > 0 } prizes ? [.. prizes.Select(kind => new Reward(kind, 0))] : PayOf(task);
 
     /// <summary>The story and the great contests are nobody's to decline.</summary>
     public static bool CanDrop(GameEvent task) => !task.IsStory && task.Id != EventIds.ThreeInvitations;

@@ -22,8 +22,12 @@ public sealed partial class EventBook
         if (Catalogue.RowOf(task.Id)?.Yields is { } good)
             return string.Format(EventTexts.PaysYield, NameOf(good));
 
-        return task.Rewards.Count == 0 ? EventTexts.PaysNothing : TextList.Join([.. task.Rewards.Select(RewardText)]);
+        return PayOf(task) is { Count: > 0 } pay ? TextList.Join([.. pay.Select(RewardText)]) : EventTexts.PaysNothing;
     }
+
+    /// <summary>Whoever stands at the top is paid no step towards the next rank.</summary>
+    private IReadOnlyList<Reward> PayOf(GameEvent task) =>
+        new Promotion(realm).IsAhead ? task.Rewards : [.. task.Rewards.Where(reward => reward.Kind != RewardKind.FactionTask)];
 
     /// <summary>
     /// Says what was done, pays, and takes the task out of its list; after a step of the story the way leads home.
