@@ -125,6 +125,20 @@ public sealed class WaysOfLifeTests
         Assert.Contains(valley.Read, line => line.Contains($"{Life.Hero.Core.MaxHp:N0} hit points and {Life.Hero.Core.Attack:N0} of each attribute"));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnlyWhoeverHasAChildIsToldToHandOnTheLampAfterItsLastFight(int children)
+    {
+        valley.Join(FactionIds.Outcasts, 4);
+        for (var child = 0; child < children; child++)
+            Life.Factions.AddChild(new Birth(Life, Life.Factions.MembersOf(Other)[0]).Child);
+
+        valley.StartAt(PlaceIds.SnuffedHall, BattleKind.OutcastsSeat);
+        valley.FellUntil(() => valley.Read.Exists(line => line.Contains("There were too few of you")), unit => unit.IsHero);
+        Assert.Equal(children > 0, valley.Read.Exists(line => line.Contains("Hand on the lamp")));
+    }
+
     /// <summary>One of the Unlit has nobody to hand anything on to, and a founder with seven promises has one more door to knock at.</summary>
     [Theory]
     [InlineData("outcast", "a child", false)]

@@ -49,7 +49,8 @@ public sealed class NightLampScript(BattleController battle) : SnuffedHallScript
     protected override void TellVictory() => Talk(OutcastTexts.Won, () => Realm.Messages.Broadcast(new EightLampsLit()));
 
     /// <summary>What would help is not to be found in any bag.</summary>
-    protected override void OnLost(int healing) => Realm.Prompts.Tip(OutcastTexts.Lost);
+    protected override void OnLost(int healing) =>
+        Realm.Prompts.Tip(Realm.IsHeroOutcast && Realm.Factions.Children.Count == 0 ? OutcastTexts.LostWithoutHeir : OutcastTexts.Lost);
 
     protected override void Open()
     {
