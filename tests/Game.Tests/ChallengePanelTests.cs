@@ -120,5 +120,6 @@ public sealed class ChallengePanelTests
         game.Player.Wait(2);
         Assert.True(game.Player.Shows("The siege lasts 3 days"));
         Assert.False(game.Player.Shows("join"));
+        Assert.False(game.Player.Shows("Show me the way"));
     }
 }

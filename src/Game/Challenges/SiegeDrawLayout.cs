@@ -68,8 +68,8 @@ public sealed class SiegeDrawLayout : BaseLayout
         }
 
         rules.Visible = drawn is null;
-        way.Visible = way.IsMain = siege is not null;
-        draw.IsMain = siege is null;
+        way.Visible = way.IsMain = siege is not null && !Life.IsHeroOutcast;
+        draw.IsMain = !way.IsMain;
         next.Text = string.Format(ChallengeTexts.SiegeNext, Life.Sieges.Draws);
         next.Visible = Life.Sieges.Draws > 0;
         amber.Text = AmountTag.TextOf(Stock.Amber, Life.Progress.Stocks.Amber);
