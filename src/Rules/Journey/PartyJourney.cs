@@ -164,14 +164,17 @@ public sealed partial class PartyJourney
         return way < 2 ? 0 : (int)Math.Ceiling(way * (Progress.TravelSurcharge ? BadRoads : 1));
     }
 
+    /// <summary>What is said to whoever would go hungry on the way there; none when there is enough.</summary>
+    private string? MissingProvisions(RouteStop stop) =>
+        TravelCost(stop) is var cost && Team.Provisions < cost ? string.Format(JourneyTexts.TooHungry, cost, Team.Provisions) : null;
+
     /// <summary>Asks first. Where the party stands it begins anew at once, but for what it has paid for.</summary>
     public void AskToTravel(RouteStop stop)
     {
-        if (Fight is not null)
-        {
-            Realm.Prompts.Tip(JourneyTexts.FightFirst);
-        }
-        else if (stop != Stop)
+        if (Realm.Refuses(Fight is not null ? JourneyTexts.FightFirst : MissingProvisions(stop)))
+            return;
+
+        if (stop != Stop)
         {
             var cost = TravelCost(stop);
             var question = string.Format(Progress.TravelSurcharge && cost > 0 ? JourneyTexts.TravelOnBadRoads : JourneyTexts.TravelQuestion, stop.Name, cost);
@@ -190,13 +193,10 @@ public sealed partial class PartyJourney
     /// <summary>Goes there at once, if there is enough to eat. What was being said is left unsaid.</summary>
     public bool TravelTo(RouteStop stop)
     {
-        var cost = TravelCost(stop);
-        if (Team.Provisions < cost)
-        {
-            Realm.Prompts.Tip(string.Format(JourneyTexts.TooHungry, cost, Team.Provisions));
+        if (Realm.Refuses(MissingProvisions(stop)))
             return false;
-        }
 
+        var cost = TravelCost(stop);
         if (cost > 0)
         {
             Team.AddProvisions(-cost);

@@ -107,11 +107,8 @@ public sealed class DailyShopCounter(Playthrough life, LifeHost host)
 
     /// <summary>Asks, and fills one shelf again for lots.</summary>
     public void Restock(DailyGood good) =>
-        life.Prompts.Confirm(string.Format(HouseTexts.RestockQuestion, good.Restock, Stocks.Lots, NameOf(good)), () =>
+        life.AskToPay(string.Format(HouseTexts.RestockQuestion, good.Restock, Stocks.Lots, NameOf(good)), [new Portion(Stock.Lots, good.Restock)], () =>
         {
-            if (!life.Pay(new Portion(Stock.Lots, good.Restock)))
-                return;
-
             Shelf.Stock[good.Id] = good.PerDay;
             life.SaveSoon();
             life.Mention(HouseTexts.Restocked);

@@ -144,12 +144,16 @@ public sealed class HeroCreation
             return;
         }
 
+        if (heritage.Stocks.Jade < RedrawPrice)
+        {
+            host.Prompts.Tip(string.Format(LifeTexts.JadeShort, RedrawPrice, heritage.Stocks.Jade));
+            return;
+        }
+
         host.Prompts.Confirm(string.Format(LifeTexts.RedrawQuestion, RedrawPrice), () =>
         {
             if (heritage.Stocks.Pay(Stock.Jade, RedrawPrice))
                 Draw();
-            else
-                host.Prompts.Tip(string.Format(LifeTexts.JadeShort, RedrawPrice, heritage.Stocks.Jade));
         });
 
         void Draw()

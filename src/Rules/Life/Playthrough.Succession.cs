@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Roster;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -107,14 +108,8 @@ public sealed partial class Playthrough
     private void OfferPaidSuccession()
     {
         var price = SuccessionPrice;
-        Prompts.Confirm(string.Format(LifeTexts.SuccessionPriceQuestion, price), () =>
+        AskToPay(string.Format(LifeTexts.SuccessionPriceQuestion, price), [new Portion(Stock.Jade, price)], () =>
         {
-            if (!Progress.Stocks.Pay(Stock.Jade, price))
-            {
-                Prompts.Tip(string.Format(LifeTexts.JadeShort, price, Progress.Stocks.Jade));
-                return;
-            }
-
             Progress.Lineage.PaidSuccessions++;
             Progress.Milestones.SuccessionPaid = true;
             Prompts.Tip(LifeTexts.SuccessionBought);

@@ -64,6 +64,19 @@ public partial class Realm
         return true;
     }
 
+    /// <summary>Asks whether it is worth its price, and takes that. Nobody is asked for what he doesn't have.</summary>
+    public void AskToPay(string question, IReadOnlyCollection<Portion> price, Action paid)
+    {
+        if (Refuses(MissingFor(price)))
+            return;
+
+        Prompts.Confirm(question, () =>
+        {
+            if (Pay(price))
+                paid();
+        });
+    }
+
     /// <summary>
     /// Buys at once where a look at the price is enough. Asks first where it takes much of what the hero has, and where
     /// there is a doubt: that he can't use it, say.

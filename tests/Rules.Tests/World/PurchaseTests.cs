@@ -27,6 +27,27 @@ public sealed class PurchaseTests
         Deals().Where(deal => !Free.Contains(deal.Name)),
         deal => Assert.Equal($"{deal.Name}: ", $"{deal.Name}: {Trade(deal.Do, MakePoor)}"));
 
+    /// <summary>Nobody says yes to a price, only to hear that he can't pay it.</summary>
+    [Fact]
+    public void AnEmptyPurseIsAskedForNothing()
+    {
+        List<string> asked = [];
+        foreach (var (_, deal) in Deals())
+            Trade(deal, AskThePoor);
+
+        Assert.Empty(asked);
+
+        void AskThePoor(Wayfarer road)
+        {
+            MakePoor(road);
+            road.Player.Agree = question =>
+            {
+                asked.Add(question);
+                return true;
+            };
+        }
+    }
+
     /// <summary>The jade that a line begins with may buy some rest, and no life without work.</summary>
     [Fact]
     public void WhoeverHasJadeStillWorks()
@@ -81,6 +102,7 @@ public sealed class PurchaseTests
         progress.Lineage.Wisdom = 0;
         road.Game.Progress.AddCoins(-road.Game.Progress.Coins);
         road.Game.Team.AddMoney(-road.Game.Team.Money);
+        road.Game.Team.AddProvisions(-road.Game.Team.Provisions);
         road.Game.Team.AddTrainingPoints(-road.Game.Team.TrainingPoints);
     }
 
@@ -103,6 +125,9 @@ public sealed class PurchaseTests
         yield return ("a jar from another hall", road => new HallExchange(road.Life, Other).Take(Jar(road.Life)));
         yield return ("a book read to pieces", road => new HeroPack(road.Life).Learn(road.Life.Hero.Inventory.SkillBooks.OfType<SkillBook>().First()));
         yield return ("room for another piece of gear", road => new GearBench(road.Life).BuyRoom());
+        yield return ("other talents for a month", road => new TalentDraw(road.Life).Redraw(() => { }));
+        yield return ("a shelf filled again", road => new DailyShopCounter(road.Life, TestWorld.Host(road.Player)).Restock(TestWorld.Catalogues.DailyGoods[0]));
+        yield return ("a long walk", road => road.Game.AskToTravel(road.Game.Stops[5]));
         yield return ("a skill taken further", road => new HeroSkills(road.Life).Raise(road.Life.Hero.Learned.SelectMany(skills => skills).First()));
         yield return ("a weapon on the anvil", road => new Anvil(road.Game).Begin(new Anvil(road.Game).Pieces.First()));
         yield return ("an hour of practice on the road", road => new PartyTraining(road.Game).Train(road.Game.Team.Members[1], PartyExercise.HitPoints));

@@ -65,11 +65,8 @@ public sealed class FactionRanking(Realm realm)
     public void Open(string faction, FactionArchive archive, Action done)
     {
         var question = archive == FactionArchive.Skills ? HouseTexts.SkillArchiveQuestion : HouseTexts.MemberArchiveQuestion;
-        realm.Prompts.Confirm(string.Format(question, FactionCatalogue.NameOf(faction), ArchivePrice.Count), () =>
+        realm.AskToPay(string.Format(question, FactionCatalogue.NameOf(faction), ArchivePrice.Count), [ArchivePrice], () =>
         {
-            if (!realm.Pay(ArchivePrice))
-                return;
-
             var standing = realm.Progress.Standings[faction];
             if (archive == FactionArchive.Skills)
                 standing.SkillsUnlocked = true;

@@ -87,7 +87,7 @@ public sealed class GearBench(Realm realm)
     /// <summary>Asks, and gives the piece away for its amber.</summary>
     public void BreakUp(GearPiece piece, Action? done = null)
     {
-        if (realm.Refuses(BreakRefusal(piece)))
+        if (realm.Refuses(BreakRefusal(piece) ?? realm.MissingFor(BreakPrice(piece))))
             return;
 
         realm.Prompts.Confirm(string.Format(PackTexts.BreakQuestion, piece.Title, BreakPrice(piece).Count), () =>
@@ -105,11 +105,8 @@ public sealed class GearBench(Realm realm)
     }
 
     /// <summary>Asks, and buys room for one more piece.</summary>
-    public void BuyRoom(Action? done = null) => realm.Prompts.Confirm(string.Format(PackTexts.RoomQuestion, RoomPrice), () =>
+    public void BuyRoom(Action? done = null) => realm.AskToPay(string.Format(PackTexts.RoomQuestion, RoomPrice), [new Portion(Stock.Jade, RoomPrice)], () =>
     {
-        if (!realm.Pay(new Portion(Stock.Jade, RoomPrice)))
-            return;
-
         Rack.Capacity++;
         realm.SaveSoon();
         done?.Invoke();

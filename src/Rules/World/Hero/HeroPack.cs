@@ -67,10 +67,10 @@ public sealed class HeroPack(Realm realm)
     /// <summary>Asks, and learns the skill; the book is read to pieces over it.</summary>
     public void Learn(SkillBook book, Action? done = null)
     {
-        if (realm.Refuses(LearnRefusal(book)))
+        var price = PriceOf(book);
+        if (realm.Refuses(LearnRefusal(book) ?? realm.MissingFor(price)))
             return;
 
-        var price = PriceOf(book);
         realm.Prompts.Confirm(string.Format(PackTexts.LearnQuestion, book.Name, realm.Catalogues.Items.TextOf(price), Hero.SkillCapacity - Hero.LearnedCount), () =>
         {
             if (realm.Refuses(LearnRefusal(book)) || Hero.Inventory.Find(book.Id) is null || !realm.Pay(price))

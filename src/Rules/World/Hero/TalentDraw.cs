@@ -29,11 +29,8 @@ public sealed class TalentDraw
     public IEnumerable<BonusOffer> Own => realm.Progress.Bonuses.Offers.Where(offer => offer.IsChosen);
 
     /// <summary>Asks, and offers others.</summary>
-    public void Redraw(Action done) => realm.Prompts.Confirm(string.Format(HouseTexts.OtherTalentsQuestion, RedrawPrice.Count), () =>
+    public void Redraw(Action done) => realm.AskToPay(string.Format(HouseTexts.OtherTalentsQuestion, RedrawPrice.Count), [RedrawPrice], () =>
     {
-        if (!realm.Pay(RedrawPrice))
-            return;
-
         Draw();
         realm.Progress.Calendar.TalentRedraws++;
         realm.SaveSoon();

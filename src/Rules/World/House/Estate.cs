@@ -38,7 +38,7 @@ public sealed class Estate(Realm realm)
     public void Raise(Stock store)
     {
         var question = store == Stock.Lore ? HouseTexts.RaiseHouse : HouseTexts.RaiseStore;
-        realm.Prompts.Confirm(string.Format(question, StoreInWords(store), Cost(store)), () => Build(store));
+        realm.AskToPay(string.Format(question, StoreInWords(store), Cost(store)), PriceOf(store), () => Build(store));
     }
 
     /// <summary>
@@ -92,9 +92,6 @@ public sealed class Estate(Realm realm)
 
     private void Build(Stock store)
     {
-        if (!realm.Pay(PriceOf(store)))
-            return;
-
         realm.Progress.Stocks.RaiseStore(store);
         realm.SaveSoon();
         realm.Mention(string.Format(HouseTexts.Built, StoreInWords(store), realm.Progress.Stocks.Cap(store)));
