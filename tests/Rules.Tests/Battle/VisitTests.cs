@@ -267,6 +267,27 @@ public sealed class VisitTests
         Assert.Equal(isFriend, valley.Life.Factions.Friends.Contains(token.Unit));
     }
 
+    /// <summary>Whoever can't pay for it hears so before he asks, and not with a friend on his arm.</summary>
+    [Theory]
+    [InlineData(4999, false)]
+    [InlineData(5000, true)]
+    public void NobodySaysYesToARoomThatIsTooDear(int silver, bool goesAlong)
+    {
+        var life = valley.Life;
+        valley.StartAt(PlaceIds.Duckford);
+        valley.WaitForCommand();
+        life.Progress.Stocks.Add(Stock.Silver, silver - life.Progress.Stocks.Silver, ignoreCap: true);
+        var guest = life.Factions.MembersOf(FactionIds.RollingDrum).First(unit => unit.Gender != life.Hero.Gender);
+        guest.BaseCharm = 0;
+
+        valley.Player.Decide = (_, options) => Math.Max(0, options.ToList().IndexOf(Texts.VisitTexts.Company));
+        new UnitToken(Battle, guest).Touch();
+        valley.Player.Listen(life.Dialogue);
+
+        Assert.Equal(goesAlong, valley.Read.Exists(line => Texts.VisitTexts.CompanyBegins.Contains(line)));
+        Assert.Equal(!goesAlong, valley.Read.Contains(string.Format(Texts.VisitTexts.RoomTooDear, 5000, silver)));
+    }
+
     [Fact]
     public void WhoeverHoldsALostBookIsNotInvitedBeforeTheBout()
     {

@@ -23,6 +23,12 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
 
     private bool IsTown => Realm.Territory.IsTown(battle.Data.PlaceId);
 
+    /// <summary>In a town a room has to be paid for.</summary>
+    private int RoomPrice => !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.PlaceId)!.Arena == CityArena ? CityPrice : TownPrice;
+
+    /// <summary>Said to whoever couldn't pay for the room, before anybody has said yes; none when he can.</summary>
+    private string? RoomTooDear => Realm.Progress.Stocks.Silver < RoomPrice ? string.Format(VisitTexts.RoomTooDear, RoomPrice, Realm.Progress.Stocks.Silver) : null;
+
     /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
     public static int ChanceOf(int charm, int othersCharm, int greatLead, RandomSource random) => (charm - othersCharm) switch
     {
@@ -34,7 +40,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     /// <summary>The hero asks; no when nobody could come. The same question gets the same answer all day.</summary>
     public bool Ask()
     {
-        if (Realm.Refuses(WhyNobodyComes()))
+        if (Realm.Refuses(WhyNobodyComes() ?? RoomTooDear))
             return false;
 
         var today = RandomSource.From(Now / GameConstants.TicksPerDay, Realm.Progress.Seed, Unit.Power);
@@ -82,9 +88,18 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         var (question, yes, no) = LinesFor(Unit);
         Realm.Dialogue.AddLine(Unit.Id, question);
         new Menu()
-            .Add(VisitTexts.AcceptCompany, () => Accept(Hero.Id, yes))
+            .AddOpen(VisitTexts.AcceptCompany, AcceptIfPaid, whyNot: RoomTooDear)
             .Add(VisitTexts.DeclineCompany, () => Realm.Dialogue.AddLine(Hero.Id, no, token.Leave))
             .Offer(Realm.Dialogue);
+
+        bool AcceptIfPaid()
+        {
+            if (Realm.Refuses(RoomTooDear))
+                return false;
+
+            Accept(Hero.Id, yes);
+            return true;
+        }
     }
 
     private void Accept(string speaker, string line)
@@ -96,16 +111,9 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         Realm.Dialogue.AddLine(null, Realm.Wording.OneOf(VisitTexts.CompanyBegins), Begin);
     }
 
-    /// <summary>In a town a room has to be paid for, and nobody is asked for how long who can't.</summary>
     private void Begin()
     {
-        var price = !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.PlaceId)!.Arena == CityArena ? CityPrice : TownPrice;
-        if (Realm.Progress.Stocks.Silver < price)
-        {
-            Realm.Prompts.Tip(string.Format(VisitTexts.RoomTooDear, price, Realm.Progress.Stocks.Silver));
-            return;
-        }
-
+        var price = RoomPrice;
         Visit.Ask(Realm, Unit, IsTown ? string.Format(Realm.Wording.OneOf(VisitTexts.RoomPrice), price) : VisitTexts.CompanyHours, hours =>
         {
             Realm.Progress.Stocks.Pay(Stock.Silver, price);
