@@ -42,6 +42,9 @@ public sealed class Calendar
     /// <summary>A whole day of this life has just passed.</summary>
     public bool IsDayOver => TicksElapsed % GameConstants.TicksPerDay == 0;
 
+    /// <summary>A whole day at dusk itself.</summary>
+    public int HoursToDusk => GameConstants.TicksPerDay - (TicksElapsed % GameConstants.TicksPerDay);
+
     /// <summary>0 to 11, from midnight.</summary>
     public int Hour => (TicksElapsed + Dusk) % GameConstants.TicksPerDay;
 

@@ -329,6 +329,7 @@ public sealed class EventBookTests
         var player = new ScriptedPlayer();
         var life = Seasoned(player);
         life.Hero.Rank = 2;
+        life.Progress.Calendar.TicksElapsed = 8;
         Assert.Equal(70, life.Events.Income(Stock.Silver));
 
         life.Events.Build("work.stir-the-pot", new Giver());
@@ -342,6 +343,26 @@ public sealed class EventBookTests
         Assert.Empty(life.Events.Commissions);
         Assert.True(life.Progress.Notices[NoticeSlot.Commissions]);
         Assert.Equal(70, life.Events.Income(Stock.Silver));
+    }
+
+    /// <summary>Four hours of work are over before a dusk that is five hours away, and then there is nothing to share.</summary>
+    [Theory]
+    [InlineData(4, 350)]
+    [InlineData(5, 50)]
+    public void TheHouseIsPromisedWhatItGets(int hoursToDusk, int income)
+    {
+        var player = new ScriptedPlayer();
+        var life = Seasoned(player);
+        life.Progress.Stocks.Restore(Stock.Silver, 0, storeLevel: 20);
+        life.Progress.Calendar.TicksElapsed = GameConstants.TicksPerDay - hoursToDusk;
+        life.Events.Build("work.stir-the-pot", new Giver());
+        player.Listen(life.Dialogue);
+        var promised = (life.Events.Income(Stock.Silver), life.Events.Words.Describe(life.Events.Commissions["work.stir-the-pot"]).Contains("300 silver"));
+
+        for (var hour = 0; hour < hoursToDusk; hour++)
+            life.AdvanceTick();
+
+        Assert.Equal((income, income > 50, income), (promised.Item1, promised.Item2, life.Progress.Stocks.Silver));
     }
 
     /// <summary>A place has so many jobs from which one learns. After them a few come up each month, and those are only work.</summary>

@@ -78,24 +78,27 @@ public sealed partial class EventBook
     }
 
     /// <summary>
-    /// Income a day: of lore by the size of the house, of grain, silver, iron and herbs also by the jobs that are left to
-    /// others. The one that the hero is at pays him when it is done, and only then.
+    /// What the next dusk brings: of lore by the size of the house, of grain, silver, iron and herbs also by the jobs that are
+    /// left to others. The one that the hero is at pays him when it is done, and only then.
     /// </summary>
-    public int Income(Stock stock)
+    public int Income(Stock stock) => IncomeIn(realm.Progress.Calendar.HoursToDusk, stock);
+
+    private int IncomeIn(int hours, Stock stock)
     {
         if (stock == Stock.Lore)
             return ((3 * realm.Progress.Stocks.EstateLevel) + 49) * (realm.Hero.Rank + 1);
 
         var sum = BaseIncome;
-        foreach (var job in Log.Commissions.Values.Where(IsLeftToOthers))
+        foreach (var job in Log.Commissions.Values.Where(job => IsLeftToOthers(job) && job.TicksLeft >= hours))
             sum += job.Rewards.Where(reward => (int)reward.Kind == (int)stock).Sum(reward => reward.Amount);
 
         return ShareOf(sum);
     }
 
-    /// <summary>What others bring the house by the end of the day, in words, once the hero has left them to it.</summary>
-    public string ShareText(GameEvent job) =>
-        TextList.Join([.. job.Rewards.Where(reward => reward.Kind < RewardKind.Lore).Select(reward => RewardText(reward with { Amount = ShareOf(reward.Amount) }))]);
+    /// <summary>What others bring the house at dusk, in words, once the hero has left them to it. Whatever is over by then brings nothing.</summary>
+    public string ShareText(GameEvent job) => job.TicksLeft < realm.Progress.Calendar.HoursToDusk
+        ? ""
+        : TextList.Join([.. job.Rewards.Where(reward => reward.Kind < RewardKind.Lore).Select(reward => RewardText(reward with { Amount = ShareOf(reward.Amount) }))]);
 
     /// <summary>The higher the rank, the more of it finds its way home.</summary>
     private int ShareOf(int earnings) => (int)((1 + (0.2f * realm.Hero.Rank)) * earnings);

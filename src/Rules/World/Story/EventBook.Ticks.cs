@@ -38,7 +38,7 @@ public sealed partial class EventBook
     private void CollectIncome()
     {
         foreach (var stock in Earned)
-            realm.Progress.Stocks.Add(stock, Income(stock));
+            realm.Progress.Stocks.Add(stock, IncomeIn(hours: 0, stock));
     }
 
     private void RunJobsDown()
