@@ -40,6 +40,9 @@ public sealed class PartyJourneyTests
         player.Press("Onion Broth");
         player.Press(ShopTexts.Buy);
         player.Press(FrameTexts.Confirm);
+
+        // What came of it is said in passing, as in any town: he may want more.
+        Assert.IsType<PeddlerStallLayout>(game.Game.Stage.Panels.Top);
         Assert.True(party.Team.Money < 1200);
         Assert.Equal(silver, game.Life.Progress.Stocks.Silver);
         Assert.NotNull(party.Team.Inventory.Find("item.onion-broth"));

@@ -95,7 +95,9 @@ public sealed partial class PartyJourney
                 return;
 
             Team.AddMoney(-count * price);
-            Team.Inventory.AddWithTip(Realm.Catalogues.Items, Realm.Prompts, itemId, count);
+            if (Team.Inventory.AddInWords(Realm.Catalogues.Items, itemId, count) is { } told)
+                Realm.Mention(told);
+
             sold?.Invoke();
         }
     }

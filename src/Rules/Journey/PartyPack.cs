@@ -95,7 +95,7 @@ public sealed class PartyPack(PartyJourney game)
         var cheer = CheerOf(food);
         game.Team.AddMorale(cheer);
         game.Realm.SaveSoon();
-        game.Realm.Prompts.Tip(string.Format(PartyTexts.Shared, food.Name, cheer));
+        game.Realm.Mention(string.Format(PartyTexts.Shared, food.Name, cheer));
     }
 
     /// <summary>Why nobody can learn from it; none when somebody can.</summary>

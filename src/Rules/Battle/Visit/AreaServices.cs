@@ -246,7 +246,7 @@ internal sealed class AreaServices(BattleController battle)
         Prompts.PickQuantity(VisitTexts.IronQuestion, stocks.Iron / IronPerConduct, count =>
         {
             if (stocks.Pay(Stock.Iron, count * IronPerConduct))
-                Realm.Hero.Inventory.AddWithTip(Realm.Catalogues.Items, Prompts, ItemIds.SafeConduct, count);
+                Realm.Receive(ItemIds.SafeConduct, count);
         });
         return true;
     }
