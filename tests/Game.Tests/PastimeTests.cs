@@ -1,5 +1,6 @@
 using Mistvale.Battle;
 using Mistvale.Core;
+using Mistvale.Items;
 using Mistvale.Screens;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -72,6 +73,28 @@ public sealed class PastimeTests
 
         game.Player.Wait(.3f);
         Assert.Single(game.Game.Stage.Notices.Children);
+    }
+
+    [Fact]
+    public void Slips_that_are_written_on_are_counted_no_longer()
+    {
+        const int Slips = 1000;
+
+        using var game = new HubFixture(life => life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, Slips));
+        BattleData.StartBattle(game.Life, FactionIds.RollingDrum, BattleKind.FactionVisit);
+        game.Player.Wait(2);
+        game.Life.Progress.CurrentPlace = FactionIds.RollingDrum;
+        game.Life.Messages.Broadcast(new OpenInsight(1));
+        for (var hour = 0; hour < 60 && !game.Player.Shows(HouseTexts.InsightLearn); hour++)
+            game.Player.Wait(5);
+
+        var told = string.Format(PastimeTexts.InsightProspect, Slips);
+        Assert.True(game.Player.Shows(told));
+
+        game.Player.Press(HouseTexts.InsightLearn);
+        game.Player.Wait(1);
+        Assert.IsType<InsightLayout>(game.Game.Stage.Panels.Top);
+        Assert.False(game.Player.Shows(told));
     }
 
     [Fact]

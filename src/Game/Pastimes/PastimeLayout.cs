@@ -47,7 +47,7 @@ public abstract class PastimeLayout : HoursLayout
     /// <summary>What is to be had where hours bring nothing that could be counted.</summary>
     protected string Prospect
     {
-        init => (prospect.Text, prospect.Visible) = (value, true);
+        init => prospect.Text = value;
     }
 
     /// <summary>There will be many sums, so they are small from the first one on.</summary>
@@ -62,6 +62,9 @@ public abstract class PastimeLayout : HoursLayout
         var (text, share) = pastime.Outlook;
         hours.Text = pastime.Hours == 0 ? "" : string.Format(PastimeTexts.HoursGone, Calendar.DurationText(pastime.Hours));
         outlook.Text = pastime.IsOver ? "" : text;
+
+        // By then he may have paid with what it counts.
+        prospect.Visible = prospect.Text != "" && !pastime.IsOver;
         progress.Value = share;
         if (pastime.IsOver && Stop.Text != PastimeTexts.Done)
         {
