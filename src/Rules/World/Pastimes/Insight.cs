@@ -114,10 +114,10 @@ public sealed class Insight : Pastime
 
         Realm.Hero.Inventory.Remove(ItemIds.ReadingSlip, slips);
         var left = MostOfAnOutsider - 1 - Realm.Progress.Means.PrizeSkillCount;
-        var told = Realm.IsHeroOutcast ? string.Format(HouseTexts.InsightLearntUnlit, skill.Name)
-            : Realm.IsHeroOutsider && left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
-            : Realm.IsHeroOutsider ? string.Format(HouseTexts.InsightLearntOutside, skill.Name, left)
-            : string.Format(HouseTexts.InsightLearnt, skill.Name);
+        var told = noticed || !Realm.IsHeroOutsider ? string.Format(HouseTexts.InsightLearnt, skill.Name)
+            : Realm.IsHeroOutcast ? string.Format(HouseTexts.InsightLearntUnlit, skill.Name)
+            : left <= 0 ? string.Format(HouseTexts.InsightLearntLast, skill.Name)
+            : string.Format(HouseTexts.InsightLearntOutside, skill.Name, left);
         if (noticed)
             BreakOff(told);
         else

@@ -85,6 +85,28 @@ public class PracticeTests
         Assert.DoesNotContain(gained.Skill.Id, life.Factions.PlayerFaction!.Library);
     }
 
+    /// <summary>One of the Unlit is praised for it, where it is so.</summary>
+    [Fact]
+    public void NobodyReadsThatHeWasNotSeenWhoWas()
+    {
+        List<InsightGained> gained = [];
+        life.Messages.Subscribe<InsightGained>(gained.Add);
+        life.Hero.Faction = FactionIds.Outcasts;
+        life.Progress.CurrentPlace = FactionIds.SaffronHive;
+        life.Hero.Inventory.AddById(life.Catalogues.Items, ItemIds.ReadingSlip, 100_000);
+        player.Decide = (_, _) => 1;
+        for (var tries = 0; tries < 60; tries++)
+        {
+            life.Progress.Seed++;
+            var (before, insight) = (gained.Count, new Insight(life, 2));
+            while (!insight.IsOver)
+                insight.Step();
+
+            if (gained.Count > before)
+                Assert.Equal(gained[^1].Noticed, !insight.Log[^1].Contains("They never saw you"));
+        }
+    }
+
     [Fact]
     public void WhoeverWritesForHimselfBuysNoBookOfWhatHeKnows()
     {
