@@ -35,6 +35,9 @@ public sealed class Insight : Pastime
 
     public int Tier { get; }
 
+    /// <summary>The nearer he stands, the sooner somebody looks up; and the longer he has stood there.</summary>
+    private int DiceToBeSeen => 120 - (30 * Tier);
+
     public override (string Text, float Share) Outlook
     {
         get
@@ -79,7 +82,7 @@ public sealed class Insight : Pastime
         Tell(HouseTexts.InsightSees, skill.Name);
         var slips = (int)(skill.Grade * SlipsPerGrade);
         Realm.Prompts.Choose(
-            string.Format(HouseTexts.InsightQuestion, skill.Name, slips, Realm.Held(new Portion(ItemIds.ReadingSlip, slips))),
+            string.Format(HouseTexts.InsightQuestion, skill.Name, slips, Realm.Held(new Portion(ItemIds.ReadingSlip, slips)), Math.Min(100, 100 * progress / DiceToBeSeen)),
             [HouseTexts.InsightDescribe, HouseTexts.InsightLearn, HouseTexts.InsightSkip],
             leave: 2,
             chosen: answer => answer switch
@@ -108,7 +111,7 @@ public sealed class Insight : Pastime
             return false;
         }
 
-        var noticed = random.Next(120 - (30 * Tier)) < progress;
+        var noticed = random.Next(DiceToBeSeen) < progress;
         if (noticed)
             Realm.KeepBeforePrice();
 

@@ -85,9 +85,9 @@ public class PracticeTests
         Assert.DoesNotContain(gained.Skill.Id, life.Factions.PlayerFaction!.Library);
     }
 
-    /// <summary>One of the Unlit is praised for it, where it is so.</summary>
+    /// <summary>How likely that is, he has read before he paid; and nobody tells him that he wasn't seen before he is.</summary>
     [Fact]
-    public void NobodyReadsThatHeWasNotSeenWhoWas()
+    public void WhoeverWritesKnowsThatHeMayBeSeen()
     {
         List<InsightGained> gained = [];
         life.Messages.Subscribe<InsightGained>(gained.Add);
@@ -105,6 +105,9 @@ public class PracticeTests
             if (gained.Count > before)
                 Assert.Equal(gained[^1].Noticed, !insight.Log[^1].Contains("They never saw you"));
         }
+
+        var foretold = player.Read.Where(line => line.EndsWith("%.", StringComparison.Ordinal)).Sum(line => int.Parse(line.Split(' ')[^1][..^2])) / 100;
+        Assert.InRange(gained.Count(insight => insight.Noticed), foretold - 10, foretold + 10);
     }
 
     [Fact]
