@@ -54,6 +54,16 @@ public sealed class PastimeTests
     }
 
     [Fact]
+    public void Whoever_has_paid_for_other_talents_reads_what_he_has_left()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Jade, 100 - life.Progress.Stocks.Jade));
+        game.Show(new TalentDrawLayout(game.Hub));
+        game.Player.Press(TalentScreenTexts.Others);
+        game.Player.Press("Yes");
+        Assert.Equal(string.Format(FrameTexts.Held, 40), Assert.Single(game.Player.All<PriceTag>()).Tip?.Text);
+    }
+
+    [Fact]
     public void Whoever_is_found_in_the_yard_of_others_is_told_so_once()
     {
         using var game = new HubFixture(life =>

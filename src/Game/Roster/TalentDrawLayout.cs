@@ -9,6 +9,7 @@ public sealed class TalentDrawLayout : BaseLayout
     private readonly TalentDraw draw;
     private readonly Grid offers = new() { Columns = 3, CellSize = new(0, 84), Spacing = new(10, 10), Fill = Fill.Width };
     private readonly Grid own = new() { Columns = 3, CellSize = new(0, 84), Spacing = new(10, 10), Fill = Fill.Width };
+    private readonly Row price = new();
     private readonly Button redraw;
     private int? picked;
 
@@ -45,11 +46,12 @@ public sealed class TalentDrawLayout : BaseLayout
         });
 
         // No main button: whoever presses Enter through the evening would let the month go by unread.
-        Footer.Add(new PriceTag(Life, TalentDraw.RedrawPrice, isNamed: true), redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound));
+        Footer.Add(price, redraw, new Button(TalentScreenTexts.StayAsYouAre, CloseWithSound));
     }
 
     protected override void Refresh()
     {
+        price.Children = [new PriceTag(Life, TalentDraw.RedrawPrice, isNamed: true)];
         redraw.WhyNot = picked is null ? Life.MissingFor(TalentDraw.RedrawPrice) : TalentScreenTexts.PickedAlready;
         offers.Clear();
         for (var i = 0; i < draw.Offers.Count; i++)
