@@ -345,7 +345,7 @@ public sealed class EventBookTests
         Assert.Equal(70, life.Events.Income(Stock.Silver));
     }
 
-    /// <summary>Four hours of work are over before a dusk that is five hours away, and then there is nothing to share.</summary>
+    /// <summary>Four hours of work are over before a dusk that is five hours away, and then there is nothing to share. Nobody waits for him with it.</summary>
     [Theory]
     [InlineData(4, 350)]
     [InlineData(5, 50)]
@@ -357,12 +357,14 @@ public sealed class EventBookTests
         life.Progress.Calendar.TicksElapsed = GameConstants.TicksPerDay - hoursToDusk;
         life.Events.Build("work.stir-the-pot", new Giver());
         player.Listen(life.Dialogue);
-        var promised = (life.Events.Income(Stock.Silver), life.Events.Words.Describe(life.Events.Commissions["work.stir-the-pot"]).Contains("300 silver"));
+        var (promised, told) = (life.Events.Income(Stock.Silver), life.Events.Words.Describe(life.Events.Commissions["work.stir-the-pot"]));
 
         for (var hour = 0; hour < hoursToDusk; hour++)
             life.AdvanceTick();
 
-        Assert.Equal((income, income > 50, income), (promised.Item1, promised.Item2, life.Progress.Stocks.Silver));
+        Assert.Equal((income, income > 50, income), (promised, told.Contains("300 silver"), life.Progress.Stocks.Silver));
+        Assert.Contains("go on without you", told);
+        Assert.Empty(life.Events.Commissions);
     }
 
     /// <summary>A place has so many jobs from which one learns. After them a few come up each month, and those are only work.</summary>
