@@ -267,14 +267,15 @@ public sealed class VisitTests
         Assert.Equal(isFriend, valley.Life.Factions.Friends.Contains(token.Unit));
     }
 
-    /// <summary>Whoever can't pay for it hears so before he asks, and not with a friend on his arm.</summary>
+    /// <summary>Whoever can't pay for it hears so before he asks, and not with a friend on his arm. At home he needs none, whatever he owes.</summary>
     [Theory]
-    [InlineData(4999, false)]
-    [InlineData(5000, true)]
-    public void NobodySaysYesToARoomThatIsTooDear(int silver, bool goesAlong)
+    [InlineData(PlaceIds.Duckford, 4999, false)]
+    [InlineData(PlaceIds.Duckford, 5000, true)]
+    [InlineData(FactionIds.CopperToll, -100, true)]
+    public void NobodySaysYesToARoomThatIsTooDear(string place, int silver, bool goesAlong)
     {
         var life = valley.Life;
-        valley.StartAt(PlaceIds.Duckford);
+        valley.StartAt(place);
         valley.WaitForCommand();
         life.Progress.Stocks.Add(Stock.Silver, silver - life.Progress.Stocks.Silver, ignoreCap: true);
         var guest = life.Factions.MembersOf(FactionIds.RollingDrum).First(unit => unit.Gender != life.Hero.Gender);

@@ -27,7 +27,8 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
     private int RoomPrice => !IsTown ? 0 : Realm.Catalogues.Places.Find(battle.Data.PlaceId)!.Arena == CityArena ? CityPrice : TownPrice;
 
     /// <summary>Said to whoever couldn't pay for the room, before anybody has said yes; none when he can.</summary>
-    private string? RoomTooDear => Realm.Progress.Stocks.Silver < RoomPrice ? string.Format(VisitTexts.RoomTooDear, RoomPrice, Realm.Progress.Stocks.Silver) : null;
+    private string? RoomTooDear =>
+        RoomPrice is > 0 and var price && Realm.Progress.Stocks.Silver < price ? string.Format(VisitTexts.RoomTooDear, price, Realm.Progress.Stocks.Silver) : null;
 
     /// <summary>How likely the other agrees, before what he thinks of the hero. Charm decides, and a great lead is certain.</summary>
     public static int ChanceOf(int charm, int othersCharm, int greatLead, RandomSource random) => (charm - othersCharm) switch
