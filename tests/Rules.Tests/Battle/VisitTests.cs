@@ -289,6 +289,26 @@ public sealed class VisitTests
         Assert.Equal(!goesAlong, valley.Read.Contains(string.Format(Texts.VisitTexts.RoomTooDear, 5000, silver)));
     }
 
+    /// <summary>He can only say no, and nobody takes that for an answer.</summary>
+    [Fact]
+    public void WhoeverIsAskedWithoutSilverMayComeBackWithSome()
+    {
+        valley.StartAt(PlaceIds.Duckford);
+        valley.WaitForCommand();
+        var token = new UnitToken(Battle, valley.Life.Factions.MembersOf(FactionIds.RollingDrum)[0]) { WantsCompany = true };
+        Battle.Visit.Tokens.Add(token);
+        foreach (var silver in new[] { 4999, 5000 })
+        {
+            Assert.Contains(token, Battle.Visit.Tokens);
+            valley.Life.Progress.Stocks.Add(Stock.Silver, silver - valley.Life.Progress.Stocks.Silver);
+            token.Touch();
+            valley.Player.Listen(valley.Life.Dialogue);
+        }
+
+        Assert.DoesNotContain(token, Battle.Visit.Tokens);
+        Assert.Equal(0, valley.Life.Progress.Stocks.Silver);
+    }
+
     [Fact]
     public void WhoeverHoldsALostBookIsNotInvitedBeforeTheBout()
     {

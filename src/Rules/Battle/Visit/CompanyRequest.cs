@@ -90,7 +90,7 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
         Realm.Dialogue.AddLine(Unit.Id, question);
         new Menu()
             .AddOpen(VisitTexts.AcceptCompany, AcceptIfPaid, whyNot: RoomTooDear)
-            .Add(VisitTexts.DeclineCompany, () => Realm.Dialogue.AddLine(Hero.Id, no, token.Leave))
+            .Add(VisitTexts.DeclineCompany, Decline)
             .Offer(Realm.Dialogue);
 
         bool AcceptIfPaid()
@@ -101,6 +101,9 @@ internal sealed class CompanyRequest(BattleController battle, UnitToken token)
             Accept(Hero.Id, yes);
             return true;
         }
+
+        // Whoever has no other answer may come back with more silver.
+        void Decline() => Realm.Dialogue.AddLine(Hero.Id, no, RoomTooDear is null ? token.Leave : null);
     }
 
     private void Accept(string speaker, string line)
