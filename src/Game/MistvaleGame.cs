@@ -255,6 +255,7 @@ public sealed class MistvaleGame
         probe.Wait();
         Profile.Save(Window.DataFolder, Log);
         Settings.Save(Window.DataFolder, Log);
+        Stage.Panels.Open.OfType<PastimeLayout>().FirstOrDefault()?.BreakOff();
         (Stage.Scene as MainHub)?.Life.Close();
         if (lives?.Saves is not { } saves)
             return true;

@@ -1,6 +1,7 @@
 using Mistvale.Battle;
 using Mistvale.Core;
 using Mistvale.Items;
+using Mistvale.Life;
 using Mistvale.Screens;
 using Mistvale.Texts;
 using Mistvale.World;
@@ -26,6 +27,19 @@ public sealed class PastimeTests
 
         game.Player.Press("Done");
         Assert.Null(game.Game.Stage.Panels.Top);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_window_on_the_training_ground_has_trained()
+    {
+        using var game = new HubFixture(life => life.Progress.Stocks.Add(Stock.Grain, 50_000, ignoreCap: true));
+        game.Life.Events.AddEvent(new GameEvent { Id = "story.first-chores", Count = 1 });
+        game.Life.Messages.Broadcast(new OpenTraining(WithLore: false));
+        game.Player.Wait(2);
+        Assert.True(game.Life.Events.StoryWants(Deed.Trained));
+
+        game.Game.Window.Close();
+        Assert.False(new SaveSlot(game.Game.Lives).Load().Life!.Events.StoryWants(Deed.Trained));
     }
 
     [Fact]

@@ -53,6 +53,9 @@ public abstract class PastimeLayout : HoursLayout
     /// <summary>There will be many sums, so they are small from the first one on.</summary>
     protected virtual bool BringsMuch => false;
 
+    /// <summary>The window closes, and nobody comes back to it. Whatever the hours so far were good for counts.</summary>
+    public void BreakOff() => pastime.Interrupt();
+
     /// <summary>Shows what an hour was like.</summary>
     /// <param name="gained">The word of what it brought; none: nothing to speak of.</param>
     protected abstract void Act(string? gained);
